@@ -1,0 +1,71 @@
+/** What tells one shop from another: the form of the files in `shops/`. */
+
+export const shopTitles = [
+  'Moribel', 'Gorvella', 'Ostrevy', 'Quirrel', 'Gremtoll', 'Quelmar', 'Kestrune', 'Trelmont', 'Umbrel', 'Hestimor',
+  'Dristafel', 'Dunmerrow', 'Vindrakol', 'Elstoven', 'Salvinth', 'SorrelbyStore', 'Tovrin', 'Yarrowin', 'Palvestro',
+  'Zorvik', 'Vospery', 'Yestrum', 'Marvolt Cosmetics', 'Pelvandy', 'Pomberlin', 'Harrowind', 'Wendalis', 'Belquist',
+  'Trombey', 'Brisolen',
+] as const;
+
+export type ShopTitle = (typeof shopTitles)[number];
+
+export interface MenuEntry {
+  id: string;
+  label: string;
+  link: string;
+}
+
+export interface HomeSettings {
+  banner: { name: string; image: string; quote: string; button: { name: string; link: string } }[];
+  about_st: { title: string; image: string; text: string }[];
+  gutters: { image: string }[];
+  testimonials: { title: string; comment: string; name: string }[];
+  float_button: { show: boolean; image: string; link: string };
+}
+
+export interface StoreConfig {
+  title: ShopTitle;
+  name: ShopTitle;
+  image: string;
+  logo: string;
+  DOMAIN_NAME: string;
+  USER_ID: number;
+  STORE_ID: number;
+  ORGANIZATION_ID: number;
+  default_product_image: string;
+  product_path: string;
+  showTableBookingBtn: boolean;
+  noImageAvailable: string;
+  HOME_SETTINGS: HomeSettings;
+  menu: MenuEntry[];
+  footer: MenuEntry[];
+}
+
+export interface Environment {
+  /** The shop's role: which entries of the route table it opens. */
+  orgId: string;
+  production: boolean;
+  /** Scheme and host of the services, without port and closing "/". */
+  apiURL: string;
+}
+
+export type PageKind =
+  | 'HOME' | 'PRODUCT_DETAILS' | 'PRODUCT_LIST' | 'ABOUT_US' | 'CANCELLATION_POLICY' | 'CONTACT_US' | 'FAQ'
+  | 'PRIVACY_POLICY' | 'RETURN_POLICY' | 'SHIPPING_DELIVERY' | 'TERMS_AND_CONDITIONS';
+
+export interface PageMeta {
+  DESCRIPTION: string;
+  KEYWORDS: string;
+  TITLE: string;
+}
+
+export interface ShopSettings {
+  store: StoreConfig;
+  environment: Environment;
+  /** Colours and type of the shop: custom properties, set on the root element. Only what differs from the common theme. */
+  theme: Record<`--${string}`, string>;
+  /** Titles and descriptions of pages where the shop has words of its own. */
+  seo?: Partial<Record<PageKind, Partial<PageMeta>>>;
+  /** The shop's own words, contact data and picture addresses, by the block that shows them. */
+  texts: Record<string, unknown>;
+}
