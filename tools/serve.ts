@@ -1,0 +1,57 @@
+import type { Server } from 'node:http';
+import { join } from 'node:path';
+import { endpoints } from '../src/app/core/endpoint-table.ts';
+import { compiled } from './compile.mjs';
+import { root, Stop, stopped } from './run.mjs';
+import { configuredShop, port } from './settings.mjs';
+import { createShopServer } from './shop-server.ts';
+
+// until the services and the pictures have landed
+const later = (path: string) => import(path).catch(() => ({}));
+const { startFleet = () => console.info('No services yet.') } = await later('../services/fleet.ts');
+const { drawPicture = () => undefined } = await later('../services/pictures/draw.ts');
+
+/** On both loopback addresses, because browsers try either one for `localhost`. */
+async function listen(create: () => Server): Promise<void> {
+  for (const host of ['127.0.0.1', '::1']) {
+    await new Promise<void>((done, fail) => {
+      const server = create();
+      server.once('error', (error: NodeJS.ErrnoException) => {
+        // a machine without IPv6 has no such address
+        if (host === '::1' && error.code !== 'EADDRINUSE') done();
+        else fail(error);
+      });
+      server.listen(port, host, done);
+    });
+  }
+}
+
+/** Several shop servers can share one running fleet. */
+async function fleetRuns(): Promise<boolean> {
+  const [servicePort, path] = endpoints.STORE_GALLERY;
+  try {
+    const reply = await fetch(`http://127.0.0.1:${servicePort}${path}`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({ domain_name: '', extras: { find: {} } }),
+      signal: AbortSignal.timeout(2000),
+    });
+    return typeof (await reply.json()) === 'object';
+  } catch {
+    return false;
+  }
+}
+
+async function serve(): Promise<void> {
+  const folder = process.env['COMPILED'] ? join(root, process.env['COMPILED']) : compiled;
+  await listen(() => createShopServer({ compiled: folder, configuredShop, drawPicture }));
+  if (await fleetRuns()) console.info('The services already run on this machine; this shop server uses them.');
+  else await startFleet();
+  console.info(`\n  http://localhost:${port}  ${configuredShop}\n  http://<shop>.localhost:${port}  every other shop of shops/\n\n  Ctrl-C ends everything.\n`);
+}
+
+await serve().catch((error: NodeJS.ErrnoException & { port?: number }) => {
+  if (error.code !== 'EADDRINUSE') return stopped(error);
+  const hint = error.port === port ? ' Choose another one with PORT, or end that program.' : ' End that program and start again.';
+  return stopped(new Stop(`Port ${error.port ?? port} is taken by another program.${hint}`));
+});

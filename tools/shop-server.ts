@@ -1,0 +1,150 @@
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import { readFile, stat } from 'node:fs/promises';
+import { extname, join, resolve, sep } from 'node:path';
+import { promisify } from 'node:util';
+import { brotliCompress, constants, gzip } from 'node:zlib';
+import { shopNames, shopSettings, withSettings } from './shop-page.mjs';
+
+export interface ShopServerOptions {
+  /** Folder of the compiled app. */
+  compiled: string;
+  /** The shop of a plain host name. */
+  configuredShop: string;
+  /** Draws the picture of an address that begins with "pictures/", or nothing for an unknown one. */
+  drawPicture: (path: string, shop: string) => string | undefined;
+}
+
+interface Answer {
+  status: number;
+  type: string;
+  body: Buffer | string;
+  /** Answers with the same key have the same body for good, so that compressing once is enough. */
+  key?: string;
+  cache?: string;
+}
+
+const types: Record<string, string> = {
+  '.css': 'text/css; charset=utf-8',
+  '.gif': 'image/gif',
+  '.html': 'text/html; charset=utf-8',
+  '.ico': 'image/x-icon',
+  '.jpg': 'image/jpeg',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json; charset=utf-8',
+  '.map': 'application/json; charset=utf-8',
+  '.mp3': 'audio/mpeg',
+  '.mp4': 'video/mp4',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml; charset=utf-8',
+  '.txt': 'text/plain; charset=utf-8',
+  '.webmanifest': 'application/manifest+json; charset=utf-8',
+  '.webp': 'image/webp',
+  '.woff2': 'font/woff2',
+};
+
+const compressible = /^(text|application|image\/svg)/;
+const hashedName = /-[A-Z0-9]{8}\.\w+$/;
+const forever = 'public, max-age=31536000, immutable';
+
+const packers = {
+  br: (body: Buffer) => promisify(brotliCompress)(body, { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } }),
+  gzip: (body: Buffer) => promisify(gzip)(body),
+};
+
+/** One server for every shop: the host name says which, `yarrowin.localhost` or a plain name for the configured one. */
+export function createShopServer({ compiled, configuredShop, drawPicture }: ShopServerOptions): Server {
+  const folder = resolve(compiled);
+  const packed = new Map<string, Promise<Buffer>>();
+
+  async function page(shop: string): Promise<Answer> {
+    const template = await readFile(join(folder, 'index.html'), 'utf8').catch(() => undefined);
+    if (template === undefined) return message(503, 'The app is being compiled. Try again in a moment.');
+    return { status: 200, type: types['.html']!, body: withSettings(template, await shopSettings(shop)) };
+  }
+
+  async function compiledFile(path: string): Promise<Answer | undefined> {
+    const file = resolve(folder, path);
+    if (!file.startsWith(folder + sep)) return undefined;
+    const found = await stat(file).catch(() => undefined);
+    if (!found?.isFile()) return undefined;
+    return {
+      status: 200,
+      type: types[extname(file)] ?? 'application/octet-stream',
+      body: await readFile(file),
+      key: `${file} ${found.mtimeMs}`,
+      cache: hashedName.test(file) ? forever : 'no-cache',
+    };
+  }
+
+  async function answer(request: IncomingMessage): Promise<Answer> {
+    if (request.method !== 'GET' && request.method !== 'HEAD') return message(405, 'Only GET and HEAD.');
+    const host = (request.headers.host ?? '').replace(/:\d+$/, '').toLowerCase();
+    const shop = /^(.+)\.localhost$/.exec(host)?.[1] ?? configuredShop;
+    const shops = await shopNames();
+    if (!shops.includes(shop)) return unknownShop(shop, shops, request.headers.host ?? '');
+
+    const path = pathOf(request.url ?? '/');
+    if (path === undefined) return message(400, 'This address cannot be read.');
+    if (path === '' || path === 'index.html') return page(shop);
+    if (path.startsWith('pictures/')) {
+      const body = drawPicture(path, shop);
+      if (body) return { status: 200, type: types['.svg']!, body, cache: 'no-cache' };
+    }
+    return (await compiledFile(path)) ?? message(404, `There is nothing at /${path}.`);
+  }
+
+  async function send(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    const { status, type, body, key, cache = 'no-cache' } = await answer(request);
+    let bytes: Buffer = Buffer.from(body);
+    response.setHeader('Content-Type', type);
+    response.setHeader('Cache-Control', cache);
+    response.setHeader('X-Content-Type-Options', 'nosniff');
+    if (compressible.test(type) && bytes.length > 1000) {
+      response.setHeader('Vary', 'Accept-Encoding');
+      const accepted = String(request.headers['accept-encoding'] ?? '');
+      const coding = (['br', 'gzip'] as const).find((name) => new RegExp(`\\b${name}\\b`).test(accepted));
+      if (coding) {
+        const slot = key && `${coding} ${key}`;
+        const packing = (slot && packed.get(slot)) || packers[coding](bytes);
+        if (slot) packed.set(slot, packing);
+        bytes = await packing;
+        response.setHeader('Content-Encoding', coding);
+      }
+    }
+    response.writeHead(status, { 'Content-Length': bytes.length });
+    response.end(request.method === 'HEAD' ? undefined : bytes);
+  }
+
+  return createServer((request, response) => {
+    send(request, response).catch((error: unknown) => {
+      console.error(error);
+      if (!response.headersSent) response.writeHead(500, { 'Content-Type': types['.txt'] });
+      response.end('The shop server failed; its terminal says why.');
+    });
+  });
+}
+
+/** The readable path without its first "/", or nothing when it cannot be decoded. */
+function pathOf(url: string): string | undefined {
+  try {
+    const path = decodeURIComponent(url.replace(/[?#].*$/, '')).replace(/^\/+/, '');
+    return path.includes('\0') ? undefined : path;
+  } catch {
+    return undefined;
+  }
+}
+
+function message(status: number, text: string): Answer {
+  return { status, type: types['.txt']!, body: text };
+}
+
+function unknownShop(shop: string, shops: string[], host: string): Answer {
+  const port = /:\d+$/.exec(host)?.[0] ?? '';
+  const links = shops.map((name) => `<li><a href="http://${name}.localhost${port}/">${name}</a></li>`).join('');
+  const name = shop.replace(/[^\w.-]/g, '');
+  return {
+    status: 404,
+    type: types['.html']!,
+    body: `<!doctype html><title>No such shop</title><h1>There is no shop “${name}”</h1><ul>${links}</ul>`,
+  };
+}
