@@ -1,5 +1,92 @@
-import { Component } from '@angular/core';
-import { RouterOutlet } from '@angular/router';
+import { Component, inject } from '@angular/core';
+import { NavigationCancel, NavigationEnd, NavigationError, NavigationStart, Router, RouterOutlet } from '@angular/router';
+import { filter, firstValueFrom } from 'rxjs';
+import { StoredCart } from './cart/stored-cart';
+import { AppService } from './core/app.service';
+import { HeaderService } from './core/event-buses';
+import { FailureService } from './core/failure.service';
+import { LoaderComponent } from './core/loader.component';
+import { LocalService } from './core/local.service';
+import { PhoneShellService } from './core/phone-shell.service';
+import { StartUpSettings } from './core/start-up-settings';
+import { Store } from './core/store';
+import { PaymentReturnService } from './customer/payment-return.service';
+import { SignedInCustomerService } from './customer/signed-in-customer.service';
+import { GoToTopComponent } from './frame/go-to-top.component';
+import { PageFrame } from './frame/page-frame';
+import { BlocksComponent } from './ui/blocks.component';
 
-@Component({ selector: 'app-root', imports: [RouterOutlet], template: '<router-outlet />' })
-export class AppComponent {}
+/** Pages that stand without the shop's header, by their exact address. */
+const barePages = ['/checkout-new', '/zentrope'];
+
+@Component({
+  selector: 'app-root',
+  imports: [BlocksComponent, GoToTopComponent, LoaderComponent, RouterOutlet],
+  template: `
+    <app-blocks [blocks]="parts.header" />
+    <main>
+      <router-outlet />
+      <app-go-to-top />
+    </main>
+    <app-blocks [blocks]="parts.footers" />
+    <app-loader />
+  `,
+  styles: `
+    :host { display: flex; flex-direction: column; min-height: 100dvh; }
+    main { flex: 1 0 auto; }
+  `,
+})
+export class AppComponent {
+  private readonly app = inject(AppService);
+  private readonly failures = inject(FailureService);
+  private readonly frame = inject(PageFrame);
+  private readonly header = inject(HeaderService);
+  private readonly paymentReturn = inject(PaymentReturnService);
+  private readonly router = inject(Router);
+  private readonly store = inject(Store);
+
+  protected parts = this.frame.shown(false);
+
+  constructor() {
+    const customer = inject(SignedInCustomerService);
+    const settings = inject(StartUpSettings);
+    const storage = inject(LocalService);
+
+    void inject(PhoneShellService).watchBackButton();
+    void this.getVandrelDetails();
+    this.router.events.subscribe((event) => {
+      if (event instanceof NavigationStart) this.onNavigation(event.url);
+    });
+    customer.restore();
+    this.app.outletId = storage.get('vindrakolOutletId');
+
+    void settings.getTaxRatesandSettings();
+    void settings.getShippingCarriers();
+    void settings.getStoreSetting();
+    this.app.trackSession();
+    inject(StoredCart).restore();
+    if (storage.get('show_subtotal') === 'true') this.app.showSubTotal = true;
+  }
+
+  private onNavigation(url: string): void {
+    const page = url.split('/')[1] ?? '';
+    if (!page.startsWith('productListing')) this.header.updateAdminFormEvent('clearSearchTerm');
+    void this.paymentReturn.signIn(url);
+    this.parts = this.frame.shown(barePages.includes(url));
+  }
+
+  /** Nothing of the reply is needed; the request shows whether the services are there. */
+  private async getVandrelDetails(): Promise<void> {
+    const firstPage = firstValueFrom(
+      this.router.events.pipe(
+        filter((event) => event instanceof NavigationEnd || event instanceof NavigationError || event instanceof NavigationCancel),
+      ),
+    );
+    try {
+      await this.app.postApiCall(this.app.envelope(), this.store.endpoints.GET_VANDREL_DETAILS);
+    } catch (failure) {
+      await firstPage;
+      await this.failures.show(failure);
+    }
+  }
+}

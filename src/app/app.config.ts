@@ -1,6 +1,23 @@
-import { ApplicationConfig, provideZoneChangeDetection } from '@angular/core';
-import { provideRouter, withHashLocation } from '@angular/router';
+import { ApplicationConfig, inject, provideAppInitializer, provideZoneChangeDetection } from '@angular/core';
+import {
+  Router, provideRouter, withComponentInputBinding, withHashLocation, withInMemoryScrolling, withNavigationErrorHandler, withRouterConfig,
+} from '@angular/router';
+import { routeTable, routesFor } from './app-routing';
+import { Store } from './core/store';
+import { PageFrame } from './frame/page-frame';
 
 export const appConfig: ApplicationConfig = {
-  providers: [provideZoneChangeDetection({ eventCoalescing: true }), provideRouter([], withHashLocation())],
+  providers: [
+    provideZoneChangeDetection({ eventCoalescing: true }),
+    provideRouter(
+      routeTable,
+      withHashLocation(),
+      withComponentInputBinding(),
+      withInMemoryScrolling({ scrollPositionRestoration: 'enabled' }),
+      withRouterConfig({ resolveNavigationPromiseOnError: true }),
+      withNavigationErrorHandler(({ url }) => console.warn(`This shop has no page ${url}`)),
+    ),
+    provideAppInitializer(() => inject(Router).resetConfig(routesFor(inject(Store).environment.orgId))),
+    provideAppInitializer(() => inject(PageFrame).load()),
+  ],
 };

@@ -1,0 +1,43 @@
+import { Route, Routes } from '@angular/router';
+import { SessionGuard } from './core/session.guard';
+import { homeRoutes } from './pages/home/home.routes';
+
+interface Entry {
+  path: string;
+  /** Role ids of the shops that have the page; "all" admits every shop. */
+  roles: readonly string[];
+  children: Routes;
+  /** Opening the page keeps track of the browsing session, unless it says otherwise. */
+  unguarded?: true;
+}
+
+/**
+ * Every page of every shop; the first entry that matches an address wins.
+ * The children only name their components, which are loaded when a page is opened.
+ */
+const entries: readonly Entry[] = [
+  {
+    path: '',
+    roles: [
+      'pomberlin', 'zorvik', 'salvinth', 'sorby', 'tovrin', 'vindrakol', 'umbrel', 'hestimor', 'yarrowin', 'palvestro', 'elstoven',
+      'quelmar', 'kestrune', 'trelmont', 'dristafel', 'dunmerrow', 'vospery', 'yestrum', 'pelvandy',
+    ],
+    children: homeRoutes,
+  },
+  { path: 'home-two', roles: ['all'], children: homeRoutes, unguarded: true },
+];
+
+export const routeTable: Routes = entries.map(({ path, roles, children, unguarded }) => ({
+  path,
+  children,
+  data: { roles },
+  canActivate: unguarded ? [] : [SessionGuard],
+}));
+
+/** The entries that a shop's role opens, in their order. */
+export function routesFor(orgId: string, table: Routes = routeTable): Routes {
+  return table.filter(({ data }: Route) => {
+    const roles = (data?.['roles'] ?? []) as string[];
+    return roles.includes('all') || roles.includes(orgId);
+  });
+}

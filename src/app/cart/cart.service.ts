@@ -1,0 +1,171 @@
+import { Injectable, inject } from '@angular/core';
+import { AlertService } from '../core/alert.service';
+import { AppService } from '../core/app.service';
+import { HomeService } from '../core/event-buses';
+import { LocalService, storedList } from '../core/local.service';
+import { CartCreation, CartItem, ProductRecord, ResponseEnvelope } from '../core/records';
+import { ShopTitle } from '../core/shop-settings';
+import { Store } from '../core/store';
+
+const startsAtMinimum: ShopTitle[] = ['Elstoven', 'Hestimor', 'Vindrakol', 'Harrowind', 'Yestrum', 'Dunmerrow'];
+
+/**
+ * The customer's cart: one line a product, kept in storage and mirrored in `AppService.cartProducts`.
+ * The cart service gets a full copy after every change; the copy here is the one that counts.
+ */
+@Injectable({ providedIn: 'root' })
+export class CartService {
+  private readonly app = inject(AppService);
+  private readonly storage = inject(LocalService);
+  private readonly store = inject(Store);
+  private readonly alerts = inject(AlertService);
+  private readonly home = inject(HomeService);
+
+  url = '';
+
+  getURL(address: string): void {
+    this.url = address;
+  }
+
+  addToCart(product: ProductRecord, options?: { quantity?: number; uploaded_images?: unknown[] }): void {
+    const personalised = this.store.identity.NAME === 'Yarrowin' ? options : undefined;
+    const quantity = personalised ? (personalised.quantity ?? 1) : this.firstQuantity(product);
+    const line: CartItem = {
+      ...lineOf(product, quantity),
+      product_subname: product.subname,
+      subquantity: product.quantity,
+      size: product.size,
+      product,
+      uploaded_images: personalised?.uploaded_images,
+    };
+    const lines = this.stored() ?? [];
+    this.save(lines.some(({ product_id }) => product_id === product.id) ? lines : [...lines, line]);
+    this.refresh();
+  }
+
+  /** Adds a product with chosen sub-items, or replaces the sub-items of its line. */
+  addToCartSub(product: ProductRecord): void {
+    const { subcart, price, subquantity } = product;
+    const count = (subquantity ?? []).reduce<number>((sum, quantity) => sum + (Number(quantity) || 0), 0);
+    const lines = this.stored() ?? [];
+    const known = lines.find(({ product_id }) => product_id === product.id);
+    if (known) Object.assign(known, { subcart, price, subquantity });
+    else lines.push({ ...lineOf(product, count), subquantity, options: product.size });
+    this.save(lines);
+    this.refresh();
+  }
+
+  updateCartItem(lines: CartItem[]): void {
+    this.save(lines);
+    this.app.cartProducts.results = lines;
+    this.home.updateAdminFormEvent('cartUpdate');
+    this.recount();
+  }
+
+  /** The number on the cart badge. */
+  totalCartItems(): number {
+    const stored = this.stored();
+    if (!stored) return 0;
+    const option = this.storage.get('cart_icon_option');
+    const lines = this.app.cartProducts.results;
+    if (option === 'Show Total Quantity') return sum(stored, ({ quantity }) => Number(quantity));
+    if (option && this.store.identity.NAME === 'Trelmont') return sum(lines, ({ subcart }) => subcart?.length ?? 0);
+    return lines.length;
+  }
+
+  clearCart(): void {
+    this.storage.remove('cart');
+    this.app.totalCartItems = 0;
+    this.calculateSubTotal();
+  }
+
+  calculateSubTotal(): void {
+    this.app.cartSubTotal = subTotal(this.stored() ?? []);
+  }
+
+  /** Marks what is in the cart and sends a copy to the cart service; an empty cart is not sent. */
+  updateCartDetails(): void {
+    const products = this.stored();
+    const session_id = this.storage.get('session_id');
+    if (!products || !session_id) return;
+    const lines = this.app.cartProducts.results;
+    this.app.productIdinCart = lines.map(({ product_id }) => product_id);
+    if (this.store.identity.NAME === 'Trelmont') {
+      this.app.subProductinCart = [...new Set(lines.flatMap(({ subcart }) => subcart ?? []))];
+    }
+    if (!lines.length) return;
+    const cart_creation: CartCreation = {
+      products,
+      session_id,
+      status: 'active',
+      total_quantity: sum(products, ({ quantity }) => Number(quantity)),
+      total_items: products.length,
+      sub_total: subTotal(products),
+      userId: this.storage.get('UserId') ?? '',
+    };
+    this.app
+      .postApiCall(this.app.envelope({ payload: { cart_creation } }), this.store.endpoints.CART_KAFKA_UPSERT)
+      .then((reply) => this.tellRefusal(reply))
+      .catch(() => undefined);
+  }
+
+  private tellRefusal({ success, status_code, message }: ResponseEnvelope): void {
+    if (success === 1 && status_code === 200) return;
+    if (success === 0) {
+      if (message) this.alerts.error(message);
+    } else {
+      this.alerts.error((status_code !== 200 && message) || 'Something bad happened. Please try again!');
+    }
+  }
+
+  private firstQuantity(product: ProductRecord): number {
+    if (!startsAtMinimum.includes(this.store.identity.NAME)) return 1;
+    return Number(product.pricing?.raw?.minimumorderquantity) || 1;
+  }
+
+  private refresh(): void {
+    this.app.cartProducts.results = this.stored() ?? [];
+    this.recount();
+  }
+
+  private recount(): void {
+    this.app.totalCartItems = this.totalCartItems();
+    this.calculateSubTotal();
+    this.updateCartDetails();
+  }
+
+  private stored(): CartItem[] | undefined {
+    return storedList(this.storage.get('cart'));
+  }
+
+  private save(lines: CartItem[]): void {
+    this.storage.set('cart', JSON.stringify(lines));
+  }
+}
+
+function lineOf(product: ProductRecord, quantity: number): CartItem {
+  const cost = Number(product.pricing?.raw?.price) || 0;
+  const category = product.categories?.[0];
+  return {
+    product_id: product.id,
+    product_name: product.name,
+    sku: product.sku,
+    brand: product.brand?.name,
+    quantity,
+    cost,
+    sub_total: quantity * cost,
+    category: category ? category.categories : product.parentcategories?.[0]?.name,
+    category_id: category ? category.id : '',
+    subcart: product.subcart,
+    price: product.price,
+    image_source: product.assets?.[0]?.image_source,
+  };
+}
+
+function sum<T>(items: readonly T[], amount: (item: T) => number): number {
+  return items.reduce((total, item) => total + (amount(item) || 0), 0);
+}
+
+function subTotal(lines: readonly CartItem[]): number {
+  return sum(lines, ({ cost, quantity }) => Number(cost) * Number(quantity));
+}

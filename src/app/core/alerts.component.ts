@@ -1,0 +1,93 @@
+import { ChangeDetectorRef, Component, DestroyRef, OnInit, inject, input } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationStart, Router } from '@angular/router';
+import { Alert, AlertService, AlertType, defaultAlertId } from './alert.service';
+
+const lifetime = 4000;
+const fading = 250;
+
+/**
+ * Shows the latest alert addressed to it. Views with the default id lie on the same spot at the top
+ * of the window, so a page and its header that both hold one show one message.
+ */
+@Component({
+  selector: 'app-alerts',
+  template: `
+    @if (alert; as alert) {
+      <div
+        class="notice"
+        [class]="kinds[alert.type ?? 0]"
+        [class.fading]="alert.fade"
+        [attr.role]="alert.type === AlertType.Error || alert.type === AlertType.Warning ? 'alert' : 'status'"
+      >
+        <span [innerHTML]="alert.message"></span>
+        @if (alert.type === AlertType.Info) {
+          <button type="button" (click)="remove(alert)">DISMISS</button>
+        }
+      </div>
+    }
+  `,
+  host: { '[class.floating]': 'id() === "default-alert"' },
+  styles: `
+    :host { display: block; }
+    :host(.floating) {
+      position: fixed; z-index: 10500; top: max(0.75rem, env(safe-area-inset-top)); left: 50%; transform: translateX(-50%);
+      width: min(40rem, calc(100vw - 1.5rem)); pointer-events: none;
+    }
+    .notice {
+      pointer-events: auto; padding: 0.875rem 1rem; border-left: 10px solid; border-radius: 0.5rem; color: #343a40;
+      box-shadow: 0 0.5rem 1.5rem rgb(0 0 0 / 18%); transition: opacity 250ms; overflow-wrap: anywhere;
+    }
+    .fading { opacity: 0; }
+    .success { background: #e2f4e7; border-color: #2e8b57; }
+    .error { background: #fde7e7; border-color: #c62828; }
+    .warning { background: #fff3d6; border-color: #d98e04; }
+    .info { width: fit-content; margin: auto; border: 0; background: #343a40; color: #fff; }
+    button { margin-left: 1rem; padding: 0.25rem 0.5rem; border: 0; background: none; color: inherit; text-decoration: underline; }
+  `,
+})
+export class AlertsComponent implements OnInit {
+  private readonly alerts = inject(AlertService);
+  private readonly changes = inject(ChangeDetectorRef);
+  private readonly destroyed = inject(DestroyRef);
+  private readonly router = inject(Router);
+
+  readonly id = input(defaultAlertId);
+  readonly fade = input(true);
+
+  protected readonly AlertType = AlertType;
+  protected readonly kinds = ['success', 'error', 'info', 'warning'];
+  protected alert?: Alert;
+
+  ngOnInit(): void {
+    this.alerts.onAlert(this.id()).pipe(takeUntilDestroyed(this.destroyed)).subscribe((alert) => this.take(alert));
+    this.router.events.pipe(takeUntilDestroyed(this.destroyed)).subscribe((event) => {
+      if (event instanceof NavigationStart) this.alerts.clear();
+    });
+  }
+
+  protected remove(alert: Alert): void {
+    if (this.alert !== alert) return;
+    if (!this.fade()) return this.show(undefined);
+    alert.fade = true;
+    this.changes.markForCheck();
+    setTimeout(() => this.alert === alert && this.show(undefined), fading);
+  }
+
+  private take(alert: Alert): void {
+    if (alert.message) {
+      const shown = { ...alert };
+      this.show(shown);
+      if (alert.autoClose) setTimeout(() => this.remove(shown), lifetime);
+    } else if (this.alert?.keepAfterRouteChange) {
+      this.alert.keepAfterRouteChange = false;
+    } else {
+      this.show(undefined);
+    }
+  }
+
+  private show(alert: Alert | undefined): void {
+    this.alert = alert;
+    this.changes.markForCheck();
+  }
+}

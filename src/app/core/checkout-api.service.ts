@@ -1,0 +1,55 @@
+import { Injectable, inject } from '@angular/core';
+import { AppService } from './app.service';
+import { RequestEnvelope, ResponseEnvelope } from './records';
+import { failureBody } from './request-failure';
+
+export interface CheckoutApiResult<T = unknown> {
+  success: boolean;
+  data: T;
+  message: string;
+}
+
+export const somethingBad = 'Something bad happened; Please try again!';
+
+/** Posts for pages that want one plain answer: its promises always resolve. */
+@Injectable({ providedIn: 'root' })
+export class CheckoutApiService {
+  private readonly app = inject(AppService);
+  /** The outlet at the time of the first checkout call; it does not follow later choices. */
+  private readonly outletId = this.app.outletId;
+
+  async checkoutAPICall<T = unknown>(address: string, body: object = this.app.envelope()): Promise<CheckoutApiResult<T>> {
+    try {
+      return checkoutResult(await this.app.postApiCall<T>(body, address));
+    } catch (failure) {
+      return { success: false, data: {} as T, message: failureMessage(failure) };
+    }
+  }
+
+  outletAPICall<T = unknown>(address: string, body?: object): Promise<CheckoutApiResult<T>> {
+    return this.checkoutAPICall(address, body ?? this.outletEnvelope());
+  }
+
+  private outletEnvelope(): RequestEnvelope {
+    return this.app.envelope({ extras: { find: this.outletId ? { id: Number(this.outletId) } : {} } });
+  }
+}
+
+export function checkoutResult<T>(reply: ResponseEnvelope<T>): CheckoutApiResult<T> {
+  const message = reply.message || '';
+  const data = reply.result?.data;
+  const quote = Number((data as { deliveryCharge?: number | string } | undefined)?.deliveryCharge) || 0;
+  if (reply.success === 1 || (reply.success === 0 && quote !== 0)) {
+    return reply.result ? { success: true, data: data as T, message } : { data: {} as T, ...reply, success: true, message };
+  }
+  if (reply.success === 0) return { success: false, data: reply as T, message };
+  return { success: false, data: {} as T, message: message || somethingBad };
+}
+
+function failureMessage(failure: unknown): string {
+  const body = failureBody(failure);
+  if (body?.statusCode === 401) return 'Your password is invalid. Please try again.';
+  if (body?.statusCode === 500) return body.message ?? '';
+  if (body?.error) return body.error.message || '';
+  return somethingBad;
+}

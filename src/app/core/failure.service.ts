@@ -1,0 +1,26 @@
+import { Injectable, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { AlertService } from './alert.service';
+import { failureBody } from './request-failure';
+
+const fallback = 'Something bad happened. Please try again!';
+
+/** Tells the customer why a request failed. */
+@Injectable({ providedIn: 'root' })
+export class FailureService {
+  private readonly alerts = inject(AlertService);
+  private readonly router = inject(Router);
+
+  /** The usual error alert; an ended session leads to the sign-in page. */
+  async show(failure: unknown, otherwise = fallback): Promise<void> {
+    if (!(await this.sessionEnded(failure))) this.alerts.error(failureBody(failure)?.message || otherwise);
+  }
+
+  /** True when the service no longer knows the session: then the sign-in page opens and says so. */
+  async sessionEnded(failure: unknown): Promise<boolean> {
+    if (failureBody(failure)?.statusCode !== 403) return false;
+    await this.router.navigateByUrl('/login-new');
+    this.alerts.error('Session Time Out! Please login Again');
+    return true;
+  }
+}

@@ -1,0 +1,76 @@
+export interface NestedInfo {
+  name: string;
+  /** "object" reads a value, "array" a list; any other kind stands for the record itself. */
+  type: string;
+  level: number;
+  /** Member names joined with ".". */
+  path: string;
+}
+
+/** How one field of a product is named, shown and found in its record. */
+export interface FieldRecord {
+  id: string;
+  labelname: string;
+  fieldname: string;
+  fieldtype: string;
+  attributes: { datatype: string; length: number };
+  visibility: boolean;
+  standard: boolean;
+  primary: boolean;
+  required: boolean;
+  readonly: boolean;
+  nested: boolean;
+  defaultvalue: string | number;
+  sequence: number;
+  groupfieldsattributes: {
+    hidden: boolean;
+    islink: boolean;
+    linkfield: string;
+    linkrelativeurl: string;
+    object: string;
+    recordtypeexist: string;
+  };
+  nestedinfo: NestedInfo;
+}
+
+export interface FieldGroup {
+  groupid?: string;
+  groupname?: string;
+  showondetailpage?: boolean;
+  showoneditpage?: boolean;
+  fields: FieldRecord[];
+}
+
+export interface FieldDefinition {
+  groups: FieldGroup[];
+}
+
+type Row = [
+  id: string, label: string, field: string, kind: string, datatype: string, visible: boolean, fallback: string | number,
+  primary: boolean, sequence: number, required: boolean, nested: boolean, member: string, path: string,
+];
+
+/** Lists read these by position: the second entry gives a product's name, the fourth its price. */
+const rows: Row[] = [
+  ['field-000000001', 'Icon', 'icon', 'image', 'image', true, '', true, 1, true, false, 'name', 'name'],
+  ['field-000000001', 'Product name', 'name', 'string', 'text', true, '', true, 1, true, false, 'name', 'name'],
+  ['field-000000002', 'Description', 'short_desc', 'html', 'text', true, '', false, 2, false, true, 'description', 'description.short_desc'],
+  ['field-000000002', 'Price', 'price', 'number', 'number', true, 0, false, 2, false, true, 'pricing', 'pricing.raw.price'],
+  ['field-000000002', 'add', 'add to cart', 'button', 'button', false, 0, false, 2, false, true, 'add', ''],
+  ['field-000000002', 'Price Range', 'price_range', 'number', 'number', true, 0, false, 2, false, true, 'pricing', 'pricing.raw.price_range'],
+];
+
+export const ProductFieldDefinitions: FieldDefinition = {
+  groups: [
+    {
+      fields: rows.map(([id, labelname, fieldname, fieldtype, datatype, visibility, defaultvalue, primary, sequence, required, nested, name, path]) => ({
+        id, labelname, fieldname, fieldtype, visibility, defaultvalue, primary, sequence, required, nested,
+        attributes: { datatype, length: 20 },
+        standard: true,
+        readonly: false,
+        groupfieldsattributes: { hidden: false, islink: false, linkfield: '', linkrelativeurl: '', object: '', recordtypeexist: 'false' },
+        nestedinfo: { name, type: 'object', level: 1, path },
+      })),
+    },
+  ],
+};

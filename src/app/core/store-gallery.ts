@@ -1,0 +1,59 @@
+import { Injectable, inject } from '@angular/core';
+import { AppService } from './app.service';
+import { webAddress } from './safe-address';
+import { Store } from './store';
+
+export interface GallerySlide {
+  image_source?: string;
+  alt_text?: string;
+  heading?: string;
+  category?: string;
+}
+
+interface GalleryRecord {
+  logo?: { logo_image_source?: string };
+  carousel?: { slides?: GallerySlide[]; swap_period?: number | string };
+  image_gallery?: { image_source?: string; image_name?: string }[];
+  social?: { media?: { media_name?: string; media_link?: string }[] };
+}
+
+export interface StoreGallery {
+  /** Address of the shop's logo. */
+  logo?: string;
+  slides: GallerySlide[];
+  /** Milliseconds between two slides, where the shop owner has set them. */
+  swapPeriod?: number;
+  /** Videos and pictures; none unless the gallery has slides too. */
+  imageGallery: { image_source?: string; image_name?: string }[];
+  /** Addresses of the shop's own pages, by the name of the network. Only such as may be opened. */
+  social: Map<string, string>;
+}
+
+/** Reads the pictures and addresses that the shop owner keeps at the services. */
+@Injectable({ providedIn: 'root' })
+export class StoreGalleryLoader {
+  private readonly app = inject(AppService);
+  private readonly store = inject(Store);
+
+  /** Rejects when the request fails. */
+  async load(): Promise<StoreGallery> {
+    const reply = await this.app.postApiCall<GalleryRecord[]>(this.app.envelope(), this.store.endpoints.STORE_GALLERY);
+    return storeGallery(reply.result?.data?.[0]);
+  }
+}
+
+export function storeGallery(record: GalleryRecord | undefined): StoreGallery {
+  const slides = record?.carousel?.slides ?? [];
+  const social = new Map<string, string>();
+  for (const { media_name, media_link } of record?.social?.media ?? []) {
+    const address = webAddress(media_link);
+    if (media_name && address) social.set(media_name, address);
+  }
+  return {
+    logo: record?.logo?.logo_image_source || undefined,
+    slides,
+    swapPeriod: Number(record?.carousel?.swap_period) || undefined,
+    imageGallery: slides.length ? (record?.image_gallery ?? []) : [],
+    social,
+  };
+}

@@ -1,0 +1,31 @@
+import { Injectable, inject } from '@angular/core';
+import { Params, Router } from '@angular/router';
+import { LoginService } from '../core/event-buses';
+import { ShopTitle } from '../core/shop-settings';
+import { Store } from '../core/store';
+import { SignedInCustomerService } from './signed-in-customer.service';
+
+export interface GateOptions {
+  shops?: ShopTitle[];
+  /** Handed to the sign-in page, for example the address to come back to. */
+  queryParams?: Params;
+  /** Whether the sign-in page is told that it was asked for. */
+  notice?: boolean;
+}
+
+/** Some shops show their goods to customers only: a guest is sent to sign in. */
+@Injectable({ providedIn: 'root' })
+export class GuestGateService {
+  private readonly customer = inject(SignedInCustomerService);
+  private readonly login = inject(LoginService);
+  private readonly router = inject(Router);
+  private readonly store = inject(Store);
+
+  /** Whether the action may go on. */
+  mayPass({ shops = ['Vospery', 'Vindrakol'], queryParams, notice = true }: GateOptions = {}): boolean {
+    if (!this.store.is(...shops) || this.customer.userId) return true;
+    if (notice) this.login.updateAdminFormEvent({ name: 'ask_login' });
+    void this.router.navigate(['/login-new'], { queryParams });
+    return false;
+  }
+}

@@ -1,0 +1,58 @@
+import { Injectable, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { AppService } from '../core/app.service';
+import { CheckoutLocalStorageService } from '../core/checkout-local-storage.service';
+import { LocalService } from '../core/local.service';
+import { PaymentHandOffService } from '../core/payment-hand-off.service';
+import { ShopTitle } from '../core/shop-settings';
+import { Store } from '../core/store';
+
+const signOutKeys = [
+  'accessToken', 'refreshToken', 'expireTime', 'UserName', 'UserId', 'customerGroup', 'domainName', 'rexpireTime', 'QuelmarUserName',
+  'couponCode', 'GSTNumber', 'company_name', 'gst_number', 'company_address', 'Order Instructions',
+];
+
+interface WayOut {
+  opens: '/' | '/login-new';
+  /** Where browsing session and cart end with the sign-out. */
+  endsSession: 'always' | 'never' | ShopTitle[];
+  /** Puts the outlet back to the first one. */
+  resetsOutlet?: boolean;
+}
+
+const cartGoes: ShopTitle[] = ['Vindrakol', 'Dunmerrow', 'Hestimor', 'Ostrevy', 'Marvolt Cosmetics', 'Wendalis'];
+
+const ways = {
+  approvalRefused: { opens: '/login-new', endsSession: 'always' },
+  navigationBar: { opens: '/', endsSession: 'never' },
+  header: { opens: '/', endsSession: [...cartGoes, 'Vospery'], resetsOutlet: true },
+  checkout: { opens: '/', endsSession: cartGoes },
+} satisfies Record<string, WayOut>;
+
+/** The one sign-out. Nothing of the customer stays for the next one's forms. */
+@Injectable({ providedIn: 'root' })
+export class SignOutService {
+  private readonly app = inject(AppService);
+  private readonly records = inject(CheckoutLocalStorageService);
+  private readonly handOff = inject(PaymentHandOffService);
+  private readonly router = inject(Router);
+  private readonly storage = inject(LocalService);
+  private readonly store = inject(Store);
+
+  async signOut(from: keyof typeof ways): Promise<void> {
+    const { opens, endsSession, resetsOutlet }: WayOut = ways[from];
+    this.app.userLoggedIn = false;
+    this.app.loggedin_user = false;
+    this.app.userName = '';
+    for (const key of signOutKeys) this.storage.remove(key);
+    this.records.clearDataonLogout();
+    this.records.removeOrderId();
+    this.handOff.remove();
+    if (endsSession === 'always' || (endsSession !== 'never' && this.store.is(...endsSession))) this.app.removeSession();
+    if (resetsOutlet) {
+      this.storage.set('vindrakolOutletId', '1');
+      this.app.outletId = '1';
+    }
+    await this.router.navigateByUrl(opens);
+  }
+}

@@ -1,0 +1,58 @@
+import { Injectable, inject } from '@angular/core';
+import { AppService } from '../core/app.service';
+import { CustomerLoginStorageService } from '../core/customer-login-storage.service';
+import { LocalService } from '../core/local.service';
+import { CustomerProfile } from '../core/records';
+import { Store } from '../core/store';
+
+/** Keeps the signed-in customer in storage and in the shared state. */
+@Injectable({ providedIn: 'root' })
+export class SignedInCustomerService {
+  private readonly app = inject(AppService);
+  private readonly records = inject(CustomerLoginStorageService);
+  private readonly storage = inject(LocalService);
+  private readonly store = inject(Store);
+
+  /** The names are those that the storage and the orders call the customer; `logintype` tells how the sign-in was made. */
+  storeCustomer(profile: CustomerProfile, { userName = profile.username, logintype = '' } = {}): void {
+    const { id, customer_group, phone_number, email, company_address, company_name, gst_number } = profile;
+    this.storage.set('UserName', userName ?? '');
+    this.storage.set('UserId', String(id));
+    this.storage.set('domainName', this.store.identity.DOMAIN_NAME);
+    this.storage.set('customerGroup', customer_group ?? '');
+    this.records.setCustomerData({
+      type: profile.customer_type === 'individual' ? 'individual customer' : 'business customer',
+      userid: id,
+      userName,
+      mobileNo: phone_number,
+      email,
+      subscribed: false,
+      logintype,
+      company_address,
+      company_name,
+      gst_number,
+    });
+    this.records.setCustomerObject({ customer_id: id, customer_name: profile.name, phone_number, is_email_opt_in: false });
+    this.restore();
+  }
+
+  storeOutlet(profile: CustomerProfile): void {
+    const outlet = String(profile.outlet_id ?? '');
+    this.storage.set('vindrakolOutletId', outlet);
+    this.app.outletId = outlet;
+  }
+
+  /** Marks the stored customer as signed in; without both a name and an id nobody is. */
+  restore(): void {
+    const userName = this.storage.text('UserName');
+    if (!userName || !this.storage.text('UserId')) return;
+    this.app.userLoggedIn = true;
+    this.app.loggedin_user = true;
+    this.app.userName = userName;
+  }
+
+  /** The id under which the customer is signed in. */
+  get userId(): string | undefined {
+    return this.storage.text('UserId');
+  }
+}

@@ -1,0 +1,35 @@
+import { Component, HostListener } from '@angular/core';
+
+const farDown = 1200;
+
+@Component({
+  selector: 'app-go-to-top',
+  template: `
+    @if (shown) {
+      <button type="button" id="myBtn" title="Go to top" aria-label="Go to top" (click)="topFunction()">
+        <svg viewBox="0 0 24 24" width="24" height="24" fill="none" stroke="currentColor" stroke-width="2" aria-hidden="true">
+          <path d="M12 20V4M5 11l7-7 7 7" />
+        </svg>
+      </button>
+    }
+  `,
+  styles: `
+    button {
+      position: fixed; right: max(1rem, env(safe-area-inset-right)); bottom: max(1.25rem, env(safe-area-inset-bottom)); z-index: 900;
+      display: grid; place-items: center; width: 48px; height: 48px; border: 0; border-radius: 50%;
+      background: var(--shop-accent); color: #fff; box-shadow: 0 0.25rem 1rem rgb(0 0 0 / 25%);
+    }
+  `,
+})
+export class GoToTopComponent {
+  protected shown = false;
+
+  @HostListener('window:scroll')
+  scrollFunction(): void {
+    this.shown = Math.max(document.body.scrollTop, document.documentElement.scrollTop) > farDown;
+  }
+
+  topFunction(): void {
+    window.scrollTo({ top: 0, behavior: 'smooth' });
+  }
+}

@@ -1,0 +1,12 @@
+import { Routes } from '@angular/router';
+import { blocksFor } from '../../core/shop-blocks';
+import { homeBlocks } from './shops';
+
+export const homeRoutes: Routes = [
+  {
+    path: '',
+    pathMatch: 'full',
+    loadComponent: async () => (await import('./home-two.component')).HomeTwoComponent,
+    resolve: { blocks: blocksFor(homeBlocks) },
+  },
+];

@@ -1,0 +1,3 @@
+import { AlertsComponent } from '../../../core/alerts.component';
+
+export const blocks = [AlertsComponent];

@@ -1,0 +1,17 @@
+import { NgComponentOutlet } from '@angular/common';
+import { Component, Type, input } from '@angular/core';
+
+/** Draws a page's blocks, top to bottom. They find the page's controller by injection. */
+@Component({
+  selector: 'app-blocks',
+  imports: [NgComponentOutlet],
+  template: `
+    @for (block of blocks(); track block) {
+      <ng-container *ngComponentOutlet="block" />
+    }
+  `,
+  styles: ':host { display: contents; }',
+})
+export class BlocksComponent {
+  readonly blocks = input.required<readonly Type<unknown>[]>();
+}
