@@ -1,0 +1,41 @@
+import { access } from 'node:fs/promises';
+import { constants } from 'node:fs';
+import { delimiter, join } from 'node:path';
+import { run, Stop } from './run.mjs';
+
+const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+const elsewhere = {
+  darwin: [
+    '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+    '/Applications/Chromium.app/Contents/MacOS/Chromium',
+  ],
+  win32: ['C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe'],
+};
+
+/** The browser that CHROMIUM names, else the first one on this machine. */
+export async function findBrowser() {
+  if (process.env['CHROMIUM']) return process.env['CHROMIUM'];
+  const folders = (process.env['PATH'] ?? '').split(delimiter).filter(Boolean);
+  const places = names.flatMap((name) => folders.map((folder) => join(folder, name)));
+  const platform = /** @type {keyof typeof elsewhere} */ (process.platform);
+  for (const file of [...places, ...(elsewhere[platform] ?? [])]) {
+    if (await access(file, constants.X_OK).then(() => true, () => false)) return file;
+  }
+  return undefined;
+}
+
+/** Installs a browser for the journeys where that's possible without asking anybody. */
+export async function ensureBrowser() {
+  if (await findBrowser()) return;
+  const missing = new Stop('The journeys need Chromium. Install it, or name one in the setting CHROMIUM.');
+  if (process.platform !== 'linux' || process.getuid?.() !== 0) throw missing;
+  console.info('Installing Chromium …');
+  const env = { DEBIAN_FRONTEND: 'noninteractive' };
+  try {
+    await run(['update', '-qq'], { program: 'apt-get', env });
+    await run(['install', '-qq', '-y', '--no-install-recommends', 'chromium'], { program: 'apt-get', env });
+  } catch {
+    throw missing;
+  }
+  if (!(await findBrowser())) throw missing;
+}
