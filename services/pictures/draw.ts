@@ -1,0 +1,40 @@
+import { banner, good, noImage, person, smallBanner, video } from './scenes.ts';
+import { brand, favicon, icon, logo } from './signs.ts';
+
+interface Shop {
+  title: string;
+  accent?: string;
+}
+
+function decoded(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}
+
+/** An address in small letters with dashes is a name written for addresses: "green-field" reads "Green Field". */
+const nameOf = (text: string) =>
+  /^[a-z0-9-]+$/.test(text) ? text.replace(/-/g, ' ').replace(/\b[a-z]/g, letter => letter.toUpperCase()) : text;
+
+/** The drawing behind `/pictures/<path>` as SVG text; nothing where the path names no picture. */
+export function drawPicture(path: string, shop?: Shop): string | undefined {
+  const parts = /^\/?([^/]+)\/([^/]+)\.svg$/.exec(path);
+  if (!parts) return undefined;
+  const [family, name] = [decoded(parts[1]), decoded(parts[2])];
+  const accent = /^#[\da-f]{6}$/i.test(shop?.accent ?? '') ? shop?.accent : undefined;
+  const [, kind, seed] = /^(.*?)(?:-(\d+))?$/s.exec(name) ?? [];
+  switch (family) {
+    case 'logo': return logo(shop?.title ?? 'Shop', accent);
+    case 'favicon': return favicon(shop?.title ?? 'Shop', accent);
+    case 'banner': return banner(kind, seed ?? '', accent);
+    case 'banner-small': return smallBanner(kind, seed ?? '', accent);
+    case 'person': return person(name);
+    case 'brand': return brand(nameOf(name));
+    case 'icon': return icon(name, accent);
+    case 'video': return video(name);
+    case 'no-image': return noImage();
+    default: return good(family, name);
+  }
+}

@@ -1,0 +1,57 @@
+import { drawingOf } from './goods.ts';
+import { Ink, light, mix } from './ink.ts';
+import { circle, ellipse, path, put, rect } from './shapes.ts';
+
+export const frame = (width: number, height: number, content: string, ink?: Ink) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${ink?.definitions() ?? ''}${content}</svg>`;
+
+export function good(kind: string, seed: string): string {
+  const ink = new Ink(seed);
+  const content = drawingOf(kind)(ink);
+  return frame(600, 600, rect(0, 0, 600, 600, 0, ink.ground) + circle(300, 290, 300, ink.glow('#ffffff')) + content, ink);
+}
+
+/** Goods side by side on one table. `places`: middle, line they stand on, scale. */
+function table(kind: string, seed: string, width: number, height: number, places: [number, number, number][], accent?: string): string {
+  const defs = new Map<string, string>();
+  const scene = new Ink(`${kind}-${seed}`, defs);
+  const ground = accent ? mix(accent, '#ffffff', 0.84) : scene.ground;
+  const tableTop = height * 0.74;
+  const goods = places.map(([x, y, scale], at) =>
+    put(drawingOf(kind)(new Ink(`${seed}/${at}`, defs)), x - 300 * scale, y - 470 * scale, scale)).join('');
+  return frame(width, height, rect(0, 0, width, height, 0, ground) +
+    ellipse(places[0][0], height * 0.5, height * 0.85, height * 0.72, scene.glow('#ffffff')) +
+    path(`M0 ${tableTop}H${width}V${height}H0z`, mix(ground, accent ?? scene.main, 0.13)) + goods, scene);
+}
+export const banner = (kind: string, seed: string, accent?: string) =>
+  table(kind, seed, 1600, 560, [[790, 470, 0.62], [1390, 470, 0.66], [1090, 510, 0.92]], accent);
+export const smallBanner = (kind: string, seed: string, accent?: string) =>
+  table(kind, seed, 800, 800, [[220, 640, 0.7], [520, 710, 1.05]], accent);
+
+export function video(seed: string): string {
+  const ink = new Ink(seed);
+  return frame(1280, 720, rect(0, 0, 1280, 720, 0, ink.face(ink.main)) + circle(1060, 140, 260, light(ink.main), 'opacity=".35"') + circle(180, 640, 320, ink.spark, 'opacity=".35"') +
+    circle(640, 360, 96, '#ffffff', 'opacity=".94"') + path('M612 306L706 360L612 414z', ink.main), ink);
+}
+
+export function person(seed: string): string {
+  const ink = new Ink(seed);
+  const skin = ink.pick(['#f3cdb0', '#e0ac82', '#c48a5f', '#9a6442', '#74482f']);
+  const hair = ink.pick(['#2c2226', '#4a3024', '#7b4b2c', '#8d8a8c', '#1f1b24']);
+  const wear = ink.pick([ink.main, ink.spark]);
+  const [behind, before] = ink.pick([
+    ['', path('M122 178C112 92 160 62 204 64C262 60 290 104 278 180C268 140 246 128 200 130C160 128 136 136 122 178z', hair)],
+    [path('M106 330C92 130 130 58 200 58S308 130 294 330z', hair), path('M126 190C126 120 156 96 214 92C262 96 276 140 274 192C250 170 232 146 220 116C200 150 160 160 126 190z', hair)],
+    [circle(200, 62, 38, hair) + circle(200, 146, 88, hair), path('M124 172C130 104 164 90 200 90S270 104 276 172C250 150 236 126 200 124S150 150 124 172z', hair)],
+    [[[128, 130], [150, 88], [200, 70], [250, 88], [272, 130], [118, 176], [282, 176]].map(([x, y]) => circle(x, y, 40, hair)).join(''), path('M130 160C150 116 250 116 270 160C260 96 140 96 130 160z', hair)],
+  ]);
+  const extra = ink.pick(['', '', `<g fill="none" stroke="#3a3440" stroke-width="5"><circle cx="170" cy="184" r="21"/><circle cx="230" cy="184" r="21"/><path d="M191 182h18"/></g>`]);
+  return frame(400, 400, ink.within('M200 0A200 200 0 1 1 199.9 0z', rect(0, 0, 400, 400, 0, light(ink.main, 0.66)) + behind +
+    path('M60 420C60 320 120 296 200 296S340 320 340 420z', ink.face(wear)) + path('M168 240H232V300Q200 334 168 300z', mix(skin, '#5a2f22', 0.2)) +
+    ellipse(200, 184, 74, 88, skin) + ellipse(126, 190, 12, 18, skin) + ellipse(274, 190, 12, 18, skin) + before +
+    circle(170, 186, 7, '#2b2328') + circle(230, 186, 7, '#2b2328') + path('M160 164q10 -8 20 -2M220 162q10 -6 20 2', 'none', `stroke="${hair}" stroke-width="5" stroke-linecap="round"`) +
+    path('M172 226Q200 254 228 226Q200 236 172 226z', '#ffffff', 'stroke="#8f3f3a" stroke-width="3"') + circle(152, 212, 12, '#e8705f', 'opacity=".25"') + circle(248, 212, 12, '#e8705f', 'opacity=".25"') + extra), ink);
+}
+
+export const noImage = () => frame(600, 600, rect(0, 0, 600, 600, 0, '#f1f3f5') +
+  `<g fill="none" stroke="#b6bdc5" stroke-width="14" stroke-linejoin="round" stroke-linecap="round"><rect x="170" y="200" width="260" height="200" rx="22"/><path d="M178 372L252 296L304 346L344 308L422 380"/><circle cx="356" cy="258" r="20"/></g>`);

@@ -1,0 +1,68 @@
+import { dark, Ink, light } from './ink.ts';
+import { frame } from './scenes.ts';
+
+export const escaped = (text: string) =>
+  text.replace(/[&<>"']/g, sign => `&#${sign.charCodeAt(0)};`).replace(/[\u0000-\u0008\u000b\u000c\u000e-\u001f\ufffe\uffff]|[\ud800-\udbff](?![\udc00-\udfff])|(?<![\ud800-\udbff])[\udc00-\udfff]/g, '');
+
+const faces = [
+  'font-family="Poppins,Montserrat,Segoe UI,Helvetica,Arial,sans-serif" font-weight="700"',
+  'font-family="Georgia,Palatino,Times New Roman,serif" font-weight="700"',
+  'font-family="Futura,Century Gothic,Avenir,Helvetica,Arial,sans-serif" font-weight="500" letter-spacing="1"',
+  'font-family="Georgia,Palatino,Times New Roman,serif" font-style="italic" font-weight="700"',
+];
+
+/** One line of type, made small enough for its room. */
+function type(text: string, x: number, y: number, room: number, largest: number, face: string, colour: string, more = ''): string {
+  const size = Math.min(largest, room / (0.64 * Math.max(1, [...text].length)));
+  return `<text x="${x}" y="${(y + size * 0.35).toFixed(1)}" font-size="${size.toFixed(1)}" ${face} fill="${colour}"${more}>${escaped(text)}</text>`;
+}
+
+/** Signs of 64 by 64, in the colour of the shop and a lighter one. */
+const signs: readonly ((colour: string, pale: string) => string)[] = [
+  (colour, pale) => `<rect x="4" y="4" width="56" height="56" rx="16" fill="${colour}"/><path d="M18 44C18 26 28 18 46 18C46 36 36 44 18 44z" fill="#fff"/><path d="M18 46L36 28" stroke="${pale}" stroke-width="4" stroke-linecap="round"/>`,
+  (colour, pale) => `<circle cx="25" cy="32" r="21" fill="${colour}"/><circle cx="41" cy="32" r="19" fill="${pale}" opacity=".8"/>`,
+  (colour, pale) => `<path d="M32 3L60 19V47L32 61L4 47V19z" fill="${colour}"/><path d="M32 18L46 26V41L32 48L18 41V26z" fill="${pale}"/>`,
+  (colour, pale) => `<circle cx="32" cy="32" r="29" fill="${colour}"/><path d="M14 36A18 18 0 0 0 50 36z" fill="#fff"/><circle cx="32" cy="22" r="6" fill="${pale}"/>`,
+  (colour, pale) => `<path d="M6 58V30A26 26 0 0 1 58 30V58H44V32A12 12 0 0 0 20 32V58z" fill="${colour}"/><circle cx="32" cy="46" r="8" fill="${pale}"/>`,
+  (colour, pale) => `<g fill="${colour}"><ellipse cx="32" cy="17" rx="11" ry="14"/><ellipse cx="32" cy="47" rx="11" ry="14"/></g><g fill="${pale}"><ellipse cx="17" cy="32" rx="14" ry="11"/><ellipse cx="47" cy="32" rx="14" ry="11"/></g><circle cx="32" cy="32" r="6" fill="#fff"/>`,
+  (colour, pale) => `<rect x="4" y="4" width="26" height="56" rx="13" fill="${colour}"/><rect x="34" y="4" width="26" height="26" rx="13" fill="${pale}"/><rect x="34" y="34" width="26" height="26" rx="8" fill="${colour}"/>`,
+  (colour, pale) => `<path d="M8 22H56L51 54Q50 60 44 60H20Q14 60 13 54z" fill="${colour}"/><path d="M21 28V18A11 11 0 0 1 43 18V28" fill="none" stroke="${pale}" stroke-width="5" stroke-linecap="round"/>`,
+];
+function shopSign(title: string, accent?: string) {
+  const ink = new Ink(title);
+  const colour = accent ?? ink.main;
+  return { colour, face: ink.pick(faces), drawing: ink.pick(signs)(colour, light(colour, 0.55)) };
+}
+
+export const favicon = (title: string, accent?: string) => frame(64, 64, shopSign(title, accent).drawing);
+export function logo(title: string, accent?: string): string {
+  const sign = shopSign(title, accent);
+  return frame(240, 64, `<g transform="translate(4 8) scale(.75)">${sign.drawing}</g>` + type(title, 62, 32, 174, 33, sign.face, dark(sign.colour, 0.35)));
+}
+
+export function brand(name: string): string {
+  const ink = new Ink(name);
+  const colour = dark(ink.main, 0.3);
+  const border = ink.pick([
+    `<rect x="10" y="10" width="220" height="100" rx="50" fill="none" stroke="${colour}" stroke-width="3"/>`,
+    `<path d="M40 26H200M40 94H200" stroke="${colour}" stroke-width="3"/>`,
+    `<rect x="10" y="14" width="220" height="92" rx="10" fill="${light(ink.main, 0.85)}"/>`,
+  ]);
+  return frame(240, 120, border + type(name, 120, 60, 184, 36, ink.pick(faces), colour, ' text-anchor="middle"'));
+}
+
+const icons: Record<string, string> = {
+  delivery: '<path d="M4 16H38V46H4zM38 26H50L60 36V46H38z"/><circle cx="17" cy="48" r="6"/><circle cx="48" cy="48" r="6"/>',
+  quality: '<circle cx="32" cy="24" r="17"/><path d="M24 24L30 30L41 18M22 38L17 58L32 50L47 58L42 38"/>',
+  support: '<path d="M10 36V30A22 22 0 0 1 54 30V36M54 44Q54 56 38 56"/><rect x="6" y="32" width="10" height="16" rx="5"/><rect x="48" y="32" width="10" height="16" rx="5"/><circle cx="34" cy="56" r="3"/>',
+  return: '<path d="M20 8L8 20L20 32M8 20H40A16 16 0 0 1 40 52H16"/>',
+  'secure-payment': '<rect x="4" y="12" width="46" height="34" rx="5"/><path d="M4 23H50M12 36H22"/><rect x="36" y="38" width="24" height="18" rx="4" fill="#fff"/><path d="M42 38V33A6 6 0 0 1 54 33V38"/>',
+  offer: '<path d="M6 8H30L58 36L36 58L6 30z"/><circle cx="19" cy="20" r="4"/><path d="M28 40L40 34"/>',
+  gift: '<path d="M6 22H58V34H6zM11 34V58H53V34M32 22V58M32 22C16 22 14 6 24 6Q32 8 32 22C32 8 40 6 42 6C52 8 48 22 32 22"/>',
+  clock: '<circle cx="32" cy="32" r="26"/><path d="M32 16V32L43 39"/>',
+  leaf: '<path d="M12 50C6 20 26 8 56 8C58 40 42 58 14 48M6 60Q18 36 40 24"/>',
+  phone: '<path d="M14 6H24L29 20L21 26Q26 38 38 43L44 35L58 40V50Q57 58 49 58C26 56 8 38 6 15Q6 7 14 6z"/>',
+  location: '<path d="M32 60C18 42 12 34 12 25A20 20 0 0 1 52 25C52 34 46 42 32 60z"/><circle cx="32" cy="25" r="7"/>',
+};
+export const icon = (name: string, accent = '#37474f') => frame(64, 64,
+  `<g fill="none" stroke="${accent}" stroke-width="3.5" stroke-linecap="round" stroke-linejoin="round">${icons[name] ?? '<path d="M32 6L40 24L59 26L45 39L49 58L32 48L15 58L19 39L5 26L24 24z"/>'}</g>`);
