@@ -1,0 +1,60 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { shopTitles, type ShopSettings, type ShopTitle } from '../src/app/core/shop-settings.ts';
+import { catalogueOf } from './catalogue/index.ts';
+import type { Catalogue } from './catalogue/catalogue.ts';
+
+/** One shop's own world inside the fleet: nothing that it keeps is seen by another shop. */
+export class Shop {
+  private readonly kept = new Map<string, unknown>();
+
+  constructor(readonly title: ShopTitle, readonly domain: string) {}
+
+  get catalogue(): Catalogue {
+    return this.keep('catalogue', () => catalogueOf(this.title));
+  }
+
+  is(...titles: ShopTitle[]): boolean {
+    return titles.includes(this.title);
+  }
+
+  /** State under a name, made on first use. */
+  keep<T>(name: string, first: () => T): T {
+    if (!this.kept.has(name)) this.kept.set(name, first());
+    return this.kept.get(name) as T;
+  }
+}
+
+const folder = new URL('../shops/', import.meta.url);
+
+function readShops(): Shop[] {
+  let files: string[] = [];
+  try {
+    files = readdirSync(folder).filter(name => name.endsWith('.json'));
+  } catch {
+    // TODO(services): drop this list once shops/ stands
+    return shopTitles.map(title => new Shop(title, `http://${title.toLowerCase().replaceAll(' ', '')}.localhost`));
+  }
+  return files.map(name => {
+    const { store } = JSON.parse(readFileSync(new URL(name, folder), 'utf8')) as ShopSettings;
+    return new Shop(store.title, store.DOMAIN_NAME);
+  });
+}
+
+export class Shops {
+  private readonly all = readShops();
+
+  named(domain: string): Shop | undefined {
+    return this.all.find(shop => shop.domain === domain);
+  }
+
+  titled(title: ShopTitle): Shop | undefined {
+    return this.all.find(shop => shop.title === title);
+  }
+}
+
+let lastId = 1000;
+
+/** Ids are the fleet's own, so that an order's id names one shop's order only. */
+export function nextId(): number {
+  return ++lastId;
+}

@@ -1,0 +1,119 @@
+import { action, done, flat, Refusal, refused, type Answers, type Call } from './answer.ts';
+import { isVerified, useVerified } from './codes.ts';
+import { customerNamed, customersOf, newCustomer, type Customer } from './customers.ts';
+import { same, textAt, type Data } from './records.ts';
+
+const shortest = 6;
+
+function signedIn(call: Call, customer: Customer): Data {
+  const { company_address, company_name, gst_number } = customer;
+  const user = {
+    id: customer.id, name: customer.name, domain_name: call.shop.domain, phoneNumber: customer.phone_number,
+    customer_group: customer['customer_group'], outlet_id: customer['outlet_id'], status: customer.status, gst_number,
+  };
+  return flat({ user, company_address, company_name, gst_number });
+}
+
+/** A customer known by mobile number alone may add an address on the way in. */
+function attachEmail(call: Call, customer: Customer): void {
+  const email = textAt(call.body, 'email').trim();
+  if (email && !customer.email && !customerNamed(call.shop, email)) customer.email = email;
+}
+
+function byPassword(call: Call) {
+  const suffix = `-${call.shop.domain}`;
+  const username = textAt(call.body, 'username');
+  const customer = username.endsWith(suffix) ? customerNamed(call.shop, username.slice(0, -suffix.length)) : undefined;
+  if (!customer?.password || customer.password !== textAt(call.body, 'password')) {
+    throw new Refusal(401, 'Your password is invalid. Please try again.');
+  }
+  attachEmail(call, customer);
+  return signedIn(call, customer);
+}
+
+/** The request carries no code: it counts for what was verified just before, once. */
+function byCode(call: Call) {
+  const { shop, body } = call;
+  const [username, email, password] = ['username', 'email', 'password'].map(field => textAt(body, field).trim()) as [string, string, string];
+  const known = customerNamed(shop, username);
+  const attaches = known !== undefined && !known.email && email !== '';
+  if (!useVerified(shop, username, ...(attaches ? [email] : []))) return refused('Please verify the OTP first.');
+  if (known) {
+    attachEmail(call, known);
+    if (password && !known.password) known.password = password;
+    return signedIn(call, known);
+  }
+  if (!textAt(body, 'customer_type')) return refused('We do not know this customer.');
+  const customer = newCustomer(shop, { phone_number: username, email, password, customer_type: body['customer_type'] });
+  customersOf(shop).push(customer);
+  return signedIn(call, customer);
+}
+
+function register(call: Call) {
+  const fields = action(call, 'create_customer');
+  const [phone, email] = [textAt(fields, 'phone_number'), textAt(fields, 'email')];
+  if (customerNamed(call.shop, phone) || customerNamed(call.shop, email)) {
+    return refused('An account with this mobile number or e-mail address already exists.');
+  }
+  if (textAt(fields, 'password').length < shortest) return refused('Password should not be less than 6 characters');
+  if (!useVerified(call.shop, phone, email)) return refused('Please verify the OTP first.');
+  const customer = newCustomer(call.shop, fields);
+  customersOf(call.shop).push(customer);
+  const { id, name, customer_type, phone_number, gst_number } = customer;
+  return done([{ id, name, customer_type, phone_number, gst_number }], 'You have been registered successfully.');
+}
+
+function resetPassword(call: Call) {
+  const password = textAt(action(call, 'update'), 'password');
+  const identifier = textAt(call.find, 'username');
+  const customer = customerNamed(call.shop, identifier);
+  if (!customer) return refused('We do not know this customer.');
+  if (password.length < shortest) return refused('Password should not be less than 6 characters');
+  if (!useVerified(call.shop, identifier)) return refused('Please verify the OTP first.');
+  customer.password = password;
+  return flat({ message: 'Your password has been changed.' });
+}
+
+function changePassword(call: Call) {
+  const password = textAt(action(call, 'password_details'), 'new_password');
+  const customer = customersOf(call.shop).find(one => same(one.id, call.find['id']));
+  if (!customer) return refused('We do not know this customer.');
+  if (password.length < shortest) return refused('Password should not be less than 6 characters');
+  if (password === customer.password) return refused('The new password is the same as the current password.');
+  if (!useVerified(call.shop, customer.phone_number, customer.email)) return refused('Please verify the OTP first.');
+  customer.password = password;
+  return done([], 'Your password has been changed.');
+}
+
+function checkPassword(call: Call) {
+  const customer = customersOf(call.shop).find(one => same(one.id, call.find['id']));
+  const right = !!customer?.password && customer.password === textAt(call.payload, 'password_details.password');
+  return right ? flat() : refused('Your password is invalid. Please try again.');
+}
+
+/** An association's members register with the details that their company gave. */
+function addMember(call: Call) {
+  const fields = action(call, 'create_member');
+  const [mobile, email] = [textAt(fields, 'mobile'), textAt(fields, 'email')];
+  if (customerNamed(call.shop, mobile) || customerNamed(call.shop, email)) return refused('This member is already registered.');
+  if (!useVerified(call.shop, mobile)) return refused('Please verify the OTP first.');
+  const customer = newCustomer(call.shop, {
+    name: textAt(fields, 'ownerName'), phone_number: mobile, email, password: textAt(fields, 'password'),
+    company_name: textAt(fields, 'nameOfOrganization'), member_id: fields['memberId'], status: 'Approved',
+  });
+  customersOf(call.shop).push(customer);
+  return done([{ id: customer.id }]);
+}
+
+export const signInAnswers = {
+  LOGIN: byPassword,
+  OTP_LOGIN: byCode,
+  REGISTRATION: register,
+  CUSTOMER_CREATE: register,
+  RESET_PASSWORD: resetPassword,
+  CHANGE_PASSWORD: changePassword,
+  GENERATE_PASSWORD: changePassword,
+  VERIFY_PASSWORD: checkPassword,
+  FORGOT_PASSWORD: call => (isVerified(call.shop, textAt(call.find, 'username')) ? resetPassword(call) : refused('Please verify the OTP first.')),
+  ADD_MEMBER: addMember,
+} satisfies Answers;
