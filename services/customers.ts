@@ -57,6 +57,8 @@ function shown(customer: Customer): Data {
 
 const find = (call: Call) => {
   const { password: _, ...wanted } = call.find;
+  // without a question there is no answer: nobody reads the list of all customers
+  if (!Object.keys(wanted).length) return [];
   return customersOf(call.shop).filter(customer => matches(customer, wanted));
 };
 

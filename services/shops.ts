@@ -1,5 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import { shopTitles, type ShopSettings, type ShopTitle } from '../src/app/core/shop-settings.ts';
+import type { ShopSettings, ShopTitle } from '../src/app/core/shop-settings.ts';
 import { catalogueOf } from './catalogue/index.ts';
 import type { Catalogue } from './catalogue/catalogue.ts';
 
@@ -27,14 +27,7 @@ export class Shop {
 const folder = new URL('../shops/', import.meta.url);
 
 function readShops(): Shop[] {
-  let files: string[] = [];
-  try {
-    files = readdirSync(folder).filter(name => name.endsWith('.json'));
-  } catch {
-    // TODO(services): drop this list once shops/ stands
-    return shopTitles.map(title => new Shop(title, `http://${title.toLowerCase().replaceAll(' ', '')}.localhost`));
-  }
-  return files.map(name => {
+  return readdirSync(folder).filter(name => name.endsWith('.json')).map(name => {
     const { store } = JSON.parse(readFileSync(new URL(name, folder), 'utf8')) as ShopSettings;
     return new Shop(store.title, store.DOMAIN_NAME);
   });

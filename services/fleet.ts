@@ -1,0 +1,144 @@
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import { endpoints, type EndpointKey } from '../src/app/core/endpoint-table.ts';
+import { Refusal, type Answer, type Answers, type Call, type UploadedFile } from './answer.ts';
+import { codeAnswers } from './codes.ts';
+import { customerAnswers } from './customers.ts';
+import { listingAnswers } from './listing.ts';
+import { opened } from './order-cipher.ts';
+import { pageAt } from './pages.ts';
+import { placeAnswers } from './places.ts';
+import { productAnswers } from './products.ts';
+import { at, textAt, type Data } from './records.ts';
+import { searchAnswers } from './search.ts';
+import { settingAnswers } from './settings.ts';
+import { Shops } from './shops.ts';
+import { signInAnswers } from './sign-in.ts';
+
+const answers: Answers = {
+  ...settingAnswers, ...placeAnswers, ...productAnswers, ...listingAnswers, ...searchAnswers, ...customerAnswers, ...codeAnswers,
+  ...signInAnswers,
+};
+
+/** The path as a browser sends it: the address parser drops the blanks at the end of some. */
+const pathOf = (path: string) => new URL(path, 'http://127.0.0.1').pathname;
+
+function operations(): Map<number, Map<string, Answer>> {
+  const ports = new Map<number, Map<string, Answer>>();
+  for (const [key, [port, path]] of Object.entries(endpoints)) {
+    const paths = ports.get(port) ?? new Map<string, Answer>();
+    ports.set(port, paths);
+    const answer = answers[key as EndpointKey];
+    if (answer) paths.set(pathOf(path), answer);
+  }
+  return ports;
+}
+
+async function bytesOf(request: IncomingMessage): Promise<Buffer> {
+  const parts: Buffer[] = [];
+  for await (const part of request) parts.push(part as Buffer);
+  return Buffer.concat(parts);
+}
+
+const record = (value: unknown): Data => (typeof value === 'object' && value !== null && !Array.isArray(value) ? value as Data : {});
+
+async function read(request: IncomingMessage): Promise<{ body: Data; files: UploadedFile[] }> {
+  const bytes = await bytesOf(request);
+  const type = request.headers['content-type'] ?? '';
+  if (!/^multipart\/|^application\/x-www-form-urlencoded/.test(type)) {
+    try {
+      return { body: opened(record(JSON.parse(bytes.toString('utf8') || '{}'))), files: [] };
+    } catch (error) {
+      if (error instanceof Refusal) throw error;
+      throw new Refusal(400, 'The request is not readable JSON.');
+    }
+  }
+  const body: Data = {};
+  const files: UploadedFile[] = [];
+  // a form without any part has nothing that the parser would accept
+  const form = bytes.includes('name=') || !type.startsWith('multipart') ? await new Response(new Uint8Array(bytes), { headers: { 'content-type': type } }).formData() : new FormData();
+  for (const [name, value] of form) {
+    if (typeof value === 'string') body[name] = value;
+    else files.push({ name: value.name, type: value.type, bytes: new Uint8Array(await value.arrayBuffer()) });
+  }
+  return { body, files };
+}
+
+function allowCrossOrigin(request: IncomingMessage, response: ServerResponse): void {
+  response.setHeader('Access-Control-Allow-Origin', request.headers.origin ?? '*');
+  response.setHeader('Vary', 'Origin');
+  if (request.method !== 'OPTIONS') return;
+  response.setHeader('Access-Control-Allow-Methods', 'GET, POST, OPTIONS');
+  response.setHeader('Access-Control-Allow-Headers', request.headers['access-control-request-headers'] ?? '*');
+  response.setHeader('Access-Control-Allow-Private-Network', 'true');
+  response.setHeader('Access-Control-Max-Age', '600');
+}
+
+function reply(response: ServerResponse, status: number, body: unknown): void {
+  response.writeHead(status, { 'Content-Type': 'application/json; charset=utf-8', 'Cache-Control': 'no-store' });
+  response.end(JSON.stringify(body));
+}
+
+async function handle(shops: Shops, port: number, paths: Map<string, Answer>, request: IncomingMessage, response: ServerResponse): Promise<void> {
+  allowCrossOrigin(request, response);
+  if (request.method === 'OPTIONS') {
+    response.writeHead(204).end();
+    return;
+  }
+  const url = new URL(request.url ?? '/', 'http://127.0.0.1');
+  const page = request.method === 'GET' ? pageAt(port, url) : undefined;
+  if (page) {
+    response.writeHead(page.status, { 'Content-Type': page.type, ...page.headers }).end(page.body);
+    return;
+  }
+  const answer = request.method === 'POST' ? paths.get(url.pathname) : undefined;
+  if (!answer) throw new Refusal(404, `There is no operation ${request.method} ${url.pathname} on this port.`);
+  const { body, files } = await read(request);
+  const domain = textAt(body, 'domain_name') || String(request.headers['domain_name'] ?? '');
+  const shop = shops.named(domain);
+  if (!shop) throw new Refusal(400, `No shop has the domain name "${domain}".`);
+  const call: Call = {
+    shop, body, files, page: request.headers.origin ?? '',
+    extras: record(body['extras']), find: record(at(body, 'extras.find')), payload: record(body['payload']),
+  };
+  reply(response, 200, await answer(call));
+}
+
+function serve(shops: Shops, port: number, paths: Map<string, Answer>): Server {
+  return createServer((request, response) => {
+    handle(shops, port, paths, request, response).catch((error: unknown) => {
+      const status = error instanceof Refusal ? error.status : 500;
+      const message = error instanceof Refusal ? error.message : 'The service failed; its terminal says why.';
+      if (status === 500) console.error(error);
+      if (!response.headersSent) reply(response, status, { statusCode: status, message, error: { message } });
+    });
+  });
+}
+
+/** Listens on every port of the endpoint table, on the loopback address only. Fails with the first port that is taken. */
+export async function startFleet(): Promise<{ close(): Promise<void> }> {
+  const shops = new Shops();
+  const servers: Server[] = [];
+  const close = async () => {
+    await Promise.all(servers.map(server => new Promise<void>(ended => {
+      server.close(() => ended());
+      server.closeAllConnections();
+    })));
+  };
+  try {
+    await Promise.all([...operations()].map(([port, paths]) => new Promise<void>((started, fail) => {
+      const server = serve(shops, port, paths);
+      server.once('error', (error: NodeJS.ErrnoException) => {
+        if (error.code === 'EADDRINUSE') error.message = `Port ${port} is taken by another program; the services need it.`;
+        fail(error);
+      });
+      server.listen(port, '127.0.0.1', () => {
+        servers.push(server);
+        started();
+      });
+    })));
+  } catch (error) {
+    await close();
+    throw error;
+  }
+  return { close };
+}
