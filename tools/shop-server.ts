@@ -23,7 +23,7 @@ interface Answer {
   cache?: string;
 }
 
-const types: Record<string, string> = {
+const types = {
   '.css': 'text/css; charset=utf-8',
   '.gif': 'image/gif',
   '.html': 'text/html; charset=utf-8',
@@ -40,7 +40,7 @@ const types: Record<string, string> = {
   '.webmanifest': 'application/manifest+json; charset=utf-8',
   '.webp': 'image/webp',
   '.woff2': 'font/woff2',
-};
+} as const;
 
 const compressible = /^(text|application|image\/svg)/;
 const hashedName = /-[A-Z0-9]{8}\.\w+$/;
@@ -59,7 +59,7 @@ export function createShopServer({ compiled, configuredShop, drawPicture }: Shop
   async function page(shop: string): Promise<Answer> {
     const template = await readFile(join(folder, 'index.html'), 'utf8').catch(() => undefined);
     if (template === undefined) return message(503, 'The app is being compiled. Try again in a moment.');
-    return { status: 200, type: types['.html']!, body: withSettings(template, await shopSettings(shop)) };
+    return { status: 200, type: types['.html'], body: withSettings(template, await shopSettings(shop)) };
   }
 
   async function compiledFile(path: string): Promise<Answer | undefined> {
@@ -69,7 +69,7 @@ export function createShopServer({ compiled, configuredShop, drawPicture }: Shop
     if (!found?.isFile()) return undefined;
     return {
       status: 200,
-      type: types[extname(file)] ?? 'application/octet-stream',
+      type: types[extname(file) as keyof typeof types] ?? 'application/octet-stream',
       body: await readFile(file),
       key: `${file} ${found.mtimeMs}`,
       cache: hashedName.test(file) ? forever : 'no-cache',
@@ -88,7 +88,7 @@ export function createShopServer({ compiled, configuredShop, drawPicture }: Shop
     if (path === '' || path === 'index.html') return page(shop);
     if (path.startsWith('pictures/')) {
       const body = drawPicture(path, shop);
-      if (body) return { status: 200, type: types['.svg']!, body, cache: 'no-cache' };
+      if (body) return { status: 200, type: types['.svg'], body, cache: 'no-cache' };
     }
     return (await compiledFile(path)) ?? message(404, `There is nothing at /${path}.`);
   }
@@ -135,7 +135,7 @@ function pathOf(url: string): string | undefined {
 }
 
 function message(status: number, text: string): Answer {
-  return { status, type: types['.txt']!, body: text };
+  return { status, type: types['.txt'], body: text };
 }
 
 function unknownShop(shop: string, shops: string[], host: string): Answer {
@@ -144,7 +144,7 @@ function unknownShop(shop: string, shops: string[], host: string): Answer {
   const name = shop.replace(/[^\w.-]/g, '');
   return {
     status: 404,
-    type: types['.html']!,
+    type: types['.html'],
     body: `<!doctype html><title>No such shop</title><h1>There is no shop “${name}”</h1><ul>${links}</ul>`,
   };
 }

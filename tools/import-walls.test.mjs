@@ -1,0 +1,31 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { wallBetween } from './import-walls.mjs';
+
+const page = 'src/app/pages';
+
+/** @type {[from: string, to: string, open: boolean, later?: boolean][]} */
+const cases = [
+  ['src/app/core/store.ts', 'src/app/cart/cart.service', false],
+  ['src/app/cart/cart.service.ts', 'src/app/core/store', true],
+  ['src/app/cart/cart.service.ts', 'src/app/order/order', false],
+  ['src/app/frame/page-frame.ts', `${page}/home/home-page`, false],
+  ['src/app/app-routing.ts', `${page}/home/home.routes`, true, true],
+  [`${page}/home/home-page.ts`, `${page}/listing/listing-page`, false],
+  [`${page}/home/home-page.ts`, `${page}/listing/listing-page`, false, true],
+  [`${page}/home/shops.ts`, `${page}/home/shops/yarrowin`, true, true],
+  [`${page}/home/shops.ts`, `${page}/home/shops/yarrowin`, false],
+  [`${page}/home/shops/yarrowin.ts`, `${page}/home/shops/yarrowin/gift.component`, true],
+  [`${page}/home/shops/yarrowin.ts`, `${page}/home/shops/umbrel/member.component`, false],
+  [`${page}/home/blocks/tiles.component.ts`, `${page}/home/shops/umbrel/member.component`, false],
+  [`${page}/home/shops/yarrowin/gift.component.ts`, `${page}/home/blocks/tiles.component`, true],
+  ['src/app/core/store.ts', 'shops/yarrowin.json', false],
+  ['services/orders.ts', 'src/app/core/records.ts', true],
+  ['services/orders.ts', 'src/app/core/store.ts', false],
+];
+
+test('imports run one way', () => {
+  for (const [from, to, open, later] of cases) {
+    assert.equal(wallBetween(from, to, later) === undefined, open, `${from} -> ${to}`);
+  }
+});
