@@ -1,20 +1,35 @@
-import type { ProductRecord } from '../../src/app/core/records.ts';
 import type { ShopTitle } from '../../src/app/core/shop-settings.ts';
 import type { Catalogue } from './catalogue.ts';
+import { expand } from './expand.ts';
+import type { ShopGoods } from './shop-goods.ts';
+import { hestimor, zorvik } from './shops/clothes.ts';
+import { elstoven, yarrowin } from './shops/gifts.ts';
+import { quelmar } from './shops/leather-makers.ts';
+import { vospery } from './shops/mattresses.ts';
+import { salvinth } from './shops/packaging.ts';
+import { kestrune } from './shops/skin-care.ts';
 
-function product(id: number, name: string, price: number): ProductRecord {
-  return {
-    id, name, sku: `SKU-${id}`, product_type: 'Simple Product', stock_status: 'In Stock',
-    brand: { name: 'House' },
-    categories: [{ id: 1, categories: 'Gifts' }],
-    pricing: { raw: { price, msrp: price, minimumorderquantity: 1, incrementvalue: 1, decrementvalue: 1 } },
-    assets: [{ image_source: `http://127.0.0.1:9518/pictures/gift/${id}.svg` }],
-  };
-}
+/** Codes begin the SKUs. */
+const goodsOf: Partial<Record<ShopTitle, [code: string, goods: ShopGoods]>> = {
+  Elstoven: ['ELS', elstoven],
+  Hestimor: ['HES', hestimor],
+  Kestrune: ['KES', kestrune],
+  Quelmar: ['QUE', quelmar],
+  Salvinth: ['SAL', salvinth],
+  Vospery: ['VOS', vospery],
+  Yarrowin: ['YAR', yarrowin],
+  Zorvik: ['ZOR', zorvik],
+};
 
-export function catalogueOf(_title: ShopTitle): Catalogue {
-  return {
-    categories: [{ id: 1, name: 'Gifts', sort_order: 1, subcategories: [] }],
-    products: [product(1, 'Photo mug', 299), product(2, 'Photo frame', 499)],
-  };
+const catalogues = new Map<ShopTitle, Catalogue>();
+
+/** The shop's goods, expanded once, on first use. */
+export function catalogueOf(title: ShopTitle): Catalogue {
+  let catalogue = catalogues.get(title);
+  if (!catalogue) {
+    const [code, goods] = goodsOf[title] ?? goodsOf.Yarrowin!;
+    catalogue = expand(code, goods);
+    catalogues.set(title, catalogue);
+  }
+  return catalogue;
 }

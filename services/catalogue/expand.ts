@@ -1,0 +1,203 @@
+import type { AssetRecord, CategoryRecord, OptionRecord, ProductRecord, RawPrice } from '../../src/app/core/records.ts';
+import type { Catalogue } from './catalogue.ts';
+import type { PictureKind } from './picture-kinds.ts';
+import type { Choices, Details, Goods, Place, ShopGoods } from './shop-goods.ts';
+
+const picture = (kind: PictureKind, seed: string | number = 1) => `http://127.0.0.1:9518/pictures/${kind}/${seed}.svg`;
+
+const day = 24 * 60 * 60 * 1000;
+
+/** Choices and goods without a number of their own keep clear of the numbers that screens know by heart. */
+const firstFreeId = 1001;
+const firstChoiceId = 5001;
+
+/** Takes the values of a list in turn: the same goods look the same at every start. */
+const inTurn = <T>(values: readonly T[], position: number) => values[position % values.length] as T;
+
+/** Prices as shops write them: 349, 1249. */
+function shopPrice(amount: number): number {
+  return amount < 100 ? Math.round(amount) : Math.round(amount / 10) * 10 - 1;
+}
+
+/** "Copier paper {A4|A3}" names two products. */
+function alternatives(name: string): string[] {
+  const [whole, inner = ''] = /\{([^}]*)\}/.exec(name) ?? [];
+  return whole ? inner.split('|').flatMap(word => alternatives(name.replace(whole, word))) : [name];
+}
+
+interface ShelfPlace {
+  path: string[];
+  id: number;
+}
+
+function categoryTree(goods: ShopGoods): { categories: CategoryRecord[]; places: Map<string, ShelfPlace> } {
+  const categories: CategoryRecord[] = [];
+  const places = new Map<string, ShelfPlace>();
+  let id = 0;
+  for (const [label, [kind]] of Object.entries(goods.shelves)) {
+    const path = label.split(' > ');
+    let level = categories;
+    for (const name of path) {
+      let category = level.find(entry => entry.name === name);
+      if (!category) {
+        id += 1;
+        category = {
+          id, name, sort_order: id, description: `${name}: ${goods.about}`,
+          image: picture(kind, `category-${id}`), category_icon: picture(kind, `icon-${id}`),
+        };
+        level.push(category);
+      }
+      if (name === path.at(-1)) places.set(label, { path, id: Number(category['id']) });
+      else level = category.subcategories ??= [];
+    }
+  }
+  return { categories, places };
+}
+
+function rawPrice(goods: ShopGoods, price: number, was: number): RawPrice & Record<string, unknown> {
+  const { least = 1, step = 1 } = goods.orderBy ?? {};
+  const full = Math.max(was, price);
+  const shownBesideSale = goods.showsSalePrice === true;
+  return {
+    price: shownBesideSale ? full : price,
+    sale_price: price, cost: price, msrp: full,
+    discount_percentage: full ? Math.round((1 - price / full) * 100) : 0,
+    discount_amount: 0, fixed_discount_amount: 0, package_cost: 0,
+    minimumorderquantity: least, incrementvalue: step, decrementvalue: step,
+    price_range: '', tax_class: [{ id: 1 }],
+  };
+}
+
+class ShopShelves {
+  readonly products: ProductRecord[] = [];
+  private readonly variations: ProductRecord[] = [];
+  private nextId = firstFreeId;
+  private nextChoiceId = firstChoiceId;
+
+  constructor(private readonly code: string, private readonly goods: ShopGoods) {}
+
+  all(): ProductRecord[] {
+    return [...this.products, ...this.variations];
+  }
+
+  add(kind: PictureKind, [name, price, details = {}]: Goods, shelf: ShelfPlace): void {
+    alternatives(name).forEach((single, index) =>
+      this.addOne(kind, single, index ? shopPrice(price * (1 + index * 0.15)) : price, details, shelf));
+  }
+
+  private addOne(kind: PictureKind, name: string, price: number, details: Details, shelf: ShelfPlace): void {
+    const { goods } = this;
+    const position = this.products.length;
+    const id = details.id ?? this.nextId++;
+    const category = shelf.path.at(-1)!;
+    const topCategory = shelf.path[0]!;
+    const shown = details.picture === undefined ? kind : details.picture;
+    const was = details.was ?? shopPrice(price * inTurn([1.25, 1, 1.1, 1.4], position));
+    const brand = details.brand ?? (goods.brands && inTurn(goods.brands, position));
+    const text = details.text ?? `${name}: ${goods.about}`;
+    const choices = details.choices === undefined ? goods.choices : details.choices ?? undefined;
+    const isNew = position % 6 === 2;
+    const place: Place = { id, name, price, position, category, topCategory, picture };
+    const weight = details.weight ?? goods.weight ?? 250;
+    const secondName = goods.alsoKnownAs?.[category];
+
+    const product: ProductRecord = {
+      id, name, subname: '', quantity: 1, unit: 1,
+      sku: `${this.code}-${String(id).padStart(4, '0')}`,
+      product_type: choices ? 'Variable' : 'Simple',
+      type: choices ? 'Variable' : 'Simple',
+      stock_status: details.soldOut ? 'Out of Stock' : 'Available',
+      sort_order: position + 1,
+      is_featured_products: position % 4 === 0,
+      is_new_arrival: isNew ? 1 : 0,
+      created_on: new Date(Date.now() - (isNew ? 5 + position : 200 + position) * day).toISOString(),
+      brand: brand ? { name: brand } : undefined,
+      pricing: { raw: rawPrice(goods, price, was) },
+      tax_class_id: 1,
+      hsn: String(4800 + shelf.id),
+      categories: [category, ...secondName ? [secondName] : []]
+        .map(each => ({ id: shelf.id, categories: each, path: `/${shelf.path.join('/')}` })),
+      parentcategories: [{ name: topCategory }],
+      categorynames: shelf.path.map(each => ({ name: each })),
+      assets: this.pictures(shown, id),
+      shipping: { weight, weight_to_consider: weight, is_free_shipping: false },
+      description: {
+        short_desc: `<p>${text}</p>`, description: `<p>${text}</p>`, other_description: '', bullet_points: '',
+        instruction_title: '', instruction_description: '', meta_title: '', meta_description: '', meta_keywords: '',
+      },
+      ...position % 7 === 5 ? {} : {
+        reviews: { average: inTurn([4.5, 4, 5, 3.5, 4.2], position), total_reviews: 3 + (position * 17) % 140 },
+      },
+      discounts_text: position % 9 === 1 && price ? [{ product_card_view_promotion: 'Buy 2, save 5%' }] : [],
+      ...this.facetValues(position, choices),
+      ...goods.fields?.(place),
+      ...details.fields,
+    };
+    this.products.push(product);
+    if (choices) this.addChoices(product, choices, shown, price, was);
+  }
+
+  private pictures(kind: PictureKind | null, seed: string | number): AssetRecord[] {
+    if (!kind) return [];
+    return [seed, `${seed}-b`].map(each => ({
+      image_source: picture(kind, each), image_source_thumbnail: picture(kind, each), image_type: 'image/svg+xml',
+    }));
+  }
+
+  private facetValues(position: number, choices: Choices | undefined): Record<string, unknown> {
+    const values = Object.entries(this.goods.facets ?? {}).map(([facet, names]) => [facet, inTurn(names, position)] as const);
+    const { type, size, ...others } = Object.fromEntries(values);
+    return {
+      ...Object.fromEntries(Object.entries(others).map(([facet, name]) => [facet, [{ name }]])),
+      facets: {
+        ...type ? { type: [type] } : {},
+        ...choices?.name === 'Size' ? { size: choices.options } : size ? { size: [size] } : {},
+      },
+    };
+  }
+
+  private addChoices(product: ProductRecord, choices: Choices, kind: PictureKind | null, price: number, was: number): void {
+    const { name, options, within, step = 0.2, units } = choices;
+    const raise = (amount: number, index: number) => index ? shopPrice(amount * (1 + index * step)) : amount;
+    const prices = options.map((_, index) => raise(price, index));
+
+    const choice = (label: string, index: number, fields: Partial<OptionRecord>, look: number): OptionRecord => {
+      const id = this.nextChoiceId++;
+      const record = {
+        id, is_default: false, unit: units?.[index] ?? 1,
+        assets: this.pictures(kind, look ? `${product.id}-${look}` : product.id),
+        pricing: { raw: rawPrice(this.goods, prices[index]!, raise(was, index)) },
+        ...fields,
+      };
+      const { variant, reviews, discounts_text, facets, ...shared } = product;
+      this.variations.push({
+        ...shared, id, unit: record.unit, assets: record.assets, pricing: record.pricing, name: `${product.name} - ${label}`, sku: `${product.sku}-${id}`, product_type: 'Variation',
+        type: 'Variation', parent: { id: product.id }, is_featured_products: false, is_new_arrival: 0,
+      });
+      return record;
+    };
+
+    const values = options.map((option, index) => ({
+      ...choice(option, index, { option, is_default: index === 0, description: `For ${option}`, weight: 40 + index * 15 }, 0),
+      ...within ? {
+        child: within.values.map((value, look) =>
+          choice(`${option}, ${value}`, index, { [within.field]: value, is_default: look === 0 }, look)),
+      } : {},
+    }));
+    product.variant = { name, variant_child: Boolean(within), option_values: values };
+
+    const [low, high] = [Math.min(...prices), Math.max(...prices)];
+    Object.assign(product.pricing!.raw!, {
+      price_range: low === high ? '' : `${low} - ${high}`, price_range_from: low, price_range_to: high,
+    });
+  }
+}
+
+export function expand(code: string, goods: ShopGoods): Catalogue {
+  const { categories, places } = categoryTree(goods);
+  const shelves = new ShopShelves(code, goods);
+  for (const [label, [kind, ...rows]] of Object.entries(goods.shelves)) {
+    for (const row of rows) shelves.add(kind, row, places.get(label)!);
+  }
+  return { categories, products: shelves.all() };
+}

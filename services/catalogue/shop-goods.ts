@@ -1,0 +1,77 @@
+import type { ProductRecord } from '../../src/app/core/records.ts';
+import type { PictureKind } from './picture-kinds.ts';
+
+/** What a shop's table says; `expand.ts` turns it into full records. */
+export interface ShopGoods {
+  /** Closes each description. */
+  about: string;
+  /** Taken in turn by the goods that name none. */
+  brands?: string[];
+  /**
+   * Goods by category: "Mugs > Magic mugs" stands in "Mugs". The category tree is read off these names, in their order.
+   */
+  shelves: Record<string, Shelf>;
+  /** Choices of every product that does not say otherwise. */
+  choices?: Choices;
+  /** Second names of categories, for screens that ask for them differently. */
+  alsoKnownAs?: Record<string, string>;
+  /** Values for the filters, taken in turn. */
+  facets?: Partial<Record<Facet, string[]>>;
+  /** The smallest order and its steps. */
+  orderBy?: { least: number; step: number };
+  /** Grams. */
+  weight?: number;
+  /** The screens show the full price beside the lower `sale_price` that is charged. */
+  showsSalePrice?: boolean;
+  /** What only this shop's screens read. */
+  fields?: (place: Place) => Record<string, unknown>;
+}
+
+export type Facet =
+  'theme' | 'finish' | 'feature' | 'size' | 'thickness' | 'color' | 'type' | 'product_material' | 'age';
+
+/** First what the pictures show, then the goods. */
+export type Shelf = [picture: PictureKind, ...goods: Goods[]];
+
+/**
+ * A name may hold alternatives, "Copier paper {A4|A3}": one product each, every next one a little dearer.
+ * Price 0 means that the shop answers an enquiry.
+ */
+export type Goods = [name: string, price: number, details?: Details];
+
+export interface Details {
+  /** For goods that a screen opens by number. */
+  id?: number;
+  brand?: string;
+  /** The price before a discount. */
+  was?: number;
+  text?: string;
+  soldOut?: true;
+  /** `null`: nobody has taken a picture yet. */
+  picture?: PictureKind | null;
+  choices?: Choices | null;
+  weight?: number;
+  fields?: Partial<ProductRecord>;
+}
+
+/** The ways in which one product is sold: each gets a record of its own. */
+export interface Choices {
+  name: string;
+  options: string[];
+  /** The choice inside each option. */
+  within?: { field: 'color' | 'type'; values: string[] };
+  /** How much dearer each next option is, as a share of the price. */
+  step?: number;
+  /** Pieces in a pack, one position an option. */
+  units?: number[];
+}
+
+export interface Place {
+  id: number;
+  name: string;
+  price: number;
+  position: number;
+  category: string;
+  topCategory: string;
+  picture: (kind: PictureKind, seed?: string | number) => string;
+}

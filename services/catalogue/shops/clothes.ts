@@ -1,0 +1,43 @@
+import type { Choices, ShopGoods } from '../shop-goods.ts';
+
+const sizes: Choices = { name: 'Size', options: ['XS', 'S', 'M', 'L', 'XL'], step: 0 };
+const cups: Choices = { name: 'Size', options: ['32B', '34B', '34C', '36B', '36C'], step: 0 };
+
+export const zorvik: ShopGoods = {
+  about: 'soft on the skin, and it keeps its shape after fifty washes.',
+  brands: ['Zorvik Everyday', 'Zorvik Silk'],
+  facets: { color: ['Nude', 'Black', 'White', 'Rose', 'Navy'], product_material: ['Cotton', 'Modal', 'Lace', 'Satin'] },
+  choices: sizes,
+  weight: 120,
+  shelves: {
+    'Bras > Everyday Bras': ['lingerie', ['Cotton Everyday Bra', 399, { choices: cups }], ['Seamless T-Shirt Bra', 549, { choices: cups }], ['Non-Wired Comfort Bra', 449, { choices: cups }], ['Full Cover Bra', 499, { choices: cups }], ['Front Open Bra', 529, { choices: cups }]],
+    'Bras > Sports and Nursing': ['lingerie', ['Sports Bra, {Light|Medium|High} Support', 599], ['Nursing Bra With Clips', 649, { choices: cups }], ['Beginner Bra, Pack of Two', 449]],
+    'Bras > Lace and Party': ['lingerie', ['Lace Balconette', 799, { choices: cups }], ['Strapless Bra', 699, { choices: cups }], ['Bralette With Scalloped Edge', 549], ['Multiway Bra for Every Neckline You Will Meet in a Wedding Season', 899, { choices: cups }]],
+    'Panties > Packs': ['lingerie', ['Cotton Hipsters, Pack of {Three|Five}', 399], ['Seamless Briefs, Pack of Three', 499], ['High Waist Briefs, Pack of Three', 449], ['Period Panty', 599], ['Boy Shorts, Pack of Two', 379]],
+    'Panties > Single': ['lingerie', ['Lace Brief', 249], ['Satin Bikini', 279], ['Shaping Brief', 549, { soldOut: true }], ['Bamboo Thong', 229]],
+    'Nightwears > Pyjamas': ['trousers', ['Checked Pyjama Set', 999], ['Modal Lounge Trousers', 699], ['Printed Shorts Set', 799], ['Winter Flannel Pyjamas', 1299], ['Maternity Pyjama Set', 1199]],
+    'Nightwears > Nighties and Robes': ['dress', ['Cotton Nightie', 599], ['Long Printed Nightie', 649], ['Satin Slip', 749], ['Satin Robe', 999], ['Waffle Bath Robe', 1499, { picture: null }], ['Sleep Shirt', 549], ['Bridal Robe With Initials', 0, { choices: null }]],
+    'Nightwears > Camisoles': ['t-shirt', ['Ribbed Camisole', 299], ['Lace Trim Camisole', 349], ['Thermal Top', 449]],
+  },
+};
+
+const hestimorSizes: Choices = { name: 'Size', options: ['S', 'M', 'L', 'XL', 'XXL'], step: 0 };
+
+export const hestimor: ShopGoods = {
+  about: 'cut in small runs from natural cloth, with a size chart that tells the truth.',
+  brands: ['Hestimor'],
+  facets: { color: ['White', 'Indigo', 'Olive', 'Sand', 'Charcoal'], product_material: ['Linen', 'Cotton', 'Silk'] },
+  choices: hestimorSizes,
+  weight: 300,
+  shelves: {
+    'Shirts > Linen Shirts': ['shirt', ['Linen Shirt in {White|Indigo|Olive|Sand}', 1899], ['Band Collar Linen Shirt', 1999], ['Half Sleeve Linen Shirt', 1699], ['Striped Linen Shirt', 1949], ['Linen Overshirt', 2499]],
+    'Shirts > Cotton Shirts': ['shirt', ['Oxford Shirt', 1599], ['Poplin Office Shirt', 1499], ['Chambray Shirt', 1699], ['Checked Flannel Shirt', 1799], ['Double Pocket Work Shirt', 1899], ['Handloom Kurta Shirt', 1749], ['White Shirt That Needs No Iron, No Excuse and No Second Thought Before a Long Meeting', 2199]],
+    'Dresses': ['dress', ['Linen Day Dress', 2499], ['Shirt Dress With Belt', 2699], ['Silk Evening Dress', 4999], ['Wrap Dress', 2599], ['Tiered Cotton Dress', 2399], ['Pinafore Dress', 2299, { soldOut: true }], ['Block Print Maxi Dress', 2799]],
+    'Trousers and Skirts': ['trousers', ['Wide Linen Trousers', 1999], ['Pleated Trousers', 2199], ['Cotton Chinos', 1799], ['Drawstring Trousers', 1599], ['Midi Skirt With Pockets', 1899, { picture: 'dress' }]],
+    'Layers > Jackets': ['jacket', ['Unlined Linen Jacket', 3499], ['Quilted Cotton Jacket', 3999], ['Waistcoat', 2199], ['Travel Blazer', 4299]],
+    'Layers > Scarves and Bags': ['bag', ['Silk Scarf', 1299, { choices: null, picture: 'towel' }], ['Canvas and Leather Tote', 2499, { choices: null }], ['Evening Clutch', 1799, { choices: null, picture: 'wallet' }], ['Made-to-Measure Shirt', 0, { choices: null, picture: null }]],
+  },
+  fields: ({ position, picture }) => ({
+    chart_image: [{ image_source: picture('shirt', 'size-chart') }], review: { review_rating: 3 + (position % 3) },
+  }),
+};

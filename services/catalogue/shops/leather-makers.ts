@@ -1,0 +1,46 @@
+import type { Place, ShopGoods } from '../shop-goods.ts';
+
+const cities = ['Kanpur', 'Chennai', 'Ambur', 'Kolkata', 'Agra', 'Ranipet', 'Jalandhar'];
+const owners = ['Asha Menon', 'Farid Khan', 'Joseph Raj', 'Leela Bose', 'Imran Sheikh', 'Nandini Rao', 'Harpreet Gill'];
+const business = ['Manufacturer', 'Manufacturer and exporter', 'Tannery', 'Trading house'];
+
+/** The products of the two associations are their member companies. */
+function company(code: string, { name, id, position, category, picture }: Place): Record<string, unknown> {
+  const site = `${name.toLowerCase().replace(/[^a-z]+/g, '')}.example`;
+  const city = cities[position % cities.length];
+  return {
+    memberId: `${code}${id}`,
+    organization_id: id,
+    company_name: name,
+    company_profile: {
+      logo: picture('company', id),
+      'ceo/md/owner name': owners[position % owners.length],
+      established_since: String(1962 + (position * 7) % 55),
+      nature_of_business: business[position % business.length],
+      type_of_services: `${category.replace(/ {2}/g, ' ')}, private label, samples on request`,
+      specialized_in: category.replace(/ {2}/g, ' '),
+    },
+    contact_details: {
+      contact_person_name: owners[(position + 3) % owners.length],
+      email: `sales@${site}`, mobile: String(9000010000 + id), landline: `044 ${2200000 + id}`, website: `www.${site}`,
+    },
+    company_details: { location: `${12 + position}, Tannery Road, ${city}, India` },
+  };
+}
+
+export const quelmar: ShopGoods = {
+  about: 'a member of Quelmar. Write to the company for prices, samples and capacity.',
+  shelves: {
+    'Finished Leather > Cow and Buffalo': ['company', ['{Araven|Bellur|Chandor} Tanning Works', 0], ['Deshmira Leathers', 0], ['Eastgate Hide Company', 0]],
+    'Finished Leather > Goat and Sheep': ['company', ['{Farrowby|Gulmora} Skins', 0], ['Harit Glove Leathers', 0], ['Indrani Suede House', 0]],
+    'Footwear > Men\'s Shoes': ['company', ['{Jorvale|Kestwick|Lohari} Shoe Factory', 0], ['Mandira Footcraft', 0], ['Northlane Boots', 0]],
+    'Footwear > Women\'s Shoes': ['company', ['{Orlina|Pavana} Footwear', 0], ['Quillon Sandals', 0], ['Rosewell Heels', 0]],
+    'Footwear > Safety Shoes': ['company', ['Steelcap Industries', 0], ['Trivena Safety Wear', 0]],
+    'Leather Goods > Bags': ['company', ['{Umarvel|Vantara Lane|Westmoor} Bags', 0], ['Yamini Leather Studio', 0], ['Zenwood Luggage', 0]],
+    'Leather Goods > Wallets and Belts': ['company', ['{Ashgrove|Birchal} Small Leather Goods', 0], ['Corvina Belts', 0], ['Dunmere Buckle and Strap Makers, Successors to the Old Riverside Harness Workshop', 0, { picture: null }]],
+    'Leather Garments': ['company', ['{Elmira|Fenwood} Leather Garments', 0], ['Granthi Jackets', 0], ['Hillcrest Gloves', 0]],
+    'Saddlery and Harness': ['company', ['Ishvan Saddlery', 0], ['Juniper Tack Works', 0]],
+    'Components and Chemicals': ['company', ['Kalyani Soles', 0], ['Larkspur Lasts and Heels', 0], ['Mayfield Tanning Chemicals', 0], ['Nirvaan Threads', 0]],
+  },
+  fields: place => company('QM', place),
+};
