@@ -157,7 +157,7 @@ class ShopShelves {
   }
 
   private addChoices(product: ProductRecord, choices: Choices, kind: PictureKind | null, price: number, was: number): void {
-    const { name, options, within, step = 0.2, units } = choices;
+    const { name, options, within, step = 0.2, units, more } = choices;
     const raise = (amount: number, index: number) => index ? shopPrice(amount * (1 + index * step)) : amount;
     const prices = options.map((_, index) => raise(price, index));
 
@@ -167,7 +167,7 @@ class ShopShelves {
         id, is_default: false, unit: units?.[index] ?? 1,
         assets: this.pictures(kind, look ? `${product.id}-${look}` : product.id),
         pricing: { raw: rawPrice(this.goods, prices[index]!, raise(was, index)) },
-        ...fields,
+        ...more?.(index), ...fields,
       };
       const { variant, reviews, discounts_text, facets, ...shared } = product;
       this.variations.push({
@@ -178,7 +178,7 @@ class ShopShelves {
     };
 
     const values = options.map((option, index) => ({
-      ...choice(option, index, { option, is_default: index === 0, description: `For ${option}`, weight: 40 + index * 15 }, 0),
+      ...choice(option, index, { option, is_default: index === 0 }, 0),
       ...within ? {
         child: within.values.map((value, look) =>
           choice(`${option}, ${value}`, index, { [within.field]: value, is_default: look === 0 }, look)),

@@ -3,6 +3,7 @@ export const pictureKinds = [
   // gifts and home
   'mug', 'photo-frame', 'cushion', 'keychain', 'clock', 'calendar', 'album', 'lamp', 'phone-case', 'bottle',
   'magnet', 'puzzle', 'greeting-card', 'wedding-card', 'gift-box', 'vase', 'candle', 'wall-art', 'figurine', 'towel',
+  'pan', 'kettle', 'knife',
   // paper, books, office
   'book', 'notebook', 'pen', 'paper-ream', 'paper-roll', 'envelope', 'globe',
   // clothes and leather
@@ -17,7 +18,7 @@ export const pictureKinds = [
   'pipe', 'pipe-elbow', 'pipe-tee', 'flange', 'valve', 'water-tank', 'mechanical-seal', 'o-ring', 'pump', 'wire-spool',
   'welding-rod', 'welding-helmet', 'welding-torch', 'tool',
   // food
-  'burger', 'pizza', 'sandwich', 'rice-bowl', 'biryani', 'curry', 'noodles', 'soup', 'salad', 'grilled-meat', 'flatbread',
+  'burger', 'fries', 'pizza', 'sandwich', 'rice-bowl', 'biryani', 'curry', 'noodles', 'soup', 'salad', 'grilled-meat', 'flatbread',
   'dosa', 'idli', 'samosa', 'batter-tub', 'cake', 'cupcake', 'cookie', 'bread', 'ice-cream', 'sweets', 'juice', 'coffee', 'tea',
   'pickle-jar', 'spice', 'rice-sack', 'lentils', 'flour-bag', 'oil-bottle', 'honey', 'nuts', 'egg', 'fish', 'milk',
   // vegetables and fruits

@@ -1,4 +1,4 @@
-import type { ProductRecord } from '../../src/app/core/records.ts';
+import type { OptionRecord, ProductRecord } from '../../src/app/core/records.ts';
 import type { PictureKind } from './picture-kinds.ts';
 
 /** What a shop's table says; `expand.ts` turns it into full records. */
@@ -64,6 +64,8 @@ export interface Choices {
   step?: number;
   /** Pieces in a pack, one position an option. */
   units?: number[];
+  /** What the screens read of an option besides its name and price. */
+  more?: (index: number) => Partial<OptionRecord>;
 }
 
 export interface Place {

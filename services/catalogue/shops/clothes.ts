@@ -21,7 +21,10 @@ export const zorvik: ShopGoods = {
   },
 };
 
-const hestimorSizes: Choices = { name: 'Size', options: ['S', 'M', 'L', 'XL', 'XXL'], step: 0 };
+const hestimorSizes: Choices = {
+  name: 'Size', options: ['S', 'M', 'L', 'XL', 'XXL'], step: 0,
+  more: index => ({ description: `Chest ${92 + index * 6} cm, length ${70 + index * 2} cm`, weight: 280 + index * 15 }),
+};
 
 export const hestimor: ShopGoods = {
   about: 'cut in small runs from natural cloth, with a size chart that tells the truth.',
