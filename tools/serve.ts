@@ -1,15 +1,11 @@
 import type { Server } from 'node:http';
 import { join } from 'node:path';
+import { startFleet } from '../services/fleet.ts';
 import { endpoints } from '../src/app/core/endpoint-table.ts';
 import { compiled } from './compile.mjs';
 import { root, Stop, stopped } from './run.mjs';
 import { configuredShop, port } from './settings.mjs';
 import { createShopServer } from './shop-server.ts';
-
-// until the services and the pictures have landed
-const later = (path: string) => import(path).catch(() => ({}));
-const { startFleet = () => console.info('No services yet.') } = await later('../services/fleet.ts');
-const { drawPicture = () => undefined } = await later('../services/pictures/draw.ts');
 
 /** On both loopback addresses, because browsers try either one for `localhost`. */
 async function listen(create: () => Server): Promise<void> {
@@ -44,9 +40,9 @@ async function fleetRuns(): Promise<boolean> {
 
 async function serve(): Promise<void> {
   const folder = process.env['COMPILED'] ? join(root, process.env['COMPILED']) : compiled;
-  await listen(() => createShopServer({ compiled: folder, configuredShop, drawPicture }));
   if (await fleetRuns()) console.info('The services already run on this machine; this shop server uses them.');
   else await startFleet();
+  await listen(() => createShopServer({ compiled: folder, configuredShop }));
   console.info(`\n  http://localhost:${port}  ${configuredShop}\n  http://<shop>.localhost:${port}  every other shop of shops/\n\n  Ctrl-C ends everything.\n`);
 }
 

@@ -3,6 +3,7 @@ import { readFile, stat } from 'node:fs/promises';
 import { extname, join, resolve, sep } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
+import { shopPicture } from './pictures.ts';
 import { shopNames, shopSettings, withSettings } from './shop-page.mjs';
 
 export interface ShopServerOptions {
@@ -10,8 +11,6 @@ export interface ShopServerOptions {
   compiled: string;
   /** The shop of a plain host name. */
   configuredShop: string;
-  /** Draws the picture of an address that begins with "pictures/", or nothing for an unknown one. */
-  drawPicture: (path: string, shop: string) => string | undefined;
 }
 
 interface Answer {
@@ -52,7 +51,7 @@ const packers = {
 };
 
 /** One server for every shop: the host name says which, `yarrowin.localhost` or a plain name for the configured one. */
-export function createShopServer({ compiled, configuredShop, drawPicture }: ShopServerOptions): Server {
+export function createShopServer({ compiled, configuredShop }: ShopServerOptions): Server {
   const folder = resolve(compiled);
   const packed = new Map<string, Promise<Buffer>>();
 
@@ -87,7 +86,7 @@ export function createShopServer({ compiled, configuredShop, drawPicture }: Shop
     if (path === undefined) return message(400, 'This address cannot be read.');
     if (path === '' || path === 'index.html') return page(shop);
     if (path.startsWith('pictures/')) {
-      const body = drawPicture(path, shop);
+      const body = shopPicture(path, await shopSettings(shop));
       if (body) return { status: 200, type: types['.svg'], body, cache: 'no-cache' };
     }
     return (await compiledFile(path)) ?? message(404, `There is nothing at /${path}.`);

@@ -1,0 +1,38 @@
+import { cp, mkdir, readFile, rm, writeFile } from 'node:fs/promises';
+import { dirname, join } from 'node:path';
+import { compile, compiled } from './compile.mjs';
+import { ensurePackages } from './packages.mjs';
+import { root, Stop, stopped } from './run.mjs';
+import { shopNames, shopSettings, withSettings } from './shop-page.mjs';
+
+async function build() {
+  const shops = await shopNames();
+  const shop = process.argv[2];
+  if (!shop || !shops.includes(shop)) {
+    throw new Stop(`${shop ? `There is no shop "${shop}".` : 'Which shop? npm run build -- <shop>'} The shops are:\n  ${shops.join(', ')}`);
+  }
+  await ensurePackages();
+  await compile();
+
+  const { register } = await import('tsx/esm/api');
+  register();
+  const { picturesIn, shopPicture } = await import('./pictures.ts');
+
+  const settings = await shopSettings(shop);
+  const folder = join(root, 'dist', shop);
+  await rm(folder, { recursive: true, force: true });
+  await cp(compiled, folder, { recursive: true });
+  const page = join(folder, 'index.html');
+  await writeFile(page, withSettings(await readFile(page, 'utf8'), settings));
+
+  for (const address of picturesIn(settings)) {
+    const picture = shopPicture(address, settings);
+    if (!picture) throw new Stop(`shops/${shop}.json names a picture that nobody can draw: ${address}`);
+    const file = join(folder, decodeURIComponent(address));
+    await mkdir(dirname(file), { recursive: true });
+    await writeFile(file, picture);
+  }
+  console.info(`dist/${shop} is ready.`);
+}
+
+await build().catch(stopped);
