@@ -1,0 +1,73 @@
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { EndpointKey } from '../endpoint-table';
+import { RequestEnvelope } from '../records';
+import { ShopTitle } from '../shop-settings';
+import { Store } from '../store';
+
+type Answer = object | ((body: RequestEnvelope) => object | Promise<object>);
+
+/** Stands where the services are: keeps what the app sends and replies as the test says, else with an empty list. */
+export class FakeServices {
+  private readonly answers = new Map<string, Answer>();
+  private readonly sent: { address: string; body: RequestEnvelope }[] = [];
+
+  constructor(private readonly store: Store) {
+    const fetch = (address: string, { body }: { body: string }) => this.reply(address, JSON.parse(body) as RequestEnvelope);
+    Object.assign(globalThis, { fetch });
+  }
+
+  /** A function may return a promise, so that a test decides when and in which order replies arrive. */
+  answer(endpoint: EndpointKey, answer: Answer): void {
+    this.answers.set(this.store.endpoints[endpoint], answer);
+  }
+
+  /** An error status, with the body that the service sends beside it. */
+  fail(endpoint: EndpointKey, body: object = {}): void {
+    this.answer(endpoint, () => Promise.reject(new Refused(body)));
+  }
+
+  /** The bodies that went to an endpoint, oldest first. */
+  sentTo(endpoint: EndpointKey): RequestEnvelope[] {
+    return this.sent.filter(({ address }) => address === this.store.endpoints[endpoint]).map(({ body }) => body);
+  }
+
+  private async reply(address: string, body: RequestEnvelope) {
+    this.sent.push({ address, body });
+    const answer = this.answers.get(address) ?? { success: 1, status_code: 200, result: { data: [] } };
+    try {
+      const reply: object = typeof answer === 'function' ? await (answer as (body: RequestEnvelope) => object)(body) : answer;
+      return response(200, reply);
+    } catch (refused) {
+      if (refused instanceof Refused) return response(500, refused.body);
+      throw refused;
+    }
+  }
+}
+
+class Refused {
+  constructor(readonly body: object) {}
+}
+
+function response(status: number, body: object) {
+  return { ok: status === 200, status, text: () => Promise.resolve(JSON.stringify(body)) };
+}
+
+/** Opens a shop on empty storage, with every route leading to an empty page. */
+export function openShop(title: ShopTitle, texts: Record<string, unknown> = {}): FakeServices {
+  localStorage.clear();
+  sessionStorage.clear();
+  const store = new Store({
+    store: { title, name: title, DOMAIN_NAME: 'https://shop.example', USER_ID: 7 },
+    environment: { orgId: '', production: false, apiURL: 'http://services.example' },
+    theme: {},
+    texts,
+  } as unknown as Store['settings']);
+  TestBed.configureTestingModule({ providers: [{ provide: Store, useValue: store }, provideRouter([{ path: '**', children: [] }])] });
+  return new FakeServices(store);
+}
+
+/** Lets replies that are on their way arrive. */
+export function replies(): Promise<void> {
+  return new Promise((resolve) => setTimeout(resolve));
+}
