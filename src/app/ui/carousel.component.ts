@@ -1,0 +1,175 @@
+import {
+  ChangeDetectionStrategy, Component, DestroyRef, ElementRef, NgZone, ViewEncapsulation, afterNextRender, computed, effect,
+  inject, input, model, signal, untracked, viewChild,
+} from '@angular/core';
+import EmblaCarousel, { EmblaCarouselType } from 'embla-carousel';
+import { IconComponent } from './icon.component';
+
+/** Slides in view, from each window width on: `{ 0: 1, 420: 2, 991: 3 }`. */
+export type SlidesInView = number | Readonly<Record<number, number>>;
+
+export function slidesInView(setting: SlidesInView, width: number): number {
+  if (typeof setting === 'number') return setting;
+  const from = Object.keys(setting).map(Number).sort((a, b) => a - b);
+  return setting[from.filter((start) => start <= width).at(-1) ?? from[0]] ?? 1;
+}
+
+const stillness = window.matchMedia('(prefers-reduced-motion: reduce)');
+
+/**
+ * A strip of slides: every element put into it is one. The strip has its final widths before the first slide arrives,
+ * so give the slides a fixed proportion (`app-picture`) and nothing moves.
+ */
+@Component({
+  selector: 'app-carousel',
+  imports: [IconComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  // The slides belong to the page that uses the carousel; its rules have to reach them.
+  encapsulation: ViewEncapsulation.None,
+  template: `
+    <div class="carousel-frame">
+      <div class="carousel-view" #view><div class="carousel-strip"><ng-content /></div></div>
+      @if (arrows() === 'always' || (arrows() && slides() > 1)) {
+        <button type="button" class="carousel-arrow back" aria-label="Previous" [attr.aria-disabled]="!canGoBack()" (click)="move(-1)">
+          <app-icon name="chevron-left" />
+        </button>
+        <button type="button" class="carousel-arrow on" aria-label="Next" [attr.aria-disabled]="!canGoOn()" (click)="move(1)">
+          <app-icon name="chevron-right" />
+        </button>
+      }
+    </div>
+    @if (dots() && dotList().length > 1) {
+      <div class="carousel-dots">
+        @for (dot of dotList(); track dot) {
+          <button type="button" [attr.aria-label]="'Slide ' + (dot + 1)" [attr.aria-current]="dot === index()" (click)="choose(dot)"></button>
+        }
+      </div>
+    }
+  `,
+  host: {
+    role: 'group',
+    'aria-roledescription': 'carousel',
+    '[attr.aria-label]': 'label()',
+    '[style.--in-view]': 'inView()',
+    '[style.--gap.px]': 'gap()',
+    '(keydown)': 'press($event)',
+    '(pointerenter)': 'pointed = $event.pointerType === "mouse"',
+    '(pointerleave)': 'pointed = false',
+  },
+  styleUrl: './carousel.component.scss',
+})
+export class CarouselComponent {
+  readonly label = input<string>();
+  readonly items = input<SlidesInView>(1);
+  /** Pixels between two slides. */
+  readonly gap = input(0);
+  readonly loop = input(true);
+  /** Milliseconds between two moves; 0 stands still. It rests under the pointer and while something in it has the focus. */
+  readonly autoplay = input(0);
+  /** true: as soon as there is something to move. */
+  readonly arrows = input<boolean | 'always'>(true);
+  readonly dots = input(false);
+  /** A fixed number of dots. One without a slide does nothing. */
+  readonly dotCount = input<number>();
+  /** The first slide in view, counted from 0. */
+  readonly index = model(0);
+
+  protected readonly slides = signal(0);
+  protected readonly canGoBack = signal(false);
+  protected readonly canGoOn = signal(false);
+  protected readonly dotList = computed(() => Array.from({ length: this.dotCount() ?? this.slides() }, (_, position) => position));
+  private readonly width = signal(window.innerWidth);
+  protected readonly inView = computed(() => slidesInView(this.items(), this.width()));
+  protected pointed = false;
+
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly view = viewChild.required<ElementRef<HTMLElement>>('view');
+  private readonly zone = inject(NgZone);
+  private readonly strip = signal<EmblaCarouselType | undefined>(undefined);
+
+  constructor() {
+    const destroyed = inject(DestroyRef);
+    const resized = () => this.width.set(window.innerWidth);
+    this.zone.runOutsideAngular(() => window.addEventListener('resize', resized));
+    destroyed.onDestroy(() => {
+      window.removeEventListener('resize', resized);
+      this.strip()?.destroy();
+    });
+
+    afterNextRender(() => this.zone.runOutsideAngular(() => this.start()));
+
+    effect(() => {
+      const strip = this.strip();
+      const loop = this.loop();
+      this.inView();
+      this.gap();
+      untracked(() => strip && this.zone.runOutsideAngular(() => strip.reInit({ loop })));
+    });
+    effect(() => {
+      const wanted = this.index();
+      this.strip();
+      untracked(() => this.show(wanted));
+    });
+    effect((onCleanup) => {
+      const pause = this.autoplay();
+      if (!(pause > 0) || stillness.matches) return;
+      const timer = this.zone.runOutsideAngular(() => setInterval(() => this.advance(), pause));
+      onCleanup(() => clearInterval(timer));
+    });
+  }
+
+  /** Shows a slide; a position without one changes nothing. */
+  protected choose(position: number): void {
+    if (position < this.slides()) this.index.set(position);
+  }
+
+  protected move(by: 1 | -1): void {
+    if (by === 1) this.strip()?.scrollNext();
+    else this.strip()?.scrollPrev();
+  }
+
+  protected press(event: KeyboardEvent): void {
+    if (event.defaultPrevented || (event.target as HTMLElement).closest('input, textarea, select, [role=tablist]')) return;
+    if (event.key === 'ArrowLeft') this.move(-1);
+    else if (event.key === 'ArrowRight') this.move(1);
+    else return;
+    event.preventDefault();
+  }
+
+  private start(): void {
+    const strip = EmblaCarousel(this.view().nativeElement, {
+      loop: this.loop(),
+      align: 'start',
+      startIndex: this.index(),
+      duration: stillness.matches ? 0 : 25,
+    });
+    const look = () => {
+      this.slides.set(strip.slideNodes().length && strip.scrollSnapList().length);
+      this.canGoBack.set(strip.canScrollPrev());
+      this.canGoOn.set(strip.canScrollNext());
+    };
+    strip.on('select', () => {
+      look();
+      this.zone.run(() => this.index.set(strip.selectedScrollSnap()));
+    });
+    strip.on('reInit', () => {
+      look();
+      this.show(this.index(), true);
+    });
+    look();
+    this.strip.set(strip);
+  }
+
+  private show(position: number, atOnce = false): void {
+    const strip = this.strip();
+    if (strip && position < this.slides() && position !== strip.selectedScrollSnap()) strip.scrollTo(position, atOnce);
+  }
+
+  private advance(): void {
+    const hidden = document.hidden || this.host.getClientRects().length === 0;
+    if (hidden || this.pointed || this.host.matches(':focus-within')) return;
+    const strip = this.strip();
+    if (strip?.canScrollNext()) strip.scrollNext();
+    else strip?.scrollTo(0);
+  }
+}

@@ -1,0 +1,123 @@
+import {
+  ChangeDetectionStrategy, Component, EventEmitter, Injector, OnDestroy, Output, afterNextRender, computed, effect, inject,
+  input, output, signal, untracked,
+} from '@angular/core';
+import { IconComponent } from './icon.component';
+
+const restMs = 1000;
+
+/**
+ * Minus, quantity, plus. It changes nothing by itself: it reports what the customer wants and shows `value`.
+ *
+ * With `typed` the quantity is a field. Each keystroke goes out as `typing`; if the answer is a lower `value`, the field
+ * takes it at once. Other answers wait until the customer is done, so that a field emptied to type anew stays empty.
+ */
+@Component({
+  selector: 'app-stepper',
+  imports: [IconComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <button type="button" [attr.aria-label]="'Less: ' + label()" [attr.aria-disabled]="busy()" (click)="step(minus)">
+      <app-icon name="minus" />
+    </button>
+    @if (typed()) {
+      <input
+        #field
+        type="text"
+        inputmode="numeric"
+        autocomplete="off"
+        maxlength="6"
+        [attr.aria-label]="label()"
+        [value]="shown()"
+        (input)="type(field)"
+        (blur)="settle()"
+        (keydown.enter)="$event.preventDefault(); settle()"
+      />
+    } @else {
+      <output [attr.aria-label]="label()">{{ shown() }}</output>
+    }
+    <button type="button" [attr.aria-label]="'More: ' + label()" [attr.aria-disabled]="busy()" (click)="step(plus)">
+      <app-icon name="plus" />
+    </button>
+  `,
+  host: { '[class.busy]': 'busy()', '[attr.aria-busy]': 'busy()', role: 'group', '[attr.aria-label]': 'label()' },
+  styles: `
+    :host { display: inline-flex; align-items: stretch; height: 2.75rem; border: 1px solid var(--shop-line); border-radius: var(--bs-border-radius); background: #fff; color: var(--shop-ink); }
+    button { display: grid; place-items: center; width: 2.75rem; padding: 0; border: 0; border-radius: inherit; background: none; color: inherit; }
+    button:hover { background: var(--shop-surface); color: var(--shop-accent-text); }
+    input, output { display: grid; flex: 1 1 3rem; place-items: center; width: 3rem; min-width: 0; padding: 0; border: 0; background: none; color: inherit; font: inherit; font-weight: 600; font-variant-numeric: tabular-nums; text-align: center; }
+    :host(.busy) > * { opacity: 0.5; cursor: progress; }
+  `,
+})
+export class StepperComponent implements OnDestroy {
+  readonly value = input.required<number | string | null | undefined>();
+  /** Names the goods for screen readers. */
+  readonly label = input('Quantity');
+  readonly typed = input(false);
+  /** While true, plus and minus do nothing. */
+  readonly busy = input(false);
+
+  readonly plus = output();
+  readonly minus = output();
+  /** The quantity in the field after a keystroke; 0 while it is empty. */
+  @Output() readonly typing = new EventEmitter<number>();
+  /** The typed quantity once the field is left, on Enter, or after a second without typing. */
+  @Output() readonly settled = new EventEmitter<number>();
+
+  private readonly injector = inject(Injector);
+  /** What the customer has typed and nobody has judged yet. */
+  private readonly draft = signal<string | null>(null);
+  private unsettled = false;
+  private rest?: ReturnType<typeof setTimeout>;
+
+  protected readonly quantity = computed(() => Number(this.value()) || 0);
+  protected readonly shown = computed(() => this.draft() ?? String(this.quantity()));
+
+  constructor() {
+    // A judgement that takes a while shows when it is there.
+    effect(() => {
+      const busy = this.busy();
+      untracked(() => !busy && !this.unsettled && this.draft.set(null));
+    });
+  }
+
+  ngOnDestroy(): void {
+    clearTimeout(this.rest);
+    if (this.unsettled) this.settled.emit(Number(this.draft()));
+  }
+
+  protected step(wanted: { emit(): void }): void {
+    if (this.busy()) return;
+    this.settle();
+    wanted.emit();
+  }
+
+  protected type(field: HTMLInputElement): void {
+    const digits = field.value.replace(/\D/g, '');
+    if (field.value !== digits) field.value = digits;
+    this.draft.set(digits);
+    this.unsettled = true;
+    clearTimeout(this.rest);
+    this.rest = setTimeout(() => this.settle(), restMs);
+    const typed = Number(digits);
+    this.typing.emit(typed);
+    if (this.typing.observed) this.afterAnswer(() => this.quantity() < typed);
+  }
+
+  protected settle(): void {
+    clearTimeout(this.rest);
+    if (!this.unsettled) return;
+    this.unsettled = false;
+    this.settled.emit(Number(this.draft()));
+    this.afterAnswer(() => true);
+  }
+
+  private afterAnswer(applies: () => boolean): void {
+    afterNextRender(
+      () => {
+        if (!this.busy() && applies()) this.draft.set(null);
+      },
+      { injector: this.injector },
+    );
+  }
+}
