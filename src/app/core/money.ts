@@ -1,0 +1,28 @@
+import { Pipe, PipeTransform, inject } from '@angular/core';
+import { Store } from './store';
+
+/**
+ * `plain`: as stored. `whole`: no fraction but ".00". `decimals`: always two. `grouped`: two, and commas between thousands.
+ */
+export type MoneyForm = 'plain' | 'whole' | 'decimals' | 'grouped';
+
+const grouped = new Intl.NumberFormat('en-US', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
+
+/** The amount alone. What is no number, such as "Enquiry", stays as it is. */
+export function amountText(amount: unknown, form: MoneyForm = 'plain'): string {
+  const text = String(amount ?? '');
+  if (form === 'plain' || text.trim() === '' || !Number.isFinite(Number(text))) return text;
+  const value = Number(text);
+  if (form === 'whole') return `${Math.round(value)}.00`;
+  return form === 'grouped' ? grouped.format(value) : value.toFixed(2);
+}
+
+/** An amount behind the shop's currency sign; `gap` stands between "₹" and the amount where an element has one. */
+@Pipe({ name: 'money' })
+export class MoneyPipe implements PipeTransform {
+  private readonly sign = inject(Store).is('Trombey', 'Belquist') ? 'SR ' : '₹';
+
+  transform(amount: unknown, form: MoneyForm = 'plain', gap: '' | ' ' = ''): string {
+    return this.sign + (this.sign === '₹' ? gap : '') + amountText(amount, form);
+  }
+}
