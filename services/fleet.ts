@@ -85,7 +85,7 @@ async function handle(shops: Shops, port: number, paths: Map<string, Answer>, re
     return;
   }
   const url = new URL(request.url ?? '/', 'http://127.0.0.1');
-  const page = request.method === 'GET' ? pageAt(port, url) : undefined;
+  const page = request.method === 'GET' ? pageAt(shops, port, url) : undefined;
   if (page) {
     response.writeHead(page.status, { 'Content-Type': page.type, ...page.headers }).end(page.body);
     return;
@@ -94,7 +94,7 @@ async function handle(shops: Shops, port: number, paths: Map<string, Answer>, re
   if (!answer) throw new Refusal(404, `There is no operation ${request.method} ${url.pathname} on this port.`);
   const { body, files } = await read(request);
   const domain = textAt(body, 'domain_name') || String(request.headers['domain_name'] ?? '');
-  const shop = shops.named(domain);
+  const shop = shops.withDomain(domain);
   if (!shop) throw new Refusal(400, `No shop has the domain name "${domain}".`);
   const call: Call = {
     shop, body, files, page: request.headers.origin ?? '',

@@ -1,31 +1,40 @@
+import type { CategoryRecord } from '../src/app/core/records.ts';
 import type { ShopTitle } from '../src/app/core/shop-settings.ts';
 import { list, type Answers, type Call } from './answer.ts';
-import { matches, type Data } from './records.ts';
+import { categoryNames } from './products.ts';
+import { at, listAt, matches, textAt, type Data } from './records.ts';
 import { sellsFood } from './settings.ts';
 import type { Shop } from './shops.ts';
 
 /** Where a shop stands in the world: its outlets, and its gallery with logo, slides and social pages. */
 
 const pictures = 'http://127.0.0.1:9518/pictures';
-const fileName = (shop: Shop) => shop.title.toLowerCase().replaceAll(' ', '');
 
-const streets = ['12 Harbour Lane', '48 Temple Tank Road', '7 Old Mill Street', '103 Station Road', '26 Lakeside Avenue'];
+const states: Record<string, string> = {
+  Chennai: 'Tamil Nadu', Coimbatore: 'Tamil Nadu', Madurai: 'Tamil Nadu', Bengaluru: 'Karnataka', Hyderabad: 'Telangana',
+  Kochi: 'Kerala', Mumbai: 'Maharashtra', Pune: 'Maharashtra', Delhi: 'Delhi', Jaipur: 'Rajasthan', Kolkata: 'West Bengal',
+};
 
 /** Where customers know the places by names of their own. */
 const outletNames: Partial<Record<ShopTitle, string[]>> = {
   Moribel: ['Moribel Tazzolo Ferrowick', 'Moribel Tazzolo Lakeside'],
 };
 
+/** The first outlet stands where the shop's own pages say that it does. */
 function outlets(shop: Shop): Data[] {
   if (shop.catalogue.outlets?.length) return shop.catalogue.outlets;
-  const own = [...shop.title].reduce((sum, letter) => sum + letter.charCodeAt(0), 0);
+  const contact = at(shop.settings.texts, 'contact');
+  const lines = listAt(contact, 'address').map(String);
+  const [, city = 'Chennai', zipcode = '600004'] = /^(.+?)\s+(\d{6})$/.exec(lines.at(-1) ?? '') ?? [];
   const names = outletNames[shop.title] ?? (sellsFood(shop) ? [`${shop.title} Harbour`, `${shop.title} Lakeside`] : [shop.title]);
   return names.map((name, index) => ({
     id: index + 1, name,
-    address1: streets[(own + index) % streets.length], city: 'Chennai', state: 'Tamil Nadu', zipcode: String(600_004 + 14 * index),
-    phone: `044 2000 ${1000 + own + index}`, secphone: `044 2000 ${3000 + own + index}`, email: `hello@${new URL(shop.domain).hostname}`,
+    address1: index ? '26 Lakeside Avenue' : lines.slice(0, -1).join(', ') || '12 Harbour Lane',
+    city, state: states[city] ?? 'Tamil Nadu', zipcode: String(Number(zipcode) + 10 * index),
+    phone: textAt(contact, 'phone') || '+91 00000 10000', secphone: textAt(contact, 'mobile') || '+91 00000 20000',
+    email: textAt(contact, 'email') || `hello@${new URL(shop.domain).hostname}`,
     latitude: 13.0418 + index / 50, longitude: 80.2341 - index / 50, enable_distance_radius: sellsFood(shop), distance_radius: 15,
-    certification: sellsFood(shop) ? 'FSSAI' : '', license_no: sellsFood(shop) ? `12421${own}000${100 + index}` : '',
+    certification: sellsFood(shop) ? 'FSSAI' : '', license_no: sellsFood(shop) ? `1242100000${100 + index}` : '',
     allow_table_booking: shop.is('Moribel') ? 'Yes' : 'No',
     pickup_timings: [
       { shift_title: 'Lunch', start_hour: '11:30 AM', end_hour: '03:30 PM' },
@@ -39,11 +48,22 @@ const slidesByScreen = (shop: Shop) => shop.is('Marvolt Cosmetics', 'Pelvandy', 
 
 const slideCounts: Partial<Record<ShopTitle, number>> = { Yestrum: 9, Umbrel: 4, Wendalis: 4 };
 
+/** What the pictures of a category show, such as "mug". */
+function kindOf(shop: Shop, category: CategoryRecord | undefined): string {
+  const products = shop.catalogue.products;
+  const product = products.find(one => category && categoryNames(one).includes(category.name)) ?? products[0];
+  return /pictures\/([\w-]+)\//.exec(textAt(product, 'assets.0.image_source'))?.[1] ?? 'gift-box';
+}
+
 function slides(shop: Shop): Data[] {
   const categories = shop.catalogue.categories;
-  const slide = (kind: string, index: number, heading?: string) => {
-    const category = categories[index % Math.max(1, categories.length)]?.name ?? '';
-    return { image_source: `${pictures}/${kind}/${fileName(shop)}-${index + 1}.svg`, alt_text: category || shop.title, heading: heading ?? category, category };
+  const slide = (family: string, index: number, screen?: string) => {
+    const category = categories[index % Math.max(1, categories.length)];
+    const name = category?.name ?? '';
+    return {
+      image_source: `${pictures}/${family}/${kindOf(shop, category)}-${index + 1}.svg`,
+      alt_text: name || shop.title, heading: screen ?? name, category: name,
+    };
   };
   const indexes = Array.from({ length: slideCounts[shop.title] ?? 3 }, (_, index) => index);
   if (!slidesByScreen(shop)) return indexes.map(index => slide('banner', index));
@@ -51,16 +71,17 @@ function slides(shop: Shop): Data[] {
 }
 
 function gallery(shop: Shop): Data {
+  // one network is misspelt for good: the shops look for it under this name
   const media = ['Facebook', 'Twitter', 'Instagram', 'WhatsApp', 'Linkedln', 'Pinterest']
-    .map(media_name => ({ media_name, media_link: `https://${media_name.toLowerCase()}.example/${fileName(shop)}` }));
+    .map(media_name => ({ media_name, media_link: `https://${media_name.toLowerCase().replace('linkedln', 'linkedin')}.example/${shop.name}` }));
   return {
     id: 1,
-    logo: { logo_image_source: `${pictures}/logo/${fileName(shop)}.svg` },
-    favicon: { fav_image_source: `${pictures}/icon/${fileName(shop)}.svg` },
+    logo: { logo_image_source: `${pictures}/logo/${shop.name}.svg` },
+    favicon: { fav_image_source: `${pictures}/favicon/${shop.name}.svg` },
     social: { media },
     carousel: { slides: slides(shop), swap_period: 5000 },
     image_gallery: ['Measuring', 'Chart', 'Care'].map((image_name, index) =>
-      ({ image_name, image_source: `${pictures}/banner/${fileName(shop)}-guide-${index + 1}.svg` })),
+      ({ image_name, image_source: `${pictures}/banner/${kindOf(shop, shop.catalogue.categories[index])}-${index + 11}.svg` })),
     ...shop.catalogue.gallery,
   };
 }

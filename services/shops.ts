@@ -7,7 +7,14 @@ import type { Catalogue } from './catalogue/catalogue.ts';
 export class Shop {
   private readonly kept = new Map<string, unknown>();
 
-  constructor(readonly title: ShopTitle, readonly domain: string) {}
+  readonly title: ShopTitle;
+  readonly domain: string;
+
+  /** `name` is how its settings file is called, and the first part of its address on this machine. */
+  constructor(readonly name: string, readonly settings: ShopSettings) {
+    this.title = settings.store.title;
+    this.domain = settings.store.DOMAIN_NAME;
+  }
 
   get catalogue(): Catalogue {
     return this.keep('catalogue', () => catalogueOf(this.title));
@@ -28,20 +35,16 @@ const folder = new URL('../shops/', import.meta.url);
 
 function readShops(): Shop[] {
   return readdirSync(folder).filter(name => name.endsWith('.json')).map(name => {
-    const { store } = JSON.parse(readFileSync(new URL(name, folder), 'utf8')) as ShopSettings;
-    return new Shop(store.title, store.DOMAIN_NAME);
+    const settings = JSON.parse(readFileSync(new URL(name, folder), 'utf8')) as ShopSettings;
+    return new Shop(name.replace('.json', ''), settings);
   });
 }
 
 export class Shops {
-  private readonly all = readShops();
+  readonly all = readShops();
 
-  named(domain: string): Shop | undefined {
+  withDomain(domain: string): Shop | undefined {
     return this.all.find(shop => shop.domain === domain);
-  }
-
-  titled(title: ShopTitle): Shop | undefined {
-    return this.all.find(shop => shop.title === title);
   }
 }
 
