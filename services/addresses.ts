@@ -57,11 +57,7 @@ function remove(call: Call) {
 
 export const addressAnswers = {
   GET_CUSTOMER_ADDRESSES: load,
-  GET_CUSTOMER_ADDRESS: load,
   CREATE_CUSTOMER_ADDRESSES: create,
-  ADD_CUSTOMER_ADDRESS: create,
   UPDATE_CUSTOMER_ADDRESSES: update,
-  UPDATE_CUSTOMER_ADDRESS: update,
   DELETE_CUSTOMER_ADDRESSES: remove,
-  DELETE_CUSTOMER_ADDRESS: remove,
 } satisfies Answers;

@@ -34,16 +34,11 @@ function verify(call: Call) {
   return flat({ message: 'OTP verified.' });
 }
 
-export function isVerified(shop: Shop, identifier: string): boolean {
-  return fresh(verifiedIn(shop).get(tidy(identifier)));
-}
-
 /** A checked code opens one thing. Whatever asks for the check later has to bring a code of its own. */
 export function useVerified(shop: Shop, ...identifiers: string[]): boolean {
-  const used = identifiers.find(identifier => isVerified(shop, identifier));
-  if (used === undefined) return false;
-  verifiedIn(shop).delete(tidy(used));
-  return true;
+  const verified = verifiedIn(shop);
+  const used = identifiers.map(tidy).find(identifier => fresh(verified.get(identifier)));
+  return used !== undefined && verified.delete(used);
 }
 
 export const codeAnswers = {

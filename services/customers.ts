@@ -1,5 +1,5 @@
 import { action, done, flat, list, refused, type Answers, type Call } from './answer.ts';
-import { at, matches, same, textAt, type Data } from './records.ts';
+import { matches, same, textAt, type Data } from './records.ts';
 import { nextId, type Shop } from './shops.ts';
 
 export interface Customer extends Data {
@@ -109,5 +109,4 @@ export const customerAnswers = {
   GETALL_CUSTOMER_DETAILS: checkMember,
   UPDATE_CUSTOMER: update,
   SUBSCRIBE: subscribe,
-  USERUPDATE: call => done([{ id: at(call.find, 'id') ?? null }]),
 } satisfies Answers;

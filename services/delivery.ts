@@ -76,11 +76,6 @@ function courier(call: Call) {
   });
 }
 
-function serviceAvailability(call: Call) {
-  const zipcode = textAt(Object.values(call.payload)[0], 'pincode') || textAt(call.find, 'pincode');
-  return reaches(zipcode) ? done([{ pincode: zipcode, is_available: true }]) : refused(notThere);
-}
-
 /** The distributors of a district, whom an order is handed to. */
 function district(call: Call) {
   const zipcode = textAt(call.find, 'pincode');
@@ -104,7 +99,6 @@ export const deliveryAnswers = {
   COURIER_CHARGES: call => done(byWeight(numberAt(call.find, 'total_product_weight'))),
   GETPORTERCHARGE: porter,
   DELIVERY_AVAILABILITY: courier,
-  SERVICE_AVAILABILITY: serviceAvailability,
   DISTRICT_PINCODE: district,
   WRITERS_GET_RATES: carriageRates,
 } satisfies Answers;

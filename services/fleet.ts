@@ -1,22 +1,35 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { endpoints, type EndpointKey } from '../src/app/core/endpoint-table.ts';
+import { addressAnswers } from './addresses.ts';
 import { Refusal, type Answer, type Answers, type Call, type UploadedFile } from './answer.ts';
+import { bookingAnswers } from './bookings.ts';
+import { cartAnswers } from './carts.ts';
 import { codeAnswers } from './codes.ts';
+import { contentAnswers } from './content.ts';
 import { customerAnswers } from './customers.ts';
+import { deliveryAnswers } from './delivery.ts';
+import { letterAnswers } from './letters.ts';
 import { listingAnswers } from './listing.ts';
 import { opened } from './order-cipher.ts';
+import { orderAnswers } from './orders.ts';
 import { pageAt } from './pages.ts';
+import { paymentAnswers } from './payments.ts';
 import { placeAnswers } from './places.ts';
 import { productAnswers } from './products.ts';
-import { at, textAt, type Data } from './records.ts';
+import { promotionAnswers } from './promotions.ts';
+import { textAt, type Data } from './records.ts';
+import { reviewAnswers } from './reviews.ts';
 import { searchAnswers } from './search.ts';
 import { settingAnswers } from './settings.ts';
-import { Shops } from './shops.ts';
+import { readShops, type Shop } from './shops.ts';
 import { signInAnswers } from './sign-in.ts';
+import { uploadAnswers } from './uploads.ts';
 
+/** By one key of each address. Addresses without an answer are those that no screen calls. */
 const answers: Answers = {
-  ...settingAnswers, ...placeAnswers, ...productAnswers, ...listingAnswers, ...searchAnswers, ...customerAnswers, ...codeAnswers,
-  ...signInAnswers,
+  ...settingAnswers, ...placeAnswers, ...contentAnswers, ...productAnswers, ...listingAnswers, ...searchAnswers, ...promotionAnswers,
+  ...reviewAnswers, ...customerAnswers, ...codeAnswers, ...signInAnswers, ...addressAnswers, ...cartAnswers, ...deliveryAnswers,
+  ...orderAnswers, ...paymentAnswers, ...bookingAnswers, ...letterAnswers, ...uploadAnswers,
 };
 
 /** The path as a browser sends it: the address parser drops the blanks at the end of some. */
@@ -78,32 +91,33 @@ function reply(response: ServerResponse, status: number, body: unknown): void {
   response.end(JSON.stringify(body));
 }
 
-async function handle(shops: Shops, port: number, paths: Map<string, Answer>, request: IncomingMessage, response: ServerResponse): Promise<void> {
+async function handle(shops: readonly Shop[], port: number, paths: Map<string, Answer>, request: IncomingMessage, response: ServerResponse): Promise<void> {
   allowCrossOrigin(request, response);
   if (request.method === 'OPTIONS') {
     response.writeHead(204).end();
     return;
   }
   const url = new URL(request.url ?? '/', 'http://127.0.0.1');
-  const page = request.method === 'GET' ? pageAt(shops, port, url) : undefined;
-  if (page) {
-    response.writeHead(page.status, { 'Content-Type': page.type, ...page.headers }).end(page.body);
+  const posted = request.method === 'POST';
+  const { body, files } = posted ? await read(request) : { body: {}, files: [] };
+  const origin = request.headers.origin ?? '';
+  const answer = posted ? paths.get(url.pathname) : undefined;
+  if (answer) {
+    const domain = textAt(body, 'domain_name') || String(request.headers['domain_name'] ?? '');
+    const shop = shops.find(one => one.domain === domain);
+    if (!shop) throw new Refusal(400, `No shop has the domain name "${domain}".`);
+    const extras = record(body['extras']);
+    const call: Call = { shop, body, files, page: origin, extras, find: record(extras['find']), payload: record(body['payload']) };
+    reply(response, 200, await answer(call));
     return;
   }
-  const answer = request.method === 'POST' ? paths.get(url.pathname) : undefined;
-  if (!answer) throw new Refusal(404, `There is no operation ${request.method} ${url.pathname} on this port.`);
-  const { body, files } = await read(request);
-  const domain = textAt(body, 'domain_name') || String(request.headers['domain_name'] ?? '');
-  const shop = shops.withDomain(domain);
-  if (!shop) throw new Refusal(400, `No shop has the domain name "${domain}".`);
-  const call: Call = {
-    shop, body, files, page: request.headers.origin ?? '',
-    extras: record(body['extras']), find: record(at(body, 'extras.find')), payload: record(body['payload']),
-  };
-  reply(response, 200, await answer(call));
+  const fields = { ...Object.fromEntries(url.searchParams), ...body };
+  const page = pageAt(shops, { port, path: decodeURIComponent(url.pathname), fields, page: origin });
+  if (!page) throw new Refusal(404, `There is nothing at ${request.method} ${url.pathname} on this port.`);
+  response.writeHead(page.status, { 'Content-Type': page.type, 'X-Content-Type-Options': 'nosniff', ...page.headers }).end(page.body);
 }
 
-function serve(shops: Shops, port: number, paths: Map<string, Answer>): Server {
+function serve(shops: readonly Shop[], port: number, paths: Map<string, Answer>): Server {
   return createServer((request, response) => {
     handle(shops, port, paths, request, response).catch((error: unknown) => {
       const status = error instanceof Refusal ? error.status : 500;
@@ -114,9 +128,12 @@ function serve(shops: Shops, port: number, paths: Map<string, Answer>): Server {
   });
 }
 
-/** Listens on every port of the endpoint table, on the loopback address only. Fails with the first port that is taken. */
-export async function startFleet(): Promise<{ close(): Promise<void> }> {
-  const shops = new Shops();
+/**
+ * Listens on every port of the endpoint table, on the loopback address only. Fails with the first port that is taken.
+ * `shift` moves all ports, for a second fleet beside the one that the shops use.
+ */
+export async function startFleet({ shift = 0 } = {}): Promise<{ close(): Promise<void> }> {
+  const shops = readShops();
   const servers: Server[] = [];
   const close = async () => {
     await Promise.all(servers.map(server => new Promise<void>(ended => {
@@ -128,10 +145,10 @@ export async function startFleet(): Promise<{ close(): Promise<void> }> {
     await Promise.all([...operations()].map(([port, paths]) => new Promise<void>((started, fail) => {
       const server = serve(shops, port, paths);
       server.once('error', (error: NodeJS.ErrnoException) => {
-        if (error.code === 'EADDRINUSE') error.message = `Port ${port} is taken by another program; the services need it.`;
+        if (error.code === 'EADDRINUSE') error.message = `Port ${port + shift} is taken by another program; the services need it.`;
         fail(error);
       });
-      server.listen(port, '127.0.0.1', () => {
+      server.listen(port + shift, '127.0.0.1', () => {
         servers.push(server);
         started();
       });

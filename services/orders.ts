@@ -158,10 +158,8 @@ function cancelItem(call: Call) {
 
 export const orderAnswers = {
   ORDER_UPDATION: submit,
-  CREATE_ORDER: submit,
   UPDATE_ORDER: update,
   UPDATE_CANCEL_ORDER: cancelItem,
   GETALL_ORDERS: load,
-  GETBYID_ORDERS: byId,
   GETORDERDETAILS: byId,
 } satisfies Answers;

@@ -1,21 +1,40 @@
-/** What a browser opens by itself: pictures, not operations. */
+import { escaped, html, type Page } from './page.ts';
+import { paymentPage } from './payments.ts';
+import { drawPicture } from './pictures/draw.ts';
+import type { Data } from './records.ts';
+import type { Shop } from './shops.ts';
+import { uploadAt } from './uploads.ts';
 
-export interface Page {
-  status: number;
-  type: string;
-  body: string | Uint8Array;
-  headers?: Record<string, string>;
+export interface PageRequest {
+  port: number;
+  path: string;
+  /** Of the address and of a posted form. */
+  fields: Data;
+  /** The address of the page that leads here. */
+  page: string;
 }
 
-type Draw = (path: string) => string | undefined;
-
-// until the drawings stand
-const drawings = './pictures/draw.ts';
-const { drawPicture }: { drawPicture?: Draw } = await import(drawings).catch(() => ({}));
-
-export function pageAt(port: number, url: URL): Page | undefined {
-  const path = decodeURIComponent(url.pathname).slice(1);
-  if (port !== 9518 || !path.startsWith('pictures/')) return undefined;
-  const body = drawPicture?.(path);
+function picture(shops: readonly Shop[], path: string): Page | undefined {
+  const shop = shops.find(one => path.endsWith(`/${one.name}.svg`));
+  const body = drawPicture(path, shop && { title: shop.title, accent: shop.settings.theme['--shop-accent'] });
   return body === undefined ? undefined : { status: 200, type: 'image/svg+xml; charset=utf-8', body, headers: { 'Cache-Control': 'public, max-age=3600' } };
+}
+
+/** What shops show in frames, such as videos, maps and timelines: other sites' pages, of which there are none here. */
+function embedded(name: string): Page {
+  if (name.endsWith('.js')) return { status: 200, type: 'text/javascript', body: '' };
+  const [kind, seed = ''] = name.split('/');
+  if (kind !== 'video') return html(name, '<p>A page of another site stands here.</p>');
+  return html(seed.replaceAll('-', ' '), `<img src="/pictures/video/${encodeURIComponent(seed)}.svg" alt="${escaped(seed)}">`);
+}
+
+export function pageAt(shops: readonly Shop[], { port, path, fields, page }: PageRequest): Page | undefined {
+  if (port === 5621) return paymentPage(shops, path, fields, page);
+  if (port === 9104) {
+    const file = uploadAt(path.slice(1));
+    return file && { status: 200, ...file };
+  }
+  if (port !== 9518) return undefined;
+  if (path.startsWith('/embedded/')) return embedded(path.slice('/embedded/'.length));
+  return path.startsWith('/pictures/') ? picture(shops, path.slice(1)) : undefined;
 }

@@ -1,6 +1,6 @@
 import type { CategoryRecord } from '../src/app/core/records.ts';
 import type { ShopTitle } from '../src/app/core/shop-settings.ts';
-import { list, type Answers, type Call } from './answer.ts';
+import { list, type Answers } from './answer.ts';
 import { categoryNames } from './products.ts';
 import { at, listAt, matches, textAt, type Data } from './records.ts';
 import { sellsFood } from './settings.ts';
@@ -10,10 +10,8 @@ import type { Shop } from './shops.ts';
 
 const pictures = 'http://127.0.0.1:9518/pictures';
 
-const states: Record<string, string> = {
-  Chennai: 'Tamil Nadu', Coimbatore: 'Tamil Nadu', Madurai: 'Tamil Nadu', Bengaluru: 'Karnataka', Hyderabad: 'Telangana',
-  Kochi: 'Kerala', Mumbai: 'Maharashtra', Pune: 'Maharashtra', Delhi: 'Delhi', Jaipur: 'Rajasthan', Kolkata: 'West Bengal',
-};
+/** For addresses that leave their state out. */
+const states: Record<string, string> = { Bengaluru: 'Karnataka', Hyderabad: 'Telangana', Kochi: 'Kerala', Mumbai: 'Maharashtra' };
 
 /** Where customers know the places by names of their own. */
 const outletNames: Partial<Record<ShopTitle, string[]>> = {
@@ -25,12 +23,12 @@ function outlets(shop: Shop): Data[] {
   if (shop.catalogue.outlets?.length) return shop.catalogue.outlets;
   const contact = at(shop.settings.texts, 'contact');
   const lines = listAt(contact, 'address').map(String);
-  const [, city = 'Chennai', zipcode = '600004'] = /^(.+?)\s+(\d{6})$/.exec(lines.at(-1) ?? '') ?? [];
+  const [, city = 'Chennai', zipcode = '600004', state] = /^(.+?) (\d{6})(?:, (.+))?$/.exec(lines.at(-1) ?? '') ?? [];
   const names = outletNames[shop.title] ?? (sellsFood(shop) ? [`${shop.title} Harbour`, `${shop.title} Lakeside`] : [shop.title]);
   return names.map((name, index) => ({
     id: index + 1, name,
     address1: index ? '26 Lakeside Avenue' : lines.slice(0, -1).join(', ') || '12 Harbour Lane',
-    city, state: states[city] ?? 'Tamil Nadu', zipcode: String(Number(zipcode) + 10 * index),
+    city, state: state ?? states[city] ?? 'Tamil Nadu', zipcode: String(Number(zipcode) + 10 * index),
     phone: textAt(contact, 'phone') || '+91 00000 10000', secphone: textAt(contact, 'mobile') || '+91 00000 20000',
     email: textAt(contact, 'email') || `hello@${new URL(shop.domain).hostname}`,
     latitude: 13.0418 + index / 50, longitude: 80.2341 - index / 50, enable_distance_radius: sellsFood(shop), distance_radius: 15,
@@ -86,12 +84,7 @@ function gallery(shop: Shop): Data {
   };
 }
 
-const outletAnswer = (call: Call) => list(call, outlets(call.shop).filter(outlet => matches(outlet, call.find)));
-const galleryAnswer = (call: Call) => list(call, [gallery(call.shop)]);
-
 export const placeAnswers = {
-  OUTLET: outletAnswer,
-  GET_OUTLETS: outletAnswer,
-  STORE_GALLERY: galleryAnswer,
-  STOREGALLERY: galleryAnswer,
+  GET_OUTLETS: call => list(call, outlets(call.shop).filter(outlet => matches(outlet, call.find))),
+  STORE_GALLERY: call => list(call, [gallery(call.shop)]),
 } satisfies Answers;

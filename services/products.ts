@@ -30,11 +30,6 @@ export function categoryNames(product: ProductRecord): string[] {
 
 const byId = (call: Call) => list(call, call.shop.catalogue.products.filter(product => matches(product, call.find)));
 
-function byIds(call: Call) {
-  const ids = [...listAt(call.find, 'id'), ...listAt(call.find, 'ids')];
-  return list(call, call.shop.catalogue.products.filter(product => ids.some(id => same(id, product.id))));
-}
-
 /** Goods of the categories in the cart, without those already in it; the featured goods for an empty cart. */
 function related(call: Call) {
   const categories = listAt(call.find, 'category').map(String);
@@ -49,14 +44,8 @@ function related(call: Call) {
 
 export const productAnswers = {
   GET_ALLCATEGORIES: call => list(call, call.shop.catalogue.categories),
-  GET_ALLBRANDS: call => {
-    const names = new Set(listed(call.shop).map(product => product.brand?.name).filter(Boolean));
-    return list(call, [...names].map((name, index) => ({ id: index + 1, name })));
-  },
   GET_ALL_PRODUCTS: call => list(call, call.shop.catalogue.products, sortValue),
-  Get_PRODUCT_ARRAY: byIds,
   PRODUCT_DETAILS: byId,
-  RELATED_PRODUCTS: related,
   RELATEDPRODUCT_API: related,
   GET_FEATURED_PRODUCTS: call => list(call, listed(call.shop).filter(product => product.is_featured_products), sortValue),
   GET_NEW_ARRIVAL: call => list(call, listed(call.shop).filter(product => product.is_new_arrival === 1), sortValue),

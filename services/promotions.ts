@@ -11,10 +11,11 @@ const money = (amount: number) => Math.round((amount + Number.EPSILON) * 100) / 
 const quantitySteps = [{ quantity: 10, percentage_value: 5 }, { quantity: 50, percentage_value: 10 }];
 const rewardsQuantity = (shop: Shop) => shop.is('Salvinth', 'Dunmerrow', 'Harrowind', 'Kestrune');
 
-/** The percentage that a product's own card promises. */
-function promised(product: ProductRecord | undefined): number {
-  const texts = (product?.discounts_text ?? []).map(text => text.product_card_view_promotion ?? '').join(' ');
-  return Number(/(\d+(?:\.\d+)?)\s*%/.exec(texts)?.[1] ?? 0);
+/** The percentage that a product's own card promises, as in "Buy 2, save 5%". */
+function promised(product: ProductRecord | undefined, quantity = Infinity): number {
+  const text = (product?.discounts_text ?? []).map(one => one.product_card_view_promotion ?? '').join(' ');
+  const least = Number(/buy (\d+)/i.exec(text)?.[1] ?? 1);
+  return quantity < least ? 0 : Number(/(\d+(?:\.\d+)?)\s*%/.exec(text)?.[1] ?? 0);
 }
 
 function percentageFor(shop: Shop, id: unknown, quantity: number): number {
@@ -22,7 +23,7 @@ function percentageFor(shop: Shop, id: unknown, quantity: number): number {
   const product = products.find(one => same(one.id, id));
   const parent = products.find(one => same(one.id, at(product, 'parent.id')));
   const steps = rewardsQuantity(shop) ? quantitySteps.filter(step => quantity >= step.quantity).map(step => step.percentage_value) : [];
-  return product ? Math.max(0, promised(product), promised(parent), ...steps) : 0;
+  return product ? Math.max(0, promised(product, quantity), promised(parent, quantity), ...steps) : 0;
 }
 
 /** One cart line after its promotion: amounts are those of the whole line, quantity included. */
@@ -52,7 +53,7 @@ const onOffer = (shop: Shop) => listed(shop).filter(product => promised(product)
 
 function offerTexts(shop: Shop): string[] {
   const steps = rewardsQuantity(shop) ? quantitySteps.map(step => `Buy ${step.quantity} and get ${step.percentage_value}% discount`) : [];
-  return [...onOffer(shop).slice(0, 3).map(product => `${promised(product)}% off ${product.name}`), ...steps];
+  return [...onOffer(shop).slice(0, 3).map(product => `${product.name}: ${product.discounts_text?.[0]?.product_card_view_promotion}`), ...steps];
 }
 
 const offers = (call: Call) => done({ eligible_banner_message: offerTexts(call.shop) });
@@ -61,7 +62,7 @@ function banner(call: Call) {
   const products = onOffer(call.shop);
   const texts = offerTexts(call.shop);
   if (!texts.length) return page(call, [], 0);
-  const percentage = Math.min(...products.map(promised));
+  const percentage = Math.min(...products.map(product => promised(product)));
   return list(call, [{
     id: 1, name: 'Offers of the season', eligible_banner_message: `<p>${texts[0]}</p>`,
     automate_discount_values: rewardsQuantity(call.shop),
@@ -129,7 +130,6 @@ export const promotionAnswers = {
   STRUCTURED_PROMOTION: call => summary(call, [call.find]),
   STRUCTURED_GROUP_PROMOTION: call => summary(call, listAt(call.find, 'products')),
   GET_ALL_OFFERS: offers,
-  GETALLOFFER: offers,
   GET_ALL_OFFERS_CUSTID: offers,
   PROMOTIONS_BANNER: banner,
   GETALL_COUPONCODES: coupon,

@@ -46,6 +46,5 @@ const globalSearch = (call: Call) => (at(call.extras, 'pagination') ? results(ca
 
 export const searchAnswers = {
   GET_PRELIST: globalSearch,
-  GET_SEARCH_RRESULTS: globalSearch,
   GET_SEARCH_RESULT: results,
 } satisfies Answers;

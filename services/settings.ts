@@ -193,6 +193,5 @@ export const settingAnswers = {
   CHECKOUT_FLOW: answer(checkoutFlows),
   CHECKOUT_SETTINGS: answer(checkoutSettings),
   GET_SELECTIONPROCESS: answer(() => selectionProcess),
-  GET_ALL_COUNTRIES: answer(() => ({ id: 104, name: 'India', country_code: '104', calling_code: '+91' })),
   GET_VANDREL_DETAILS: answer(shop => ({ id: 1, name: shop.title, domain_name: shop.domain })),
 } satisfies Answers;

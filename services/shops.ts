@@ -33,20 +33,13 @@ export class Shop {
 
 const folder = new URL('../shops/', import.meta.url);
 
-function readShops(): Shop[] {
+export function readShops(): Shop[] {
   return readdirSync(folder).filter(name => name.endsWith('.json')).map(name => {
     const settings = JSON.parse(readFileSync(new URL(name, folder), 'utf8')) as ShopSettings;
     return new Shop(name.replace('.json', ''), settings);
   });
 }
 
-export class Shops {
-  readonly all = readShops();
-
-  withDomain(domain: string): Shop | undefined {
-    return this.all.find(shop => shop.domain === domain);
-  }
-}
 
 let lastId = 1000;
 

@@ -1,5 +1,5 @@
 import { action, done, flat, Refusal, refused, type Answers, type Call } from './answer.ts';
-import { isVerified, useVerified } from './codes.ts';
+import { useVerified } from './codes.ts';
 import { customerNamed, customersOf, newCustomer, type Customer } from './customers.ts';
 import { same, textAt, type Data } from './records.ts';
 
@@ -85,12 +85,6 @@ function changePassword(call: Call) {
   return done([], 'Your password has been changed.');
 }
 
-function checkPassword(call: Call) {
-  const customer = customersOf(call.shop).find(one => same(one.id, call.find['id']));
-  const right = !!customer?.password && customer.password === textAt(call.payload, 'password_details.password');
-  return right ? flat() : refused('Your password is invalid. Please try again.');
-}
-
 /** An association's members register with the details that their company gave. */
 function addMember(call: Call) {
   const fields = action(call, 'create_member');
@@ -109,11 +103,7 @@ export const signInAnswers = {
   LOGIN: byPassword,
   OTP_LOGIN: byCode,
   REGISTRATION: register,
-  CUSTOMER_CREATE: register,
   RESET_PASSWORD: resetPassword,
   CHANGE_PASSWORD: changePassword,
-  GENERATE_PASSWORD: changePassword,
-  VERIFY_PASSWORD: checkPassword,
-  FORGOT_PASSWORD: call => (isVerified(call.shop, textAt(call.find, 'username')) ? resetPassword(call) : refused('Please verify the OTP first.')),
   ADD_MEMBER: addMember,
 } satisfies Answers;

@@ -1,0 +1,76 @@
+import { flat, Refusal, type Answers, type Call } from './answer.ts';
+import { changeStatus, orderWith } from './orders.ts';
+import { html, type Page } from './page.ts';
+import { at, numberAt, textAt, type Data } from './records.ts';
+import type { Shop } from './shops.ts';
+
+/** Stands for the payment gateways: one page that pays or declines, and leads back to the shop. */
+
+const root = 'http://127.0.0.1:5621/api/payment';
+const shopPort = process.env['PORT'] || '4200';
+
+/** Only a shop on this machine is returned to. */
+function shopPage(shop: Shop, page: string): string {
+  const host = URL.canParse(page) ? new URL(page).hostname : '';
+  const near = ['localhost', '127.0.0.1'].includes(host) || host.endsWith('.localhost');
+  return near ? new URL(page).origin : `http://${shop.name}.localhost:${shopPort}`;
+}
+
+const names: Record<string, string> = {
+  generateiciciweb: 'ICICI', generatestripelinkweb: 'Stripe', hdfc: 'HDFC', payu: 'PayU',
+};
+
+function openOrder(shops: readonly Shop[], id: string) {
+  for (const shop of shops) {
+    const order = orderWith(shop, id);
+    if (order) return { shop, order };
+  }
+  return undefined;
+}
+
+/** `fields` hold the order as `oid`; the HDFC page gets it in the text that the shop was given. */
+export function paymentPage(shops: readonly Shop[], path: string, fields: Data, page: string): Page | undefined {
+  const step = /^\/api\/payment\/(\w+)$/.exec(path)?.[1] ?? '';
+  const oid = textAt(fields, 'oid') || textAt(fields, 'encRequest');
+  if (step === 'result') return result(shops, oid, fields);
+  const gateway = names[step];
+  if (!gateway) return undefined;
+  const found = openOrder(shops, oid);
+  if (!found) return { ...html('Unknown order', '<p>This order does not exist.</p>'), status: 404 };
+  const { shop, order } = found;
+  const amount = numberAt(order, 'order_review.order_summary.order_total_amount');
+  const back = shopPage(shop, textAt(fields, 'back') || page);
+  const answer = (paid: string) => `${root}/result?${new URLSearchParams({ oid, paid, back })}`.replaceAll('&', '&amp;');
+  return html(`${gateway} test payment`, `
+    <p>${shop.title}, order ${order.id}</p>
+    <p class="amount">₹${amount.toFixed(2)}</p>
+    <p><a class="yes" href="${answer('yes')}">Pay</a> <a href="${answer('no')}">Decline</a></p>
+    <p>No money moves here.</p>`);
+}
+
+function result(shops: readonly Shop[], oid: string, fields: Data): Page {
+  const found = openOrder(shops, oid);
+  if (!found) throw new Refusal(404, 'This order does not exist.');
+  const { shop, order } = found;
+  const paid = fields['paid'] === 'yes';
+  if (paid && order.system_label === 'Awaiting Payment') changeStatus(order, 'Confirmed');
+  const customer = textAt(order, 'customer_id');
+  const target = paid
+    ? `confirmation?id=${order.id}&customer_id=${customer}`
+    : `cancellation?id=${order.id}&reason=declined&customer_id=${customer}`;
+  return { status: 303, type: 'text/plain', body: '', headers: { Location: `${shopPage(shop, textAt(fields, 'back'))}/#/${target}` } };
+}
+
+const payuLink = (call: Call) => flat({
+  link: `${root}/payu?${new URLSearchParams({ oid: textAt(call.body, 'txnid'), back: call.page })}`,
+});
+
+const hdfcLink = (call: Call) => flat({
+  data: { link: `${root}/hdfc`, encrequest: textAt(call.body, 'oid'), accesscode: 'TEST' },
+});
+
+export const paymentAnswers = {
+  PAYU_LINK: payuLink,
+  HDFC_PAYMENT: hdfcLink,
+  ICICPAYMENTHASH: call => flat({ hash: Buffer.from(`${textAt(call.body, 'txndatetime')}|${textAt(call.body, 'chargetotal')}`).toString('hex'), storename: at(call.body, 'domain_name') }),
+} satisfies Answers;
