@@ -92,3 +92,12 @@ const motifs: readonly ((colour: string, other: string) => string)[] = [
 /** A small printed picture, as on a gift. About 100 wide at scale 1. */
 export const motif = (ink: Ink, x: number, y: number, scale: number, colour: string, other: string) =>
   put(ink.pick(motifs)(colour, other), x, y, scale);
+
+/** Small things strewn over a round surface, never on top of one another's middle. */
+export function strewn(ink: Ink, count: number, radius: number, piece: (index: number) => string, flat = 1, x = 300, y = 300): string {
+  return Array.from({ length: count }, (_, index) => {
+    const angle = index * 2.4 + ink.chance() * 0.5;
+    const distance = radius * Math.sqrt((index + 0.5) / count);
+    return put(piece(index), x + Math.cos(angle) * distance, y + Math.sin(angle) * distance * flat, 1, ink.between(0, 180));
+  }).join('');
+}

@@ -1,5 +1,5 @@
 import { dark, light } from './ink.ts';
-import { barrel, ellipse, lid, line, motif, mouth, path, plate, put, rect, shadow, steam, turned, twin, type Drawing } from './shapes.ts';
+import { barrel, circle, ellipse, lid, line, motif, mouth, path, plate, put, rect, shadow, steam, turned, twin, type Drawing } from './shapes.ts';
 
 export const tableware: Record<string, Drawing> = {
   mug: ink => {
@@ -10,7 +10,7 @@ export const tableware: Record<string, Drawing> = {
       path('M170 180V420Q172 468 285 470Q398 468 400 420V180z', ink.round(colour)) +
       mouth(ink, 285, 180, 115, colour, ink.pick([dark(colour, 0.3), '#6b4230'])) + motif(ink, 272, 330, 1.45, print, ink.spark);
   },
-  'paper-cup': ink => {
+  cup: ink => {
     const sleeve = ink.pick([ink.main, '#b98a5e', ink.spark]);
     return shadow(ink, 300, 466, 110) +
       barrel(300, 170, 462, 108, 80, ink.round('#f6f1ea'), 0.14) + barrel(300, 250, 396, 101, 87, ink.round(sleeve), 0.14) +
@@ -41,20 +41,6 @@ export const tableware: Record<string, Drawing> = {
       path('M222 290H378V392H222z', ink.round(ink.soft)) + motif(ink, 294, 341, 0.72, colour, light(colour, 0.5)) +
       lid(ink, 300, 122, 46, 40, dark(colour, 0.45), 0.14) + rect(240, 235, 10, 44, 5, '#ffffff', 'opacity=".5"');
   },
-  jar: ink => {
-    const filling = ink.pick(['#c0392f', '#d98a2b', '#7a9a3c', '#8a4a2c', '#e0b13c']);
-    const glass = twin([0, 205], [84, 205], [118, 212, 118, 250], [118, 430], [118, 470, 80, 470], [0, 470]);
-    return shadow(ink, 300, 464, 130) + path(glass, '#ffffff', 'opacity=".75"') +
-      path(twin([0, 240], [108, 240], [108, 430], [108, 460, 78, 460], [0, 460]), ink.round(filling)) +
-      path('M192 300H408V400H192z', ink.round('#fffaf0')) + motif(ink, 296, 350, 0.7, filling, ink.main) +
-      lid(ink, 300, 160, 42, 98, ink.pick([ink.main, '#d9b25a', ink.spark]), 0.14) + rect(196, 232, 9, 60, 5, '#ffffff', 'opacity=".7"');
-  },
-  glass: ink => {
-    const drink = ink.pick(['#dfeff6', '#f6c344', light(ink.main)]);
-    return shadow(ink, 300, 464, 95) + barrel(300, 160, 460, 100, 78, '#ffffffaa', 0.16) +
-      barrel(300, 240, 446, 90, 74, ink.round(drink), 0.16) + ellipse(300, 240, 90, 14, light(drink)) +
-      ellipse(300, 160, 100, 16, '#ffffff', 'opacity=".7"') + rect(222, 210, 10, 170, 5, '#ffffff', 'opacity=".6"');
-  },
   bowl: ink => {
     const colour = ink.pick([ink.main, ink.spark]);
     return shadow(ink, 300, 462, 120) + path('M240 440H360L350 470H250z', ink.round(dark(colour))) +
@@ -82,4 +68,13 @@ export const tableware: Record<string, Drawing> = {
       put(`<circle r="56" fill="${fruit}"/><circle r="47" fill="#fff6dd"/><circle r="41" fill="${drink}"/><path d="M-41 0H41M-20 -35L20 35M20 -35L-20 35" stroke="#fff6dd" stroke-width="5"/>`, 206, 176, 1, 12) +
       rect(226, 260, 10, 130, 5, '#ffffff', 'opacity=".55"');
   },
+  pan: ink => {
+    const coat = ink.pick(['#3b3f4b', ink.main, '#5a5f6b']);
+    return turned(path('M330 276H540Q560 300 540 324H330z', '#2b2540', 'opacity=".14" transform="translate(4 14)"') + path('M330 280L520 270Q552 270 552 300T520 330L330 320z', ink.face(ink.pick(['#2c2d36', '#a9703f']))) + circle(526, 300, 9, ink.ground) + ellipse(236, 316, 168, 168, ink.glow('#2b2540'), 'opacity=".5"') + circle(230, 300, 156, ink.face(light(coat, 0.25))) + circle(230, 302, 140, dark(coat, 0.3)) + circle(230, 304, 124, ink.ball(coat)), -28);
+  },
+  kettle: ink => {
+    const body = ink.pick([ink.main, '#aab4bd', ink.spark]);
+    return shadow(ink, 300, 462, 170) + path('M176 240C180 80 420 80 424 240', 'none', 'stroke="#33343d" stroke-width="24" stroke-linecap="round"') + path('M410 350L500 230L536 236L470 400z', ink.face(dark(body, 0.12))) + path(twin([0, 220], [70, 220], [146, 240, 154, 400], [156, 462, 110, 462], [0, 462]), ink.ball(body)) + lid(ink, 300, 206, 18, 76, light(body, 0.25), 0.2) + ellipse(300, 186, 20, 17, '#33343d') + path('M190 310Q200 260 240 250', 'none', 'stroke="#ffffff" stroke-width="11" stroke-linecap="round" opacity=".5"');
+  },
+  knife: ink => turned(path('M270 90Q350 160 340 330H270z', '#2b2540', 'opacity=".14" transform="translate(8 14)"') + path('M270 80Q350 150 340 326H270z', ink.face('#c6cfd7')) + path('M322 170Q342 240 340 326H318z', '#ffffff', 'opacity=".6"') + rect(264, 322, 82, 20, 5, '#8793a0') + path('M268 340H340V470Q340 506 304 506T268 470z', ink.round(ink.pick(['#33343d', '#a9703f', ink.main]))) + [372, 414, 456].map(y => circle(304, y, 7, '#dfe5ea')).join(''), 34),
 };
