@@ -1,0 +1,116 @@
+import type { BrowserContext, Route } from '@playwright/test';
+import { opened } from '../services/order-cipher.ts';
+import { endpoints, type EndpointKey } from '../src/app/core/endpoint-table.ts';
+
+/** What a request carried: the JSON that was sent, deciphered where the app enciphers it. Uploads have their text only. */
+export interface SentBody {
+  domain_name?: string;
+  user_id?: number | null;
+  extras?: Record<string, unknown>;
+  payload?: Record<string, unknown>;
+  text?: string;
+  [field: string]: unknown;
+}
+
+type Reply = object | ((sent: SentBody) => object);
+
+interface Plan {
+  delay?: number;
+  reply?: Reply;
+  /** HTTP status of the reply; 0 breaks the connection. */
+  status?: number;
+}
+
+const corsHeaders = { 'Access-Control-Allow-Origin': '*' };
+
+/** Several keys can share one address; they then share their requests and answers too. */
+const placeOf = (key: EndpointKey) => {
+  const [port, path] = endpoints[key];
+  return `${port}${path.trim()}`;
+};
+
+const placeAt = (address: string) => {
+  const { port, pathname } = new URL(address);
+  return port + pathname;
+};
+
+function bodyOf(text: string | null): SentBody {
+  try {
+    return opened(JSON.parse(text ?? '{}') as Record<string, unknown>);
+  } catch {
+    return { text: text ?? '' };
+  }
+}
+
+/** The traffic between one opened shop and the services. */
+export class ServiceCalls {
+  private readonly sent: { place: string; body: SentBody }[] = [];
+  private readonly plans = new Map<string, Plan>();
+  private running = 0;
+  private lastChange = Date.now();
+
+  constructor(private readonly context: BrowserContext) {
+    const ended = () => {
+      this.running--;
+      this.lastChange = Date.now();
+    };
+    context.on('request', (request) => {
+      this.running++;
+      this.lastChange = Date.now();
+      if (request.method() === 'POST') this.sent.push({ place: placeAt(request.url()), body: bodyOf(request.postData()) });
+    });
+    context.on('requestfinished', ended);
+    context.on('requestfailed', ended);
+  }
+
+  /** The bodies of all requests to an operation so far, in order. */
+  requests(key: EndpointKey): SentBody[] {
+    return this.sent.filter(({ place }) => place === placeOf(key)).map(({ body }) => body);
+  }
+
+  /** Answers in place of the service, from now on. */
+  answer(key: EndpointKey, reply: Reply): Promise<void> {
+    return this.plan(key, { reply, status: 200 });
+  }
+
+  /** Lets a call fail: without a status the connection breaks. */
+  fail(key: EndpointKey, status = 0, body: object = {}): Promise<void> {
+    return this.plan(key, { reply: body, status });
+  }
+
+  /** Holds an answer back, the service's own or one given here. */
+  delay(key: EndpointKey, ms: number): Promise<void> {
+    return this.plan(key, { delay: ms });
+  }
+
+  /** Hands an operation back to the service. */
+  restore(key: EndpointKey): void {
+    this.plans.set(placeOf(key), {});
+  }
+
+  /** Resolves when no request has been under way for a moment. */
+  async rest(quiet = 150): Promise<void> {
+    while (this.running > 0 || Date.now() - this.lastChange < quiet) await new Promise((next) => setTimeout(next, 30));
+  }
+
+  /** Whether a journey asked for the failure at this address. */
+  failsOnPurpose(address: string): boolean {
+    return URL.canParse(address) && (this.plans.get(placeAt(address))?.status ?? 200) !== 200;
+  }
+
+  private async plan(key: EndpointKey, change: Plan): Promise<void> {
+    const place = placeOf(key);
+    const known = this.plans.get(place);
+    this.plans.set(place, { ...known, ...change });
+    if (!known) await this.context.route((url) => placeAt(url.href) === place, (route) => this.carryOut(route, place));
+  }
+
+  private async carryOut(route: Route, place: string): Promise<void> {
+    const { delay = 0, reply, status } = this.plans.get(place) ?? {};
+    if (delay) await new Promise((next) => setTimeout(next, delay));
+    if (status === undefined) return route.continue();
+    if (status === 0) return route.abort('connectionfailed');
+    const json = typeof reply === 'function' ? reply(bodyOf(route.request().postData())) : reply;
+    return route.fulfill({ status, json, headers: corsHeaders });
+  }
+}

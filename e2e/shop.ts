@@ -1,0 +1,93 @@
+import { test as base, expect, type BrowserContext, type Page } from '@playwright/test';
+import { port } from '../tools/settings.mjs';
+import { ServiceCalls } from './service-calls.ts';
+
+export { expect };
+
+type Store = 'localStorage' | 'sessionStorage';
+
+/** One of the browser's text stores, seen from a journey. */
+class Stored {
+  constructor(private readonly page: Page, private readonly store: Store) {}
+
+  text(key: string): Promise<string | null> {
+    return this.page.evaluate(([store, name]) => window[store].getItem(name), [this.store, key] as const);
+  }
+
+  async record<T = unknown>(key: string): Promise<T | undefined> {
+    const text = await this.text(key);
+    return text === null ? undefined : (JSON.parse(text) as T);
+  }
+
+  /** Lays texts as they are and anything else as JSON; `null` removes the key. */
+  set(entries: Record<string, unknown>): Promise<void> {
+    const texts = Object.entries(entries).map(([key, value]) => [key, typeof value === 'string' || value === null ? value : JSON.stringify(value)] as const);
+    return this.page.evaluate(([store, laid]) => {
+      for (const [key, text] of laid) {
+        if (text === null) window[store].removeItem(key);
+        else window[store].setItem(key, text);
+      }
+    }, [this.store, texts] as const);
+  }
+}
+
+/** A shop in a browser of its own: its page, its storage and its traffic with the services. */
+export class Shop extends ServiceCalls {
+  readonly storage: Stored;
+  readonly session: Stored;
+  readonly origin: string;
+  /** Errors of the console and uncaught ones. A journey fails when any is left at its end. */
+  readonly errors: string[] = [];
+
+  constructor(context: BrowserContext, readonly page: Page, readonly name: string) {
+    super(context);
+    this.origin = `http://${name}.localhost:${port}`;
+    this.storage = new Stored(page, 'localStorage');
+    this.session = new Stored(page, 'sessionStorage');
+    context.on('weberror', (error) => this.errors.push(`uncaught: ${error.error().stack ?? error.error().message}`));
+    context.on('console', (message) => {
+      const { url } = message.location();
+      if (message.type() === 'error' && !this.failsOnPurpose(url)) this.errors.push(`${message.text()}  ${url}`);
+    });
+  }
+
+  /** Goes to an address of the app, such as "/cart" or "/#/cart". */
+  async go(address: string): Promise<void> {
+    await this.page.goto(`${this.origin}/#/${address.replace(/^\/?(#\/?)?/, '')}`);
+  }
+
+  /** Takes the errors that a journey provoked off the list; fails when there was none. */
+  async expectError(pattern: RegExp): Promise<void> {
+    await expect.poll(() => this.errors.some((error) => pattern.test(error)), `an error like ${pattern}`).toBe(true);
+    this.errors.splice(0, this.errors.length, ...this.errors.filter((error) => !pattern.test(error)));
+  }
+}
+
+/**
+ * Opens a shop (its name in `shops/`) at an address. `before` runs when its storage can be written
+ * but nothing of the app has run yet.
+ */
+export type OpenShop = (name: string, address?: string, before?: (shop: Shop) => Promise<unknown>) => Promise<Shop>;
+
+export const test = base.extend<{ open: OpenShop }>({
+  open: async ({ browser }, use) => {
+    const shops: Shop[] = [];
+    await use(async (name, address = '/', before) => {
+      const context = await browser.newContext();
+      const shop = new Shop(context, await context.newPage(), name);
+      shops.push(shop);
+      if (before) {
+        const empty = `${shop.origin}/before`;
+        await context.route(empty, (route) => route.fulfill({ contentType: 'text/html', body: '' }));
+        await shop.page.goto(empty);
+        await before(shop);
+      }
+      await shop.go(address);
+      return shop;
+    });
+    for (const shop of shops) {
+      expect.soft(shop.errors, `errors in the console of ${shop.name}`).toEqual([]);
+      await shop.page.context().close();
+    }
+  },
+});
