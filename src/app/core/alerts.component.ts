@@ -1,4 +1,4 @@
-import { ChangeDetectorRef, Component, DestroyRef, OnInit, inject, input } from '@angular/core';
+import { ChangeDetectorRef, Component, DestroyRef, ElementRef, OnInit, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationStart, Router } from '@angular/router';
 import { Alert, AlertService, AlertType, defaultAlertId } from './alert.service';
@@ -8,7 +8,7 @@ const fading = 250;
 
 /**
  * Shows the latest alert addressed to it. Views with the default id lie on the same spot at the top
- * of the window, so a page and its header that both hold one show one message.
+ * of the window, so a page and its header that both hold one show one message. They lie above open dialogs.
  */
 @Component({
   selector: 'app-alerts',
@@ -27,12 +27,12 @@ const fading = 250;
       </div>
     }
   `,
-  host: { '[class.floating]': 'id() === "default-alert"' },
+  host: { '[class.floating]': 'floating', '[attr.popover]': 'floating ? "manual" : null' },
   styles: `
     :host { display: block; }
     :host(.floating) {
-      position: fixed; z-index: 10500; top: max(0.75rem, env(safe-area-inset-top)); left: 50%; transform: translateX(-50%);
-      width: min(40rem, calc(100vw - 1.5rem)); pointer-events: none;
+      position: fixed; z-index: 10500; inset: max(0.75rem, env(safe-area-inset-top)) 0 auto; width: min(40rem, calc(100vw - 1.5rem));
+      margin: 0 auto; padding: 0; border: 0; background: none; overflow: visible; pointer-events: none;
     }
     .notice {
       pointer-events: auto; padding: 0.875rem 1rem; border-left: 10px solid; border-radius: 0.5rem; color: #343a40;
@@ -55,9 +55,15 @@ export class AlertsComponent implements OnInit {
   readonly id = input(defaultAlertId);
   readonly fade = input(true);
 
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
   protected readonly AlertType = AlertType;
   protected readonly kinds = ['success', 'error', 'info', 'warning'];
   protected alert?: Alert;
+
+  protected get floating(): boolean {
+    return this.id() === defaultAlertId;
+  }
 
   ngOnInit(): void {
     this.alerts.onAlert(this.id()).pipe(takeUntilDestroyed(this.destroyed)).subscribe((alert) => this.take(alert));
@@ -78,12 +84,20 @@ export class AlertsComponent implements OnInit {
     if (alert.message) {
       const shown = { ...alert };
       this.show(shown);
+      this.lift();
       if (alert.autoClose) setTimeout(() => this.remove(shown), lifetime);
     } else if (this.alert?.keepAfterRouteChange) {
       this.alert.keepAfterRouteChange = false;
     } else {
       this.show(undefined);
     }
+  }
+
+  /** What is shown last lies on top, so a message must be shown anew to lie above a dialog. */
+  private lift(): void {
+    if (!this.floating || !this.host.isConnected || !('showPopover' in this.host)) return;
+    if (this.host.matches(':popover-open')) this.host.hidePopover();
+    this.host.showPopover();
   }
 
   private show(alert: Alert | undefined): void {
