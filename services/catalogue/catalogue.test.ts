@@ -13,7 +13,7 @@ for (const title of shopTitles) {
   test(`${title} has goods in its own categories`, () => {
     const { categories, products } = catalogueOf(title);
     const listed = products.filter(product => product.product_type !== 'Variation');
-    assert.ok(listed.length >= 35, `${listed.length} products`);
+    assert.ok(listed.length >= 40, `${listed.length} products`);
 
     const ids = new Set(products.map(product => product.id));
     assert.equal(ids.size, products.length, 'an id stands twice');

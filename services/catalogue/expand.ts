@@ -3,7 +3,7 @@ import type { Catalogue } from './catalogue.ts';
 import type { PictureKind } from './picture-kinds.ts';
 import type { Choices, Details, Goods, Place, ShopGoods } from './shop-goods.ts';
 
-const picture = (kind: PictureKind, seed: string | number = 1) => `http://127.0.0.1:9518/pictures/${kind}/${seed}.svg`;
+const picture = (kind: PictureKind | 'video', seed: string | number = 1) => `http://127.0.0.1:9518/pictures/${kind}/${seed}.svg`;
 
 const day = 24 * 60 * 60 * 1000;
 

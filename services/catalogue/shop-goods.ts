@@ -75,5 +75,5 @@ export interface Place {
   position: number;
   category: string;
   topCategory: string;
-  picture: (kind: PictureKind, seed?: string | number) => string;
+  picture: (kind: PictureKind | 'video', seed?: string | number) => string;
 }

@@ -17,7 +17,7 @@ export const zorvik: ShopGoods = {
     'Panties > Single': ['lingerie', ['Lace Brief', 249], ['Satin Bikini', 279], ['Shaping Brief', 549, { soldOut: true }], ['Bamboo Thong', 229]],
     'Nightwears > Pyjamas': ['trousers', ['Checked Pyjama Set', 999], ['Modal Lounge Trousers', 699], ['Printed Shorts Set', 799], ['Winter Flannel Pyjamas', 1299], ['Maternity Pyjama Set', 1199]],
     'Nightwears > Nighties and Robes': ['dress', ['Cotton Nightie', 599], ['Long Printed Nightie', 649], ['Satin Slip', 749], ['Satin Robe', 999], ['Waffle Bath Robe', 1499, { picture: null }], ['Sleep Shirt', 549], ['Bridal Robe With Initials', 0, { choices: null }]],
-    'Nightwears > Camisoles': ['t-shirt', ['Ribbed Camisole', 299], ['Lace Trim Camisole', 349], ['Thermal Top', 449]],
+    'Nightwears > Camisoles': ['t-shirt', ['Ribbed Camisole', 299], ['Lace Trim Camisole', 349], ['Thermal Top', 449], ['Cotton Slip Top', 279]],
   },
 };
 
@@ -33,12 +33,12 @@ export const hestimor: ShopGoods = {
   choices: hestimorSizes,
   weight: 300,
   shelves: {
-    'Shirts > Linen Shirts': ['shirt', ['Linen Shirt in {White|Indigo|Olive|Sand}', 1899], ['Band Collar Linen Shirt', 1999], ['Half Sleeve Linen Shirt', 1699], ['Striped Linen Shirt', 1949], ['Linen Overshirt', 2499]],
+    'Shirts > Linen Shirts': ['shirt', ['Linen Shirt in {White|Indigo|Olive|Sand}', 1899], ['Band Collar Linen Shirt', 1999], ['Half Sleeve Linen Shirt', 1699], ['Striped Linen Shirt', 1949], ['Linen Overshirt', 2499], ['Resort Collar Shirt', 1799]],
     'Shirts > Cotton Shirts': ['shirt', ['Oxford Shirt', 1599], ['Poplin Office Shirt', 1499], ['Chambray Shirt', 1699], ['Checked Flannel Shirt', 1799], ['Double Pocket Work Shirt', 1899], ['Handloom Kurta Shirt', 1749], ['White Shirt That Needs No Iron, No Excuse and No Second Thought Before a Long Meeting', 2199]],
-    'Dresses': ['dress', ['Linen Day Dress', 2499], ['Shirt Dress With Belt', 2699], ['Silk Evening Dress', 4999], ['Wrap Dress', 2599], ['Tiered Cotton Dress', 2399], ['Pinafore Dress', 2299, { soldOut: true }], ['Block Print Maxi Dress', 2799]],
-    'Trousers and Skirts': ['trousers', ['Wide Linen Trousers', 1999], ['Pleated Trousers', 2199], ['Cotton Chinos', 1799], ['Drawstring Trousers', 1599], ['Midi Skirt With Pockets', 1899, { picture: 'dress' }]],
-    'Layers > Jackets': ['jacket', ['Unlined Linen Jacket', 3499], ['Quilted Cotton Jacket', 3999], ['Waistcoat', 2199], ['Travel Blazer', 4299]],
-    'Layers > Scarves and Bags': ['bag', ['Silk Scarf', 1299, { choices: null, picture: 'towel' }], ['Canvas and Leather Tote', 2499, { choices: null }], ['Evening Clutch', 1799, { choices: null, picture: 'wallet' }], ['Made-to-Measure Shirt', 0, { choices: null, picture: null }]],
+    'Dresses': ['dress', ['Linen Day Dress', 2499], ['Shirt Dress With Belt', 2699], ['Silk Evening Dress', 4999], ['Wrap Dress', 2599], ['Tiered Cotton Dress', 2399], ['Pinafore Dress', 2299, { soldOut: true }], ['Block Print Maxi Dress', 2799], ['Sleeveless Shift Dress', 2199]],
+    'Trousers and Skirts': ['trousers', ['Wide Linen Trousers', 1999], ['Pleated Trousers', 2199], ['Cotton Chinos', 1799], ['Drawstring Trousers', 1599], ['Linen Shorts', 1299], ['Midi Skirt With Pockets', 1899, { picture: 'dress' }]],
+    'Layers > Jackets': ['jacket', ['Unlined Linen Jacket', 3499], ['Quilted Cotton Jacket', 3999], ['Waistcoat', 2199], ['Travel Blazer', 4299], ['Handloom Shacket', 2899]],
+    'Layers > Scarves and Bags': ['bag', ['Silk Scarf', 1299, { choices: null, picture: 'towel' }], ['Canvas and Leather Tote', 2499, { choices: null }], ['Linen Cap', 699, { choices: null, picture: 'cap' }], ['Evening Clutch', 1799, { choices: null, picture: 'wallet' }], ['Made-to-Measure Shirt', 0, { choices: null, picture: null }]],
   },
   fields: ({ position, picture }) => ({
     chart_image: [{ image_source: picture('shirt', 'size-chart') }], review: { review_rating: 3 + (position % 3) },

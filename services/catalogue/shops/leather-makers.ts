@@ -1,4 +1,4 @@
-import type { Place, ShopGoods } from '../shop-goods.ts';
+import type { Choices, Place, ShopGoods } from '../shop-goods.ts';
 
 const cities = ['Kanpur', 'Chennai', 'Ambur', 'Kolkata', 'Agra', 'Ranipet', 'Jalandhar'];
 const owners = ['Asha Menon', 'Farid Khan', 'Joseph Raj', 'Leela Bose', 'Imran Sheikh', 'Nandini Rao', 'Harpreet Gill'];
@@ -40,7 +40,32 @@ export const quelmar: ShopGoods = {
     'Belts & Wallets': ['company', ['{Ashgrove|Birchal} Small Leather Goods', 0], ['Corvina Belts', 0], ['Dunmere Buckle and Strap Makers, Successors to the Old Riverside Harness Workshop', 0, { picture: null }]],
     'Leather Garments': ['company', ['{Elmira|Fenwood} Leather Garments', 0], ['Granthi Jackets', 0], ['Hillcrest Gloves', 0]],
     'Saddlery and Harness': ['company', ['Ishvan Saddlery', 0], ['Juniper Tack Works', 0]],
-    'Components and Chemicals': ['company', ['Kalyani Soles', 0], ['Larkspur Lasts and Heels', 0], ['Mayfield Tanning Chemicals', 0], ['Nirvaan Threads', 0]],
+    'Components and Chemicals': ['company', ['Kalyani Soles', 0], ['Larkspur Lasts and Heels', 0], ['Mayfield Tanning Chemicals', 0], ['Nirvaan Threads', 0], ['Orchard Lane Buckles', 0]],
   },
   fields: place => company('QM', place),
+};
+
+/** What a member makes: each article can be put on an enquiry. */
+const makes = (...options: string[]): Choices => ({ name: 'Products', options, step: 0 });
+
+const leathers = makes('Nappa leather', 'Suede', 'Crust leather');
+const shoes = makes('Derby shoes', 'Loafers', 'Ankle boots', 'Sandals');
+const bags = makes('Handbags', 'Laptop bags', 'Wallets');
+const furs = makes('Fur collars', 'Sheepskin rugs', 'Lined gloves');
+const garments = makes('Biker jackets', 'Long coats', 'Gilets');
+const components = makes('Soles', 'Heels', 'Insoles');
+
+export const umbrel: ShopGoods = {
+  about: 'a member of Umbrel, checked on site. Put its articles on your enquiry and the company answers you directly.',
+  shelves: {
+    'Finished Leather': ['company', ['{Alderbrook|Bhavna|Coralline|Devgiri} Tannery', 0, { choices: leathers }], ['Eshwari Hides', 0, { choices: leathers }], ['Foxmoor Finished Leathers', 0, { choices: leathers }], ['Greywater Hides', 0, { choices: leathers }]],
+    'Leather & Synthetic  Goods': ['company', ['{Garuda Lane|Hanover Row|Ilaria} Bags', 0, { choices: bags }], ['Jasmeet Travel Goods', 0, { choices: bags }], ['Kirana Small Leather Goods', 0, { choices: bags }], ['Lakeview Synthetics', 0, { choices: bags }]],
+    'Leather Footwear > Men\'s Footwear': ['company', ['{Marwood|Neelam|Oakhurst} Shoes', 0, { choices: shoes }], ['Pennant Boots', 0, { choices: shoes }], ['Rivaan Footwear Exports', 0, { choices: shoes }]],
+    'Leather Footwear > Women\'s Footwear': ['company', ['{Sarika|Tamarind} Sandals', 0, { choices: shoes }], ['Upland Heels', 0, { choices: shoes }], ['Vaidehi Footcraft', 0, { choices: shoes }], ['Willowmere Ballerinas', 0, { choices: shoes }]],
+    'Non-Leather Footwear': ['company', ['Wavecrest Sports Shoes', 0, { choices: shoes }], ['Yuvan Canvas Shoes', 0, { choices: shoes }], ['Zephyr Slippers', 0, { choices: shoes }], ['Ashwood Sandals', 0, { choices: shoes }]],
+    'Fur Products': ['company', ['Ambergate Furs', 0, { choices: furs }], ['Birchwood Sheepskins', 0, { choices: furs }], ['Chinar Fur House', 0, { choices: furs }], ['Dovecote Linings', 0, { choices: furs }]],
+    'Leather Garments': ['company', ['{Dalmore|Eklavya} Garments', 0, { choices: garments }], ['Fernhill Jackets', 0, { choices: garments }], ['Gitanjali Leather Wear, Makers of Coats for the Stage, the Screen and the Motorcycle', 0, { choices: garments, picture: null }]],
+    'Footwear Components': ['company', ['{Harbour|Indus Bend} Soles', 0, { choices: components }], ['Jaladhi Lasts', 0, { choices: components }], ['Kingsmere Threads', 0, { choices: components }], ['Lotus Bend Eyelets', 0, { choices: components }]],
+  },
+  fields: place => company('UM', place),
 };

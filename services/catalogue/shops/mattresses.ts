@@ -23,6 +23,6 @@ export const vospery: ShopGoods = {
     'Foam Mattress > Latex': ['mattress', ['Natural Latex, {6|8} Inch', 22999], ['Latex Topper', 7999]],
     'Pillows and Protectors > Pillows': ['cushion', ['Memory Foam Pillow', 999, { choices: oneSize, weight: 900 }], ['Microfibre Pillow, Pack of Two', 799, { choices: oneSize, weight: 900 }], ['Contour Neck Pillow', 1199, { choices: oneSize, weight: 900 }], ['Latex Pillow', 1799, { choices: oneSize, weight: 1200 }], ['Body Pillow', 1499, { choices: oneSize, weight: 1500, picture: null }]],
     'Pillows and Protectors > Protectors': ['towel', ['Waterproof Protector', 899, { weight: 800 }], ['Quilted Protector', 1099, { weight: 900 }], ['Cotton Fitted Sheet', 1299, { weight: 900 }]],
-    'Bed Bases': ['mattress', ['Upholstered Bed Base', 13999], ['Bed Base With Storage', 18999], ['Folding Metal Base', 6999]],
+    'Bed Bases': ['mattress', ['Upholstered Bed Base', 13999], ['Bed Base With Storage', 18999], ['Folding Metal Base', 6999], ['Slatted Pine Base', 8999]],
   },
 };

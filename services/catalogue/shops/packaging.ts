@@ -35,3 +35,30 @@ export const salvinth: ShopGoods = {
     },
   }),
 };
+
+const trayColours: Choices = {
+  name: 'Size', options: ['Small', 'Medium', 'Large'], within: { field: 'color', values: ['Blue', 'Black', 'Grey'] }, step: 0.4,
+  more: index => ({
+    outer_dimensions: { length: `${400 + index * 100} mm`, width: `${300 + index * 50} mm`, height: `${120 + index * 40} mm`, diameter: '' },
+    inner_dimensions: { length: `${380 + index * 100} mm`, width: `${280 + index * 50} mm`, height: `${110 + index * 40} mm`, diameter: '' },
+  }),
+};
+const { within: _colours, ...traySizes } = trayColours;
+
+export const yestrum: ShopGoods = {
+  about: 'made in our own works, from stock or to your drawing.',
+  brands: ['Yestrum'],
+  facets: { color: ['Blue', 'Black', 'Grey', 'Clear'], product_material: ['HIPS', 'ABS', 'PP', 'HDPE'], thickness: ['1 mm', '2 mm', '3 mm', '5 mm'] },
+  choices: trayColours,
+  showsSalePrice: true,
+  weight: 1500,
+  shelves: {
+    'VACUUM FORMING': ['tray', ['Component Tray', 0, { choices: null }], ['Blister Pack', 0, { choices: null }], ['Machine Cover', 0, { choices: null }], ['Seedling Insert', 0, { choices: null }], ['Cosmetics Insert', 38, { choices: null }], ['Tool Case Insert', 120, { choices: null }], ['Stackable Shop Tray', 145], ['Antistatic Tray for Circuit Boards That Must Travel Between Three Factories Without a Scratch', 210]],
+    'PP FLUTE BOARD': ['plastic-sheet', ['Flute Board Sheet, {2|3|5} mm', 0, { choices: null }], ['Flute Board Box', 0, { choices: null }], ['Layer Pads', 45, { choices: null }], ['Flute Board Bin', 165, { picture: 'crate' }], ['Partition Set', 0, { choices: null }], ['Printed Sign Board', 90, { choices: traySizes }]],
+    'FOLDABLE CRATE': ['crate', ['Foldable Crate, {32|45|60} Litres', 449], ['Foldable Crate With Lid', 649], ['Ventilated Foldable Crate', 499], ['Heavy Duty Foldable Crate', 899], ['Picnic Crate', 349, { choices: traySizes }]],
+    'PALLET SET': ['pallet', ['Euro Pallet', 1899], ['Nestable Pallet', 1299], ['Rackable Pallet', 2499], ['Pallet With Sleeve and Lid', 4999], ['Spill Pallet', 3899, { soldOut: true }], ['Half Pallet for Shops', 999, { choices: traySizes }]],
+    'FOOD CONTAINER': ['takeaway-box', ['Meal Tray, {Three|Five} Parts', 8], ['Hinged Salad Box', 6], ['Sweet Box Insert', 4, { picture: 'tray' }], ['Soup Container', 7, { picture: 'bowl' }], ['Cake Dome', 15, { picture: 'cake-box' }], ['Fruit Punnet', 3, { choices: traySizes }]],
+    'AGRICULTURAL TRAY': ['tray', ['Seedling Tray, {50|98|104} Cells', 22], ['Paddy Nursery Tray', 45], ['Hydroponic Channel', 280, { picture: null }], ['Harvest Crate', 240, { picture: 'crate' }], ['Mushroom Tray', 95]],
+  },
+  fields: ({ id }) => ({ memberId: `YES${id}`, is_featured_products: true }),
+};
