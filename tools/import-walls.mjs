@@ -5,8 +5,8 @@ import { root } from './run.mjs';
 const uses = {
   core: [],
   ui: ['core'],
-  cart: ['core'],
-  customer: ['core', 'cart'],
+  customer: ['core'],
+  cart: ['core', 'customer'],
   order: ['core', 'cart', 'customer'],
   frame: ['core', 'ui', 'cart', 'customer', 'order'],
   pages: ['core', 'ui', 'cart', 'customer', 'order'],

@@ -7,6 +7,11 @@ import { CartCreation, CartItem, ProductRecord, ResponseEnvelope } from '../core
 import { ShopTitle } from '../core/shop-settings';
 import { Store } from '../core/store';
 
+export interface AddOptions {
+  quantity?: number;
+  uploaded_images?: unknown[];
+}
+
 const startsAtMinimum: ShopTitle[] = ['Elstoven', 'Hestimor', 'Vindrakol', 'Harrowind', 'Yestrum', 'Dunmerrow'];
 
 /**
@@ -27,20 +32,25 @@ export class CartService {
     this.url = address;
   }
 
-  addToCart(product: ProductRecord, options?: { quantity?: number; uploaded_images?: unknown[] }): void {
+  addToCart(product: ProductRecord, options?: AddOptions): void {
+    const lines = this.stored() ?? [];
+    const known = lines.some(({ product_id }) => product_id === product.id);
+    this.save(known ? lines : [...lines, this.newLine(product, options)]);
+    this.refresh();
+  }
+
+  /** The line that `addToCart` makes of a product; not in the cart yet. */
+  newLine(product: ProductRecord, options?: AddOptions): CartItem {
     const personalised = this.store.identity.NAME === 'Yarrowin' ? options : undefined;
     const quantity = personalised ? (personalised.quantity ?? 1) : this.firstQuantity(product);
-    const line: CartItem = {
+    return {
       ...lineOf(product, quantity),
       product_subname: product.subname,
       subquantity: product.quantity,
       size: product.size,
-      product,
+      product: { ...product },
       uploaded_images: personalised?.uploaded_images,
     };
-    const lines = this.stored() ?? [];
-    this.save(lines.some(({ product_id }) => product_id === product.id) ? lines : [...lines, line]);
-    this.refresh();
   }
 
   /** Adds a product with chosen sub-items, or replaces the sub-items of its line. */
@@ -53,6 +63,11 @@ export class CartService {
     else lines.push({ ...lineOf(product, count), subquantity, options: product.size });
     this.save(lines);
     this.refresh();
+  }
+
+  /** The cart as it is stored, now also the copy in memory: another window may have changed it since. */
+  lines(): CartItem[] {
+    return (this.app.cartProducts.results = this.stored() ?? []);
   }
 
   updateCartItem(lines: CartItem[]): void {

@@ -1,0 +1,29 @@
+import { Injectable, inject } from '@angular/core';
+import { AlertService } from '../core/alert.service';
+import { LocalService } from '../core/local.service';
+import { CartItem } from '../core/records';
+
+/** How many pieces the whole cart may hold. */
+@Injectable({ providedIn: 'root' })
+export class CartLimit {
+  private readonly alerts = inject(AlertService);
+  private readonly storage = inject(LocalService);
+
+  /** Read afresh at every press: the setting arrives some time after the start. */
+  get max(): number {
+    return Number(this.storage.get('max_cart_qty')) || 10;
+  }
+
+  isReached(lines: readonly CartItem[]): boolean {
+    return piecesIn(lines) >= this.max;
+  }
+
+  tell({ inTheCart = false, staysInPlace = false } = {}): void {
+    if (!staysInPlace) window.scrollTo(0, 0);
+    this.alerts.error(`Maximum allowed quantity ${inTheCart ? 'in the cart ' : ''}is ${this.max} only`);
+  }
+}
+
+export function piecesIn(lines: readonly CartItem[]): number {
+  return lines.reduce((sum, { quantity }) => sum + (Number(quantity) || 0), 0);
+}

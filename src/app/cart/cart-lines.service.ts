@@ -1,0 +1,132 @@
+import { Injectable, inject } from '@angular/core';
+import { AlertService } from '../core/alert.service';
+import { CheckoutApiService } from '../core/checkout-api.service';
+import { AppService } from '../core/app.service';
+import { CartItem, ProductRecord } from '../core/records';
+import { Store } from '../core/store';
+import { ApprovalService } from '../customer/approval.service';
+import { CartLimit, piecesIn } from './cart-limit.service';
+import { AddOptions, CartService } from './cart.service';
+import { Change, QuantityRule, minimumOf, steppedDown, steppedUp } from './quantity-rules';
+import { PromotionReply, RepricingService } from './repricing.service';
+
+/**
+ * What the customer wants of a line. `typing` is the quantity in a field after a keystroke, `settled` the one
+ * that stands there when the field is left, on Enter, or when the typing has rested.
+ */
+export type QuantityIntent = 'up' | 'down' | 'remove' | { typing: number } | { settled: number };
+
+/** A line that has changed and is stored. */
+export interface LineChange {
+  line: CartItem;
+  /** The promotion of the new quantity, once it is on the line; nothing when there is none. */
+  priced: Promise<PromotionReply | undefined>;
+}
+
+/** Makes every change of a cart line, by the rule of the shop and page. Resolves with nothing when no line has changed. */
+@Injectable({ providedIn: 'root' })
+export class CartLines {
+  private readonly alerts = inject(AlertService);
+  private readonly app = inject(AppService);
+  private readonly approval = inject(ApprovalService);
+  private readonly cart = inject(CartService);
+  private readonly checkout = inject(CheckoutApiService);
+  private readonly limit = inject(CartLimit);
+  private readonly repricing = inject(RepricingService);
+  private readonly store = inject(Store);
+
+  /** The line of a product or variant, if it is in the cart. */
+  lineOf(id: number | undefined): CartItem | undefined {
+    return this.app.cartProducts.results.find(({ product_id }) => product_id === id);
+  }
+
+  async changeQuantity({ product_id }: Pick<CartItem, 'product_id'>, intent: QuantityIntent, rule: QuantityRule): Promise<LineChange | undefined> {
+    if (typeof intent === 'string' && intent !== 'remove' && !(await this.mayGoOn(intent, rule))) return undefined;
+    const lines = this.cart.lines();
+    const line = lines.find((line) => line.product_id === product_id);
+    if (!line) return undefined;
+    if (intent === 'remove') return this.remove(lines, line);
+    if (intent === 'down') return this.set(lines, line, steppedDown(line, rule), intent, rule);
+    this.alerts.clear();
+    if (intent !== 'up') return this.type(lines, line, intent, rule);
+    if (rule.steps !== 'Elstoven' && this.limit.isReached(lines)) return this.refuse(intent, rule);
+    return this.set(lines, line, steppedUp(line, rule), intent, rule);
+  }
+
+  /** Puts a product into the cart, unless it has a line already. */
+  async add(product: ProductRecord, rule: QuantityRule, options?: AddOptions): Promise<LineChange | undefined> {
+    return (await this.mayGoOn('add', rule)) ? this.append(product, rule, options) : undefined;
+  }
+
+  /** Puts one variant of a product into the cart: its own record, fetched by its own id. */
+  async addVariant(id: number, rule: QuantityRule): Promise<LineChange | undefined> {
+    if (!(await this.mayGoOn('add', rule))) return undefined;
+    if (this.limit.isReached(this.cart.lines())) return this.refuse('add', rule);
+    const body = this.app.envelope({
+      extras: {
+        find: { id },
+        pagination: false,
+        paginationDetails: { limit: 0, pageSize: 2 },
+        sorting: true,
+        sortingDetails: { sortfield: '', sortorder: 1 },
+      },
+    });
+    const { success, data } = await this.checkout.checkoutAPICall<ProductRecord[]>(this.store.endpoints.PRODUCT_DETAILS, body);
+    const product = success ? data[0] : undefined;
+    return product && this.append(atSalePrice(product, rule), rule);
+  }
+
+  private async mayGoOn(change: Change, { approval }: QuantityRule): Promise<boolean> {
+    return !approval?.includes(change) || this.approval.isApproved();
+  }
+
+  private append(product: ProductRecord, rule: QuantityRule, options?: AddOptions): LineChange | undefined {
+    const lines = this.cart.lines();
+    const tooMuch = rule.minimumMustFit && piecesIn(lines) + (minimumOf(product) || 1) > this.limit.max;
+    if (tooMuch || this.limit.isReached(lines)) return this.refuse('add', rule);
+    if (lines.some(({ product_id }) => product_id === product.id)) return undefined;
+    const line = this.cart.newLine(product, options);
+    lines.push(line);
+    return this.set(lines, line, (rule.startsAtMinimum && minimumOf(product)) || Number(line.quantity), 'add', rule);
+  }
+
+  /** Only the limit acts while the customer types; a quantity that is too small may be the beginning of a larger one. */
+  private type(lines: CartItem[], line: CartItem, typed: { typing: number } | { settled: number }, rule: QuantityRule): LineChange | undefined {
+    const settled = 'settled' in typed;
+    const quantity = (settled ? typed.settled : typed.typing) || 0;
+    const minimum = minimumOf(line.product);
+    const room = rule.steps === 'Elstoven' ? Infinity : this.limit.max - piecesIn(lines) + (Number(line.quantity) || 0);
+    if (quantity > 0 && quantity > room) {
+      this.refuse('typed', rule);
+      return this.set(lines, line, room, 'typed', rule);
+    }
+    if (quantity >= Math.max(minimum, 1)) {
+      return quantity === Number(line.quantity) ? undefined : this.set(lines, line, quantity, 'typed', rule);
+    }
+    if (!settled) return undefined;
+    if (rule.steps === 'Elstoven') this.alerts.error(`Minimum Order Quantity for this product is ${minimum || 1}`);
+    return this.remove(lines, line);
+  }
+
+  private set(lines: CartItem[], line: CartItem, quantity: number, change: Change, { promotion }: QuantityRule): LineChange | undefined {
+    if (quantity < 1) return this.remove(lines, line);
+    line.quantity = quantity;
+    return { line, priced: this.repricing.storeAndPrice(lines, line, promotion, change) };
+  }
+
+  private remove(lines: CartItem[], line: CartItem): undefined {
+    this.cart.updateCartItem(lines.filter((other) => other !== line));
+  }
+
+  private refuse(change: Change, { saysInTheCart, staysInPlace }: QuantityRule): undefined {
+    this.limit.tell({ inTheCart: saysInTheCart?.includes(change), staysInPlace: staysInPlace?.includes(change) });
+  }
+}
+
+/** A variant without a sale price keeps its price: nothing becomes free of charge. */
+function atSalePrice(product: ProductRecord, { salePrice = [] }: QuantityRule): ProductRecord {
+  const raw = product.pricing?.raw;
+  if (!raw || !Number(raw.sale_price)) return product;
+  const prices = Object.fromEntries(salePrice.map((price) => [price, raw.sale_price]));
+  return { ...product, pricing: { ...product.pricing, raw: { ...raw, ...prices } } };
+}

@@ -1,0 +1,212 @@
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { AlertService } from '../core/alert.service';
+import { AppService } from '../core/app.service';
+import { CartItem, ProductRecord, RawPrice } from '../core/records';
+import { ShopTitle } from '../core/shop-settings';
+import { FakeServices, openShop, replies } from '../core/testing/shop-under-test';
+import { CartLines, QuantityIntent } from './cart-lines.service';
+import { listingQuantities } from './listing-quantities';
+import { CardKind, QuantityRule, ruleFor } from './quantity-rules';
+import { homeQuantities } from './small-quantities';
+
+let services: FakeServices;
+let alerts: string[];
+
+function open(title: ShopTitle, lines: CartItem[] = []): CartLines {
+  services = openShop(title);
+  localStorage.setItem('cart', JSON.stringify(lines));
+  localStorage.setItem('max_cart_qty', '10');
+  localStorage.setItem('session_id', 'visit');
+  TestBed.inject(AppService).cartProducts.results = lines;
+  alerts = [];
+  TestBed.inject(AlertService).onAlert().subscribe(({ message }) => message && alerts.push(message));
+  window.scrollTo = vi.fn();
+  return TestBed.inject(CartLines);
+}
+
+function line(product_id: number, quantity: number, raw: RawPrice = {}): CartItem {
+  return { product_id, quantity, cost: 20, product: { id: product_id, pricing: { raw } } };
+}
+
+function stored(): CartItem[] {
+  return JSON.parse(localStorage.getItem('cart') ?? '') as CartItem[];
+}
+
+const product: ProductRecord = { id: 1, pricing: { raw: { price: 20, cost: 15, minimumorderquantity: 3 } } };
+const inCart = 'Maximum allowed quantity in the cart is 10 only';
+const plain = 'Maximum allowed quantity is 10 only';
+
+describe('one step', () => {
+  const steps: [ShopTitle, CardKind | undefined, QuantityIntent, number, RawPrice, number | undefined][] = [
+    ['Kestrune', undefined, 'up', 4, { incrementvalue: 3 }, 7],
+    ['Kestrune', undefined, 'up', 9, { incrementvalue: 5 }, 14],
+    ['Kestrune', undefined, 'up', 4, { incrementvalue: 0 }, 5],
+    ['Kestrune', undefined, 'down', 4, { decrementvalue: 3 }, 3],
+    ['Kestrune', undefined, 'down', 5, { minimumorderquantity: 5 }, 4],
+    ['Kestrune', undefined, 'down', 4, { minimumorderquantity: 5 }, undefined],
+    ['Kestrune', undefined, 'down', 1, {}, undefined],
+    ['Harrowind', undefined, 'up', 4, { incrementvalue: 3 }, 5],
+    ['Harrowind', 'narrow', 'up', 4, { incrementvalue: 3 }, 7],
+    ['Yestrum', undefined, 'down', 9, { minimumorderquantity: 5, decrementvalue: 2 }, 7],
+    ['Yestrum', undefined, 'down', 6, { minimumorderquantity: 5 }, 5],
+    ['Yestrum', undefined, 'down', 5, { minimumorderquantity: 5 }, undefined],
+    ['Yestrum', undefined, 'down', 2, { decrementvalue: 2 }, undefined],
+    ['Elstoven', undefined, 'up', 100, { incrementvalue: 50 }, 150],
+    ['Elstoven', undefined, 'down', 150, { minimumorderquantity: 100, decrementvalue: 50 }, 100],
+    ['Elstoven', undefined, 'down', 100, { minimumorderquantity: 100, decrementvalue: 50 }, undefined],
+  ];
+
+  it.each(steps)('%s %s %s from %i %o: %s', async (title, kind, intent, from, raw, to) => {
+    const lines = open(title, [line(1, from, raw)]);
+    await lines.changeQuantity({ product_id: 1 }, intent, ruleFor(listingQuantities, title, ...(kind ? [kind] : [])));
+    expect(stored().map(({ quantity, sub_total }) => [quantity, sub_total])).toEqual(to ? [[to, to * 20]] : []);
+    expect(alerts).toEqual([]);
+  });
+
+  it('reads amounts that a page has stored as text, and knows no minimum on the home page', async () => {
+    const lines = open('Palvestro', [{ ...line(1, 0, { minimumorderquantity: 5 }), quantity: '2', cost: '30' }]);
+    await lines.changeQuantity({ product_id: 1 }, 'up', homeQuantities);
+    expect(stored()[0]).toMatchObject({ quantity: 3, sub_total: 90 });
+    await lines.changeQuantity({ product_id: 1 }, 'down', homeQuantities);
+    await lines.changeQuantity({ product_id: 1 }, 'down', homeQuantities);
+    expect(stored()[0].quantity).toBe(1);
+  });
+
+  it('steps from what another window has stored, and leaves a line alone that has gone there', async () => {
+    const lines = open('Ostrevy', [line(1, 2), line(2, 1)]);
+    localStorage.setItem('cart', JSON.stringify([line(1, 5)]));
+    await lines.changeQuantity({ product_id: 1 }, 'up', homeQuantities);
+    await lines.changeQuantity({ product_id: 2 }, 'up', homeQuantities);
+    expect(stored().map(({ product_id, quantity }) => [product_id, quantity])).toEqual([[1, 6]]);
+  });
+});
+
+describe('the limit of the whole cart', () => {
+  it.each<[ShopTitle, string]>([
+    ['Zorvik', plain],
+    ['Kestrune', inCart],
+    ['Hestimor', inCart],
+  ])('%s refuses a step up at the limit', async (title, message) => {
+    const lines = open(title, [line(1, 4), line(2, 6)]);
+    await lines.changeQuantity({ product_id: 1 }, 'up', ruleFor(listingQuantities, title));
+    expect([stored()[0].quantity, alerts]).toEqual([4, [message]]);
+    expect(window.scrollTo).toHaveBeenCalled();
+  });
+
+  it.each<[ShopTitle, CardKind | undefined, number, 'added' | 'refused' | 'refused at the top']>([
+    ['Zorvik', undefined, 9, 'added'],
+    ['Zorvik', undefined, 10, 'refused'],
+    ['Elstoven', undefined, 10, 'refused'],
+    ['Marvolt Cosmetics', undefined, 10, 'refused at the top'],
+    ['Salvinth', 'options', 10, 'refused at the top'],
+    ['Harrowind', undefined, 7, 'added'],
+    ['Harrowind', undefined, 8, 'refused'],
+  ])('%s %s: an add to %i pieces is %s', async (title, kind, pieces, outcome) => {
+    const lines = open(title, [line(2, pieces)]);
+    await lines.add(product, ruleFor(listingQuantities, title, ...(kind ? [kind] : [])));
+    expect(stored().length).toBe(outcome === 'added' ? 2 : 1);
+    expect(alerts).toEqual(outcome === 'added' ? [] : [plain]);
+    expect(vi.mocked(window.scrollTo).mock.calls.length > 0).toBe(outcome === 'refused at the top');
+  });
+
+  it('is 10 until the setting has arrived', async () => {
+    const lines = open('Zorvik', [line(1, 10)]);
+    localStorage.removeItem('max_cart_qty');
+    await lines.changeQuantity({ product_id: 1 }, 'up', homeQuantities);
+    expect(alerts).toEqual([plain]);
+  });
+});
+
+describe('a typed quantity', () => {
+  const typed: [ShopTitle, string, QuantityIntent, number | undefined, string[]][] = [
+    ['Salvinth', 'fits', { typing: 6 }, 6, []],
+    ['Salvinth', 'passes the limit', { typing: 50 }, 6, [inCart]],
+    ['Salvinth', 'may become larger', { typing: 2 }, 4, []],
+    ['Salvinth', 'is emptied to type anew', { typing: 0 }, 4, []],
+    ['Salvinth', 'stays below the minimum', { settled: 2 }, undefined, []],
+    ['Salvinth', 'stays empty', { settled: 0 }, undefined, []],
+    ['Elstoven', 'knows no limit', { settled: 500 }, 500, []],
+    ['Elstoven', 'stays below the minimum', { settled: 2 }, undefined, ['Minimum Order Quantity for this product is 3']],
+  ];
+
+  it.each(typed)('%s: %s', async (title, _case, intent, quantity, messages) => {
+    const lines = open(title, [line(1, 4, { minimumorderquantity: 3 }), line(2, 4)]);
+    await lines.changeQuantity({ product_id: 1 }, intent, ruleFor(listingQuantities, title));
+    expect([stored().find(({ product_id }) => product_id === 1)?.quantity, alerts]).toEqual([quantity, messages]);
+  });
+
+  it('over the limit takes the line along when others fill the cart', async () => {
+    const lines = open('Salvinth', [line(1, 1), line(2, 10)]);
+    await lines.changeQuantity({ product_id: 1 }, { typing: 2 }, ruleFor(listingQuantities, 'Salvinth'));
+    expect([stored().length, alerts]).toEqual([1, [inCart]]);
+  });
+});
+
+describe('re-pricing', () => {
+  const salvinth = ruleFor(listingQuantities, 'Salvinth');
+  const discount = { success: 1, status_code: 200, result: { data: { discount_applied_to_product_value: 54, per_quantity_amount: 18, discount_amount: 6, fixed_amount: 0, discount_percentage: 10 } } };
+
+  it('puts the promotion onto the changed line, and its plain price until then', async () => {
+    const lines = open('Salvinth', [line(1, 2), line(2, 1)]);
+    services.answer('QUANTITY_PROMOTION', discount);
+    const change = await lines.changeQuantity({ product_id: 1 }, 'up', salvinth);
+    expect(stored()[0]).toMatchObject({ fixed_amount: 0, discount_percentage: 0, product: { discount_value: 60, per_quantity_amount: 20, discount_amount: 0 } });
+    await change?.priced;
+    expect(services.sentTo('QUANTITY_PROMOTION')[0].extras?.find).toEqual({ customer_id: 0, product_id: 1, product_cost: 20, quantity: 3 });
+    expect(stored()[0]).toMatchObject({ sub_total: 60, fixed_amount: 6, discount_percentage: 10, product: { discount_value: 54, per_quantity_amount: 18, discount_amount: 6 } });
+    expect(stored()[1]).toEqual(line(2, 1));
+  });
+
+  it.each<[string, (lines: CartLines, rule: QuantityRule) => Promise<unknown>]>([
+    ['the quantity has changed again', (lines, rule) => lines.changeQuantity({ product_id: 1 }, 'up', rule)],
+    ['the line has gone', (lines, rule) => lines.changeQuantity({ product_id: 1 }, 'remove', rule)],
+  ])('drops a reply when %s', async (_case, meanwhile) => {
+    const lines = open('Salvinth', [line(1, 2)]);
+    const held: ((reply: object) => void)[] = [];
+    services.answer('QUANTITY_PROMOTION', () => new Promise((resolve) => held.push(resolve)));
+    const change = await lines.changeQuantity({ product_id: 1 }, 'up', salvinth);
+    await meanwhile(lines, salvinth);
+    const before = stored();
+    held[0](discount);
+    expect(await change?.priced).toBeUndefined();
+    expect(stored()).toEqual(before);
+  });
+
+  it('leaves the plain price after a failure, and after an answer that is none', async () => {
+    const lines = open('Harrowind', [{ ...line(1, 2), discount_amount: 5, after_dicount_price: 35 }]);
+    for (const answer of [{ success: 1, status_code: 202, result: { data: { discount_summary: [{ discount_amount: 9 }] } } }, () => Promise.reject(new Error('gone'))]) {
+      services.answer('STRUCTURED_PROMOTION', answer);
+      const change = await lines.changeQuantity({ product_id: 1 }, 'up', ruleFor(listingQuantities, 'Harrowind'));
+      await change?.priced;
+    }
+    expect(stored()[0]).toMatchObject({ quantity: 4, discount_amount: 0, after_dicount_price: 80 });
+    expect(alerts).toEqual([]);
+  });
+});
+
+describe('variants', () => {
+  it('come into the cart as records of their own, at their sale price', async () => {
+    const lines = open('Dunmerrow');
+    const record = { id: 31, name: 'Dark 500 g', shipping: { weight_to_consider: 0.5 }, pricing: { raw: { price: 50, sale_price: 40, minimumorderquantity: 2 } } };
+    services.answer('PRODUCT_DETAILS', { success: 1, result: { data: [record] } });
+    await lines.addVariant(31, ruleFor(listingQuantities, 'Dunmerrow', 'options'));
+    expect(stored()[0]).toMatchObject({ product_id: 31, quantity: 2, cost: 40, sub_total: 80, discount_amount: 0, after_dicount_price: 80 });
+    await replies();
+    expect(services.sentTo('STRUCTURED_PROMOTION')[0].extras?.find).toEqual({ product_id: 31, product_cost: 40, quantity: 2, customer_id: 0, weight: 1, weight_to_consider: true });
+  });
+
+  it('keep their price where the record has no sale price', async () => {
+    const lines = open('Vospery');
+    services.answer('PRODUCT_DETAILS', { success: 1, result: { data: [{ id: 31, pricing: { raw: { price: 50 } } }] } });
+    await lines.addVariant(31, ruleFor(listingQuantities, 'Vospery'));
+    expect(stored()[0].cost).toBe(50);
+  });
+});
+
+it('changes nothing for a customer whose approval is refused', async () => {
+  const lines = open('Vindrakol', [line(1, 2)]);
+  const rule = ruleFor(listingQuantities, 'Vindrakol');
+  await lines.changeQuantity({ product_id: 1 }, 'up', rule);
+  expect([stored()[0].quantity, TestBed.inject(Router).url]).toEqual([2, '/login-new']);
+});

@@ -1,0 +1,89 @@
+import { CartItem } from '../core/records';
+import type { Change } from './quantity-rules';
+
+/** Which service prices a changed line, and what it is told beside product, unit price and quantity. */
+export interface Promotion {
+  service: 'QUANTITY_PROMOTION' | 'STRUCTURED_PROMOTION';
+  /** After which changes the customer is named; a guest is 0. */
+  customer?: readonly Change[];
+  /** After which changes the weight is told. */
+  weight?: readonly Change[];
+  /** The unit price of a new line is its product's `cost` instead of the line's. */
+  newAtCost?: boolean;
+  /** The reply's price of one piece goes onto the line too. */
+  perPiece?: boolean;
+  /** What only the page knows, such as `customer_type`. */
+  more?: Record<string, unknown>;
+}
+
+export interface QuantityDiscount {
+  discount_applied_to_product_value?: number | string;
+  per_quantity_amount?: number | string;
+  discount_amount?: number | string;
+  fixed_amount?: number | string;
+  discount_percentage?: number | string;
+  congratulations_banner_message?: string;
+  promotion_type?: string[];
+}
+
+export interface DiscountSummaryEntry {
+  product_id?: number;
+  discount_amount?: number | string;
+  after_dicount_price?: number | string;
+  per_quantity_amount?: number | string;
+}
+
+/** What `find` of the request holds. */
+export function promotionQuery(line: CartItem, promotion: Promotion, change: Change, customer_id: number): Record<string, unknown> {
+  const newCost = promotion.newAtCost && change === 'add' ? line.product?.pricing?.raw?.cost : undefined;
+  return {
+    ...promotion.more,
+    product_id: Number(line.product_id),
+    product_cost: Number(newCost ?? line.cost) || 0,
+    quantity: Number(line.quantity),
+    ...(promotion.customer?.includes(change) && { customer_id }),
+    ...(promotion.weight?.includes(change) && { weight: weightOf(line), weight_to_consider: true }),
+  };
+}
+
+export function weightOf({ product, quantity }: CartItem): number {
+  const shipping = product?.['shipping'] as { weight_to_consider?: number | string } | undefined;
+  return Number(shipping?.weight_to_consider) * Number(quantity) || 0;
+}
+
+/** The price without any promotion, in the fields that a reply would fill. */
+export function writePlainPrice(line: CartItem, { service, perPiece }: Promotion): void {
+  if (service === 'QUANTITY_PROMOTION') writeQuantityDiscount(line, {});
+  else writeDiscount(line, {}, perPiece);
+}
+
+/** An amount that the reply lacks counts as not discounted. */
+export function writeQuantityDiscount(line: CartItem, reply: QuantityDiscount): void {
+  const discount_amount = amount(reply.discount_amount, 0);
+  const fixed_amount = amount(reply.fixed_amount, 0);
+  const discount_percentage = amount(reply.discount_percentage, 0);
+  line.fixed_amount = discount_percentage > 0 ? discount_amount : fixed_amount;
+  line.discount_percentage = discount_percentage;
+  if (!line.product) return;
+  Object.assign(line.product, {
+    discount_value: amount(reply.discount_applied_to_product_value, plainTotal(line)),
+    per_quantity_amount: amount(reply.per_quantity_amount, Number(line.cost) || 0),
+    discount_amount,
+    fixed_amount,
+    discount_percentage,
+  });
+}
+
+export function writeDiscount(line: CartItem, entry: DiscountSummaryEntry, perPiece = false): void {
+  line.discount_amount = amount(entry.discount_amount, 0);
+  line.after_dicount_price = amount(entry.after_dicount_price, plainTotal(line));
+  if (perPiece) line.per_quantity_amount = amount(entry.per_quantity_amount, Number(line.cost) || 0);
+}
+
+export function plainTotal({ quantity, cost }: CartItem): number {
+  return Number(quantity) * Number(cost) || 0;
+}
+
+function amount(value: number | string | null | undefined, otherwise: number): number {
+  return value === undefined || value === null || value === '' || isNaN(Number(value)) ? otherwise : Number(value);
+}
