@@ -6,14 +6,33 @@ import type { Shop } from './shops.ts';
 const code = '123456';
 const lifetime = 10 * 60 * 1000;
 
-const sentIn = (shop: Shop) => shop.keep('codes sent', () => new Map<string, number>());
-const verifiedIn = (shop: Shop) => shop.keep('codes verified', () => new Map<string, number>());
+/** Each sending allows one check and each right check one use, also where several customers test at once. */
+class Allowances {
+  private readonly times = new Map<string, number[]>();
+
+  add(identifier: string): void {
+    this.times.set(tidy(identifier), [...this.fresh(identifier), Date.now()]);
+  }
+
+  has(identifier: string): boolean {
+    return this.fresh(identifier).length > 0;
+  }
+
+  take(identifier: string): void {
+    this.times.set(tidy(identifier), this.fresh(identifier).slice(1));
+  }
+
+  private fresh(identifier: string): number[] {
+    return (this.times.get(tidy(identifier)) ?? []).filter(time => Date.now() - time < lifetime);
+  }
+}
 
 const tidy = (identifier: string) => identifier.trim().toLowerCase();
-const fresh = (time: number | undefined) => time !== undefined && Date.now() - time < lifetime;
+const sentIn = (shop: Shop) => shop.keep('codes sent', () => new Allowances());
+const verifiedIn = (shop: Shop) => shop.keep('codes verified', () => new Allowances());
 
 function identifierOf(call: Call): string {
-  return tidy(textAt(call.body, 'data.otp.email') || textAt(call.body, 'data.otp.mobile'));
+  return (textAt(call.body, 'data.otp.email') || textAt(call.body, 'data.otp.mobile')).trim();
 }
 
 function send(call: Call) {
@@ -21,24 +40,25 @@ function send(call: Call) {
   if (!/^\d{10}$/.test(identifier) && !/^\S+@\S+\.\S+$/.test(identifier)) {
     return refused('Please enter a valid mobile number or e-mail address.');
   }
-  sentIn(call.shop).set(identifier, Date.now());
+  sentIn(call.shop).add(identifier);
   return flat({ message: 'The code has been sent.' });
 }
 
 function verify(call: Call) {
   const identifier = identifierOf(call);
-  if (!fresh(sentIn(call.shop).get(identifier))) return refused('Please request a new OTP.');
+  if (!sentIn(call.shop).has(identifier)) return refused('Please request a new OTP.');
   if (textAt(call.body, 'data.otp.userotp').trim() !== code) return refused('Invalid OTP. Please try again.');
-  sentIn(call.shop).delete(identifier);
-  verifiedIn(call.shop).set(identifier, Date.now());
+  sentIn(call.shop).take(identifier);
+  verifiedIn(call.shop).add(identifier);
   return flat({ message: 'OTP verified.' });
 }
 
 /** A checked code opens one thing. Whatever asks for the check later has to bring a code of its own. */
 export function useVerified(shop: Shop, ...identifiers: string[]): boolean {
   const verified = verifiedIn(shop);
-  const used = identifiers.map(tidy).find(identifier => fresh(verified.get(identifier)));
-  return used !== undefined && verified.delete(used);
+  const used = identifiers.find(identifier => verified.has(identifier));
+  if (used !== undefined) verified.take(used);
+  return used !== undefined;
 }
 
 export const codeAnswers = {

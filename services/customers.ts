@@ -1,4 +1,4 @@
-import { action, done, flat, list, refused, type Answers, type Call } from './answer.ts';
+import { action, done, list, refused, type Answers, type Call } from './answer.ts';
 import { matches, same, textAt, type Data } from './records.ts';
 import { nextId, type Shop } from './shops.ts';
 
@@ -93,12 +93,9 @@ function update(call: Call) {
 function subscribe(call: Call) {
   const email = textAt(action(call, 'customerSubcribe'), 'email').trim().toLowerCase();
   if (!/^\S+@\S+\.\S+$/.test(email)) return refused('Please enter a valid e-mail address.');
-  const letters = call.shop.keep('newsletter', () => new Set<string>());
-  if (letters.has(email)) return refused('This e-mail address is already subscribed.');
-  letters.add(email);
   const customer = customerNamed(call.shop, email);
   if (customer) customer['has_also_subscribed'] = true;
-  return flat({ result: { data: [] } });
+  return done([]);
 }
 
 export const customerAnswers = {

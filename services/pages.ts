@@ -36,5 +36,5 @@ export function pageAt(shops: readonly Shop[], { port, path, fields, page }: Pag
   }
   if (port !== 9518) return undefined;
   if (path.startsWith('/embedded/')) return embedded(path.slice('/embedded/'.length));
-  return path.startsWith('/pictures/') ? picture(shops, path.slice(1)) : undefined;
+  return path.startsWith('/pictures/') ? picture(shops, path.slice('/pictures/'.length)) : undefined;
 }

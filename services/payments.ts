@@ -40,7 +40,7 @@ export function paymentPage(shops: readonly Shop[], path: string, fields: Data, 
   const { shop, order } = found;
   const amount = numberAt(order, 'order_review.order_summary.order_total_amount');
   const back = shopPage(shop, textAt(fields, 'back') || page);
-  const answer = (paid: string) => `${root}/result?${new URLSearchParams({ oid, paid, back })}`.replaceAll('&', '&amp;');
+  const answer = (paid: string) => `result?${new URLSearchParams({ oid, paid, back })}`.replaceAll('&', '&amp;');
   return html(`${gateway} test payment`, `
     <p>${shop.title}, order ${order.id}</p>
     <p class="amount">₹${amount.toFixed(2)}</p>

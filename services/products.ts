@@ -28,7 +28,8 @@ export function categoryNames(product: ProductRecord): string[] {
   ].filter(Boolean);
 }
 
-const byId = (call: Call) => list(call, call.shop.catalogue.products.filter(product => matches(product, call.find)));
+const byId = (call: Call) =>
+  list(call, Object.keys(call.find).length ? call.shop.catalogue.products.filter(product => matches(product, call.find)) : []);
 
 /** Goods of the categories in the cart, without those already in it; the featured goods for an empty cart. */
 function related(call: Call) {
