@@ -14,7 +14,7 @@ export function slidesInView(setting: SlidesInView, width: number): number {
   return setting[from.filter((start) => start <= width).at(-1) ?? from[0]] ?? 1;
 }
 
-const stillness = window.matchMedia('(prefers-reduced-motion: reduce)');
+const wantsStillness = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 /**
  * A strip of slides: every element put into it is one. The strip has its final widths before the first slide arrives,
@@ -112,7 +112,7 @@ export class CarouselComponent {
     });
     effect((onCleanup) => {
       const pause = this.autoplay();
-      if (!(pause > 0) || stillness.matches) return;
+      if (!(pause > 0) || wantsStillness()) return;
       const timer = this.zone.runOutsideAngular(() => setInterval(() => this.advance(), pause));
       onCleanup(() => clearInterval(timer));
     });
@@ -141,7 +141,7 @@ export class CarouselComponent {
       loop: this.loop(),
       align: 'start',
       startIndex: this.index(),
-      duration: stillness.matches ? 0 : 25,
+      duration: wantsStillness() ? 0 : 25,
     });
     const look = () => {
       this.slides.set(strip.slideNodes().length && strip.scrollSnapList().length);

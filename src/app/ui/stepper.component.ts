@@ -95,6 +95,7 @@ export class StepperComponent implements OnDestroy {
   protected type(field: HTMLInputElement): void {
     const digits = field.value.replace(/\D/g, '');
     if (field.value !== digits) field.value = digits;
+    if (digits === this.shown()) return;
     this.draft.set(digits);
     this.unsettled = true;
     clearTimeout(this.rest);

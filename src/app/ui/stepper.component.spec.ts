@@ -1,0 +1,86 @@
+import { Component } from '@angular/core';
+import { ComponentFixture, TestBed } from '@angular/core/testing';
+import { StepperComponent } from './stepper.component';
+
+/** A line of goods with a minimum of 2, of which the cart takes 10. */
+@Component({
+  imports: [StepperComponent],
+  template: `
+    @if (shown) {
+      <app-stepper [typed]="true" [value]="quantity" [busy]="busy" (typing)="type($event)" (settled)="said.push($event)" (plus)="said.push('plus')" />
+    }
+  `,
+})
+class LineComponent {
+  shown = true;
+  busy = false;
+  quantity = 5;
+  said: (number | string)[] = [];
+
+  type(typed: number): void {
+    if (typed >= 2) this.quantity = Math.min(typed, 10);
+  }
+}
+
+describe('typing a quantity', () => {
+  let fixture: ComponentFixture<LineComponent>;
+  let field: HTMLInputElement;
+
+  const type = (...texts: string[]) => {
+    for (const text of texts) {
+      field.value = text;
+      field.dispatchEvent(new Event('input'));
+      draw();
+    }
+  };
+  const draw = () => fixture.ngZone?.run(() => fixture.changeDetectorRef.markForCheck());
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    fixture = TestBed.createComponent(LineComponent);
+    fixture.autoDetectChanges();
+    draw();
+    field = fixture.nativeElement.querySelector('input');
+  });
+
+  afterEach(() => vi.useRealTimers());
+
+  it.each([
+    { typed: ['1', '10', '100'], shows: '10', why: 'the limit acts at once, also when the line already stands at it' },
+    { typed: ['7x'], shows: '7', why: 'only digits stay' },
+    { typed: [''], shows: '', why: 'an emptied field waits for the new quantity' },
+    { typed: ['', '1'], shows: '1', why: 'a quantity below the minimum may be the start of a larger one' },
+  ])('$typed shows "$shows": $why', ({ typed, shows }) => {
+    type(...typed);
+    expect(field.value).toBe(shows);
+    expect(fixture.componentInstance.said).toEqual([]);
+  });
+
+  it.each([
+    { how: 'on Enter', end: () => field.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' })) },
+    { how: 'when the field is left', end: () => field.dispatchEvent(new Event('blur')) },
+    { how: 'after a second without typing', end: () => vi.advanceTimersByTime(1000) },
+    { how: 'when the line leaves the screen', end: () => (fixture.componentInstance.shown = false) },
+  ])('is settled once, $how, and then shows what the line holds', ({ end }) => {
+    type('1');
+    vi.advanceTimersByTime(900);
+    type('');
+    vi.advanceTimersByTime(900);
+    expect(fixture.componentInstance.said).toEqual([]);
+    end();
+    draw();
+    field.dispatchEvent(new Event('blur'));
+    vi.advanceTimersByTime(5000);
+    expect(fixture.componentInstance.said).toEqual([0]);
+    if (fixture.componentInstance.shown) expect(field.value).toBe('5');
+  });
+
+  it('takes no second step while one is running', () => {
+    const plus: HTMLButtonElement = fixture.nativeElement.querySelector('button:last-of-type');
+    plus.click();
+    fixture.componentInstance.busy = true;
+    draw();
+    plus.click();
+    expect(fixture.componentInstance.said).toEqual(['plus']);
+  });
+});
