@@ -1,10 +1,8 @@
 import { Pipe, PipeTransform, inject } from '@angular/core';
 import { Store } from './store';
 
-/**
- * `plain`: as stored. `whole`: no fraction but ".00". `decimals`: always two. `grouped`: two, and commas between thousands.
- */
-export type MoneyForm = 'plain' | 'whole' | 'decimals' | 'grouped';
+/** `plain`: as stored. `decimals`: always two, so 450 is "450.00". `grouped`: two, and commas between thousands. */
+export type MoneyForm = 'plain' | 'decimals' | 'grouped';
 
 const grouped = new Intl.NumberFormat('en-US', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
 
@@ -13,7 +11,6 @@ export function amountText(amount: unknown, form: MoneyForm = 'plain'): string {
   const text = String(amount ?? '');
   if (form === 'plain' || text.trim() === '' || !Number.isFinite(Number(text))) return text;
   const value = Number(text);
-  if (form === 'whole') return `${Math.round(value)}.00`;
   return form === 'grouped' ? grouped.format(value) : value.toFixed(2);
 }
 
