@@ -22,15 +22,18 @@ export function newCustomer(shop: Shop, fields: Data): Customer {
     has_also_subscribed: false, company_name: '', company_address: '', gst_number: '',
     status: approves(shop) ? 'Pending' : 'Approved',
     ...fields,
-    id: nextId(), name, first_name: name, last_name: '', username: name || textAt(fields, 'phone_number'),
-    phone_number: textAt(fields, 'phone_number'), email: textAt(fields, 'email'), password: textAt(fields, 'password'),
+    id: Number(fields['id']) || nextId(), name, first_name: name, last_name: '', username: name || textAt(fields, 'phone_number'),
+    phone_number: textAt(fields, 'phone_number'), email: textAt(fields, 'email').trim().toLowerCase(), password: textAt(fields, 'password'),
     customer_type: textAt(fields, 'customer_type') || 'individual customer',
   };
 }
 
 const company = { company_name: 'Kavin Traders', company_address: '14 Mill Street, Chennai', gst_number: '33AABCK1234F1Z5' };
 
-/** The first one is the customer to test with; the others stand for the accounts that sign-in treats differently. */
+/**
+ * The first one is the customer to test with; the others stand for the accounts that sign-in treats differently.
+ * Their ids are 101 and on, in every shop.
+ */
 function firstCustomers(shop: Shop): Customer[] {
   const approved = { status: 'Approved', password: 'Sample#123' };
   return [
@@ -39,7 +42,7 @@ function firstCustomers(shop: Shop): Customer[] {
     { ...approved, name: 'Mobile Only', phone_number: '9876543212' },
     { ...approved, name: 'No Password', phone_number: '9876543213', email: 'nopassword@example.com', password: '' },
     ...(approves(shop) ? [{ name: 'Nila Waiting', phone_number: '9876543214', email: 'waiting@example.com', password: 'Sample#123' }] : []),
-  ].map(fields => newCustomer(shop, fields));
+  ].map((fields, index) => newCustomer(shop, { ...fields, id: 101 + index }));
 }
 
 export const customersOf = (shop: Shop) => shop.keep('customers', () => firstCustomers(shop));
@@ -47,7 +50,7 @@ export const customersOf = (shop: Shop) => shop.keep('customers', () => firstCus
 /** By mobile number or e-mail address. */
 export function customerNamed(shop: Shop, identifier: string): Customer | undefined {
   const name = identifier.trim().toLowerCase();
-  return name ? customersOf(shop).find(one => one.phone_number === name || one.email.toLowerCase() === name) : undefined;
+  return name ? customersOf(shop).find(one => one.phone_number === name || one.email === name) : undefined;
 }
 
 /** A password never leaves; callers only ask whether there is one. */
@@ -57,6 +60,7 @@ function shown(customer: Customer): Data {
 
 const find = (call: Call) => {
   const { password: _, ...wanted } = call.find;
+  if (wanted['email'] !== undefined) wanted['email'] = textAt(wanted, 'email').trim().toLowerCase();
   // without a question there is no answer: nobody reads the list of all customers
   if (!Object.keys(wanted).length) return [];
   return customersOf(call.shop).filter(customer => matches(customer, wanted));
@@ -86,6 +90,7 @@ function update(call: Call) {
   for (const field of ['name', 'email', 'phone_number', 'gender']) {
     if (change[field] !== undefined) customer[field] = String(change[field] ?? '');
   }
+  customer.email = customer.email.trim().toLowerCase();
   customer['first_name'] = customer['username'] = customer.name;
   return done([{ id: customer.id }], 'Your profile has been updated.');
 }

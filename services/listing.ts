@@ -117,7 +117,9 @@ export function filtered(call: Call, products: readonly ProductRecord[]): Data {
     const wanted = facet.choice === 'category'
       ? withDescendants(shop.catalogue.categories, names)
       : new Set(names.map(name => name.toLowerCase()));
-    return (product: ProductRecord) => facet.values(product).some(name => wanted.has(name.toLowerCase()));
+    // a name with a comma in it arrives in pieces
+    const holds = (name: string) => name.toLowerCase().split(',').every(part => wanted.has(part.trim()));
+    return (product: ProductRecord) => facet.values(product).some(holds);
   });
 
   const filters = facets.map((facet, index) => {

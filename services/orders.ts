@@ -38,7 +38,7 @@ const earlier: { label: OrderLabel; daysAgo: number; lines: number }[] = [
 /** The customer to test with has ordered before: enough for a second page of orders. */
 function earlierOrders(shop: Shop): Order[] {
   const customer = customersOf(shop)[0];
-  const goods = listed(shop).filter(product => priceOf(product) > 0);
+  const goods = listed(shop);
   if (!customer || !goods.length) return [];
   return earlier.map(({ label, daysAgo, lines }, position) => {
     const products = Array.from({ length: lines }, (_, index) => {
@@ -49,6 +49,7 @@ function earlierOrders(shop: Shop): Order[] {
       };
     });
     const sub_total = products.reduce((sum, line) => sum + line.price * line.quantity, 0);
+    const delivery = sub_total ? 60 : 0;
     const placed = new Date(Date.now() - daysAgo * day);
     const order = create({
       customer_id: customer.id, total_quantity: products.reduce((sum, line) => sum + line.quantity, 0), orderConfirmDate: placed.toISOString(),
@@ -63,8 +64,8 @@ function earlierOrders(shop: Shop): Order[] {
       },
       order_review: {
         order_summary: {
-          sub_total, shipping_cost: 60, packing_cost: 0, handling_display: '', discount_display: '', discount_amount: 0, tax: 0,
-          order_total_amount: sub_total + 60,
+          sub_total, shipping_cost: delivery, packing_cost: 0, handling_display: '', discount_display: '', discount_amount: 0, tax: 0,
+          order_total_amount: sub_total + delivery,
         },
       },
       payment: { payment_method: 'Cash On Delivery' },

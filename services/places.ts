@@ -10,8 +10,12 @@ import type { Shop } from './shops.ts';
 
 const pictures = 'http://127.0.0.1:9518/pictures';
 
-/** For addresses that leave their state out. */
-const states: Record<string, string> = { Bengaluru: 'Karnataka', Hyderabad: 'Telangana', Kochi: 'Kerala', Mumbai: 'Maharashtra' };
+/** Which state a postcode lies in, by the first three digits where each begins. */
+const states: [first: number, state: string][] = [
+  [110, 'Delhi'], [200, 'Uttar Pradesh'], [300, 'Rajasthan'], [360, 'Gujarat'], [400, 'Maharashtra'], [403, 'Goa'], [404, 'Maharashtra'],
+  [450, 'Madhya Pradesh'], [500, 'Telangana'], [560, 'Karnataka'], [600, 'Tamil Nadu'], [670, 'Kerala'], [700, 'West Bengal'],
+];
+const stateOf = (zipcode: string) => states.filter(([first]) => Number(zipcode.slice(0, 3)) >= first).at(-1)?.[1] ?? '';
 
 /** Where customers know the places by names of their own. */
 const outletNames: Partial<Record<ShopTitle, string[]>> = {
@@ -23,12 +27,12 @@ function outlets(shop: Shop): Data[] {
   if (shop.catalogue.outlets?.length) return shop.catalogue.outlets;
   const contact = at(shop.settings.texts, 'contact');
   const lines = listAt(contact, 'address').map(String);
-  const [, city = 'Chennai', zipcode = '600004', state] = /^(.+?) (\d{6})(?:, (.+))?$/.exec(lines.at(-1) ?? '') ?? [];
+  const [, city = 'Chennai', zipcode = '600004'] = /^(.+?) (\d{6})/.exec(lines.at(-1) ?? '') ?? [];
   const names = outletNames[shop.title] ?? (sellsFood(shop) ? [`${shop.title} Harbour`, `${shop.title} Lakeside`] : [shop.title]);
   return names.map((name, index) => ({
     id: index + 1, name,
     address1: index ? '26 Lakeside Avenue' : lines.slice(0, -1).join(', ') || '12 Harbour Lane',
-    city, state: state ?? states[city] ?? 'Tamil Nadu', zipcode: String(Number(zipcode) + 10 * index),
+    city, state: stateOf(zipcode), zipcode: String(Number(zipcode) + 10 * index),
     phone: textAt(contact, 'phone') || '+91 00000 10000', secphone: textAt(contact, 'mobile') || '+91 00000 20000',
     email: textAt(contact, 'email') || `hello@${new URL(shop.domain).hostname}`,
     latitude: 13.0418 + index / 50, longitude: 80.2341 - index / 50, enable_distance_radius: sellsFood(shop), distance_radius: 15,

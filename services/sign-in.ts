@@ -16,7 +16,7 @@ function signedIn(call: Call, customer: Customer): Data {
 
 /** A customer known by mobile number alone may add an address on the way in. */
 function attachEmail(call: Call, customer: Customer): void {
-  const email = textAt(call.body, 'email').trim();
+  const email = textAt(call.body, 'email').trim().toLowerCase();
   if (email && !customer.email && !customerNamed(call.shop, email)) customer.email = email;
 }
 
@@ -57,7 +57,8 @@ function register(call: Call) {
   }
   if (textAt(fields, 'password').length < shortest) return refused('Password should not be less than 6 characters');
   if (!useVerified(call.shop, phone, email)) return refused('Please verify the OTP first.');
-  const customer = newCustomer(call.shop, fields);
+  const details = ['name', 'email', 'phone_number', 'password', 'customer_type', 'company_name', 'company_address', 'gst_number', 'pan_number'];
+  const customer = newCustomer(call.shop, Object.fromEntries(details.map(field => [field, textAt(fields, field)])));
   customersOf(call.shop).push(customer);
   const { id, name, customer_type, phone_number, gst_number } = customer;
   return done([{ id, name, customer_type, phone_number, gst_number }], 'You have been registered successfully.');
