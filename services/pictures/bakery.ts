@@ -1,5 +1,5 @@
-import { dark, light } from './ink.ts';
-import { circle, ellipse, line, path, put, rect, shadow, strewn, type Drawing } from './shapes.ts';
+import { light } from './ink.ts';
+import { circle, ellipse, line, path, rect, shadow, strewn, type Drawing } from './shapes.ts';
 
 export const bakery: Record<string, Drawing> = {
   cake: ink => {
@@ -37,11 +37,5 @@ export const bakery: Record<string, Drawing> = {
     const one = (x: number, y: number) => circle(x, y, 62, ink.ball(sweet)) + path(`M${x - 16} ${y - 34}l20 -10l10 18l-18 8z`, '#8cb14f') + circle(x + 14, y - 20, 6, '#fff3d6');
     return shadow(ink, 300, 462, 210) + ellipse(300, 420, 210, 50, ink.round(ink.pick(['#d9b25a', ink.main, '#c3cad1']))) + ellipse(300, 408, 188, 38, '#fff8ea') +
       one(190, 366) + one(410, 366) + one(300, 384) + one(246, 288) + one(354, 288) + one(300, 206);
-  },
-  chocolate: ink => {
-    const bar = ink.pick(['#6b3f2a', '#4d2c22', '#8b5638']);
-    return `<g transform="rotate(-12 300 300)">` + rect(206, 106, 206, 400, 14, '#2b2540', 'opacity=".14"') + rect(196, 90, 206, 250, 12, ink.face(bar)) +
-      [0, 1, 2].map(row => [0, 1, 2].map(column => rect(205 + column * 64, 100 + row * 64, 58, 56, 6, ink.face(light(bar, 0.1)))).join('')).join('') +
-      path('M190 276L216 262L242 278L268 262L294 278L320 262L346 278L372 262L408 276V490H190z', ink.face(ink.main)) + rect(190, 350, 218, 74, 0, ink.soft) + rect(226, 378, 146, 16, 8, ink.main) + '</g>';
   },
 };

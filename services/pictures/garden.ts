@@ -1,10 +1,10 @@
 import { dark, light } from './ink.ts';
-import { barrel, box, circle, ellipse, leaf, lid, line, path, put, rect, shadow, turned, twin, type Drawing } from './shapes.ts';
+import { barrel, box, circle, ellipse, leaf, lid, line, motif, path, put, rect, shadow, turned, twin, type Drawing } from './shapes.ts';
 
 const greens = ['#4f9a56', '#6aa84f', '#3f8a5f', '#7fae4a'];
 
 const clayPot: Drawing = ink => {
-  const clay = ink.pick(['#cf7a4c', ink.main, '#f3efe8', ink.spark]);
+  const clay = ink.coat(['#cf7a4c', ink.main, '#f3efe8', ink.spark]);
   return barrel(300, 360, 462, 84, 62, ink.round(clay), 0.14) + lid(ink, 300, 336, 30, 98, clay, 0.14) + ellipse(300, 337, 84, 10, '#5b4032');
 };
 
@@ -22,7 +22,7 @@ export const garden: Record<string, Drawing> = {
   succulent: ink => {
     const green = ink.pick(['#7fb08a', '#5f9f7a', '#93b56a', '#a98fb0']);
     return shadow(ink, 300, 464, 105) + ink.pick([
-      () => [[0, 150, 11], [1, 112, 9], [0, 70, 7]].map(([odd, size, count]) => Array.from({ length: count }, (_, at) => leaf(300, 270, size, (at + odd / 2) / count * 360, ink.face(light(green, (150 - size) / 260)))).join('')).join(''),
+      () => [[0, 150, 9], [1, 112, 8], [0, 70, 6]].map(([odd, size, count]) => Array.from({ length: count }, (_, at) => leaf(300, 270, size, (at + odd / 2) / count * 360, ink.face(light(green, (150 - size) / 260)))).join('')).join(''),
       () => rect(244, 120, 112, 240, 56, ink.round(green)) + path('M356 290H390Q410 290 410 270V226', 'none', `stroke="${green}" stroke-width="36" stroke-linecap="round"`) + path('M244 260H214Q194 260 194 240V200', 'none', `stroke="${light(green, 0.12)}" stroke-width="34" stroke-linecap="round"`) + line('M272 160V330M300 140V336M328 160V330', '#ffffff', 4, 'stroke-dasharray="3 20" opacity=".8"') + circle(300, 118, 19, ink.ball('#ec7f9a')),
     ])() + clayPot(ink);
   },
@@ -42,11 +42,12 @@ export const garden: Record<string, Drawing> = {
     return shadow(ink, 300, 464, 105) + line('M300 350Q290 280 300 210', '#9a7048', 19) + [-108, -76, -44, -14, 16, 46, 78, 110].map((turn, at) => put(`<path d="M0 0Q-10 -90 6 -176Q60 -90 0 0z" fill="${ink.face(at % 2 ? green : light(green, 0.15))}"/><path d="M2 -10Q4 -90 8 -160" stroke="#ffffff66" stroke-width="3" fill="none"/>`, 300, 216, 1, turn)).join('') + clayPot(ink);
   },
   planter: ink => {
-    const glaze = ink.pick([ink.main, '#cf7a4c', ink.spark, '#f3efe8']);
+    const glaze = ink.coat([ink.main, '#cf7a4c', ink.spark, '#f3efe8']);
     return shadow(ink, 300, 464, 130) + barrel(300, 240, 456, 138, 92, ink.round(glaze), 0.16) + line('M176 330Q300 372 424 330', light(glaze, 0.55), 12, `stroke-dasharray="${ink.pick(['1 24', '30 20', '600 0'])}"`) +
       line('M184 362Q300 402 416 362', light(glaze, 0.4), 6) + lid(ink, 300, 200, 42, 154, glaze, 0.16) + ellipse(300, 202, 134, 19, dark(glaze, 0.5)) + ellipse(300, 208, 118, 12, '#4b382f');
   },
-  'watering-can': ink => shadow(ink, 290, 462, 170) + path('M210 240C90 200 90 420 200 420', 'none', `stroke="${dark(ink.main, 0.2)}" stroke-width="22"`) + path('M370 400L488 190L512 204L420 440z', ink.face(dark(ink.main, 0.1))) + path('M460 176L530 214L548 176L484 140z', ink.face(ink.spark)) + barrel(290, 230, 456, 110, 126, ink.round(ink.main)) + ellipse(290, 230, 110, 20, dark(ink.main, 0.5)) + path('M180 230A110 20 0 0 0 400 230L396 190Q300 150 250 214z', ink.face(light(ink.main, 0.2))) + line('M176 390Q290 426 404 390', ink.soft, 8) + line('M560 200v1M556 236v1M530 250v1M566 270v1', '#6fb5dc', 10),
+  'watering-can': ink => shadow(ink, 270, 462, 170) + path('M190 250C60 190 70 430 176 420', 'none', `stroke="${dark(ink.main, 0.2)}" stroke-width="22"`) + path('M352 410L486 196L508 210L390 450z', ink.face(dark(ink.main, 0.12))) + path('M462 214L536 180L520 152L470 176z', ink.face(ink.spark)) +
+    barrel(270, 230, 456, 104, 124, ink.round(ink.main)) + ellipse(270, 230, 104, 19, dark(ink.main, 0.5)) + path('M166 230A104 19 0 0 1 374 230Q330 216 270 216T166 230z', light(ink.main, 0.4)) + line('M196 228C200 130 340 130 344 228', light(ink.main, 0.15), 16) + motif(ink, 264, 344, 1, ink.soft, light(ink.main, 0.5)) + line('M548 190v1M566 214v1M542 222v1M560 246v1M538 254v1', '#6fb5dc', 10),
   trowel: ink => turned(path(twin([0, 300], [30, 300], [70, 310, 66, 370], [58, 460, 0, 516]), ink.round('#aab4bd')) + line('M300 330V470', '#7b8794', 6) + path(box(288, 220, 24, 90), ink.round('#8793a0')) + path(twin([0, 82], [28, 82, 28, 110], [20, 160, 28, 220], [20, 240, 0, 240]), ink.round(ink.pick([ink.main, '#c08f5c', ink.spark]))) + circle(300, 106, 7, ink.ground), 34) + leaf(170, 470, 80, 30, '#5f9f52') + leaf(170, 470, 66, -40, '#74b355'),
   'manure-bag': ink => shadow(ink, 300, 466, 160) + path('M170 130Q300 116 430 130Q446 300 434 456Q300 480 166 456Q154 300 170 130z', ink.round(ink.pick([ink.main, '#8a6a4a', '#5f8f5a']))) + path('M170 130Q300 116 430 130L432 160Q300 148 168 160z', '#1d1a2e', 'opacity=".2"') + circle(300, 286, 86, '#fffaf0') + path('M226 316Q300 276 374 316Q350 370 300 370T226 316z', '#6b4a35') + line('M300 306V246', '#4f8a4a', 9) + leaf(300, 272, 56, -54, '#5f9f52') + leaf(300, 264, 56, 50, '#74b355') + rect(226, 400, 148, 16, 8, '#fffaf0'),
   'seed-packet': ink => {

@@ -1,5 +1,5 @@
 import { dark, light } from './ink.ts';
-import { barrel, box, circle, ellipse, lid, line, lying, motif, mouth, path, put, rect, shadow, softBox, turned, twin, type Drawing } from './shapes.ts';
+import { barrel, box, circle, ellipse, lid, line, lying, motif, path, put, rect, shadow, softBox, turned, twin, type Drawing } from './shapes.ts';
 
 const woods = ['#b98150', '#8a5a3a', '#d9b382', '#4a3a36'];
 /** A landscape, as the photograph or print inside a frame. */
@@ -10,7 +10,7 @@ const scenery = (x: number, y: number, width: number, height: number, sky: strin
 
 export const gifts: Record<string, Drawing> = {
   'photo-frame': ink => {
-    const wood = ink.pick([...woods, ink.main, '#f7f4ef']);
+    const wood = ink.coat([...woods, ink.main, '#f7f4ef']);
     const wide = ink.pick([0, 50]);
     const [x, y, width, height] = [150 - wide, 110 + wide, 300 + wide * 2, 370 - wide * 2];
     return lying(softBox(x, y, width, height, 8), ink.face(wood)) + path(box(x + 24, y + 24, width - 48, height - 48), dark(wood, 0.25)) +
@@ -27,7 +27,7 @@ export const gifts: Record<string, Drawing> = {
     line('M300 202V250', '#aab4bd', 11, 'stroke-dasharray="14 13"') +
     lying(ink.pick([softBox(204, 254, 192, 230, 40), 'M300 250A118 118 0 1 1 299.9 250z', 'M300 486C150 380 190 240 300 300C410 240 450 380 300 486z']), ink.face(ink.main)) + motif(ink, 300, 372, 1.1, ink.soft, ink.spark),
   clock: ink => {
-    const rim = ink.pick([ink.main, ...woods, ink.spark]);
+    const rim = ink.coat([ink.main, ...woods, ink.spark]);
     const hour = ink.between(0, 330);
     return ellipse(310, 326, 214, 214, ink.glow('#2b2540'), 'opacity=".5"') + circle(300, 300, 200, ink.face(rim)) + circle(300, 300, 172, dark(rim, 0.3)) + circle(300, 302, 168, '#fffdf8') +
       Array.from({ length: 12 }, (_, at) => `<path d="M300 150V${at % 3 ? 164 : 176}" stroke="${dark(rim, 0.5)}" stroke-width="${at % 3 ? 5 : 9}" stroke-linecap="round" transform="rotate(${at * 30} 300 300)"/>`).join('') +
@@ -38,13 +38,13 @@ export const gifts: Record<string, Drawing> = {
     [0, 1, 2, 3].map(row => line(`M${166 - row * 3} ${296 + row * 38}H${440 + row * 3}`, row === 1 ? ink.spark : '#b9bec8', 15, 'stroke-dasharray="1 44"')).join('') +
     line('M176 138v24M217 138v24M258 138v24M300 138v24M342 138v24M383 138v24M424 138v24', '#5a6470', 7),
   album: ink => {
-    const cover = ink.pick([ink.main, ink.spark, '#8a5a3a']);
+    const cover = ink.coat([ink.main, ink.spark, '#8a5a3a']);
     return turned(path(softBox(140, 126, 330, 360, 14), '#2b2540', 'opacity=".15"') + path(softBox(140, 116, 330, 360, 14), dark(cover, 0.35)) + path(box(148, 122, 312, 344), '#f4efe4') +
       path(softBox(130, 106, 322, 356, 14), ink.face(cover)) + rect(130, 106, 38, 356, 12, dark(cover, 0.2)) + rect(204, 160, 200, 170, 6, '#fffdf8') + scenery(214, 170, 180, 150, '#8fc1dd', light(ink.main, 0.1), '#f8c860') +
       rect(228, 370, 152, 14, 7, light(cover, 0.6)) + rect(262, 398, 84, 10, 5, light(cover, 0.45)), -7);
   },
   lamp: ink => {
-    const shade = ink.pick([ink.main, ink.soft, ink.spark]);
+    const shade = ink.coat([ink.main, ink.soft, ink.spark]);
     return shadow(ink, 300, 466, 110) + circle(300, 250, 240, ink.glow('#ffe9a8'), 'opacity=".75"') +
       path(twin([0, 280], [10, 280], [10, 330, 52, 350, 52, 396], [52, 440, 26, 450], [0, 450]), ink.round(ink.pick([...woods, '#8fa3ad']))) + lid(ink, 300, 446, 14, 76, '#6b5a52', 0.14) +
       barrel(300, 130, 300, 82, 138, ink.round(shade), 0.14) + ellipse(300, 130, 82, 11, '#fff3c9') + line('M186 262Q300 296 414 262', light(shade, 0.6), 6);
@@ -71,7 +71,7 @@ export const gifts: Record<string, Drawing> = {
       path('M292 182C250 170 216 150 222 130C234 116 270 140 292 182M308 182C350 170 384 150 378 130C366 116 330 140 308 182', dark(ribbon, 0.25)) + rect(280, 172, 40, 34, 10, ink.face(dark(ribbon, 0.08)));
   },
   vase: ink => {
-    const glaze = ink.pick([ink.main, ink.spark, '#f3efe8']);
+    const glaze = ink.coat([ink.main, ink.spark, '#f3efe8']);
     const shape = ink.pick([twin([0, 240], [42, 240], [34, 290, 110, 300, 110, 370], [110, 430, 70, 462], [60, 470, 0, 470]), twin([0, 240], [66, 240], [40, 300, 60, 330, 92, 380], [104, 430, 60, 470], [0, 470])]);
     return shadow(ink, 300, 464, 100) + line('M300 260Q290 180 250 120M300 260Q306 170 320 90M302 260Q330 190 380 140', '#8a9a6a', 6) +
       [[250, 120], [320, 90], [380, 140], [272, 170], [346, 176], [310, 140]].map(([x, y]) => circle(x, y, 19, ink.ball(ink.pick(['#f0c9a8', light(ink.spark, 0.4), '#f6e6c2'])))).join('') +
@@ -79,7 +79,7 @@ export const gifts: Record<string, Drawing> = {
   },
   candle: ink => {
     const wax = ink.pick([ink.soft, light(ink.main, 0.5), '#fff6e4']);
-    const glass = ink.pick([ink.main, ink.spark, '#b98150']);
+    const glass = ink.coat([ink.main, ink.spark, '#b98150']);
     return circle(300, 200, 190, ink.glow('#ffe9a8')) + shadow(ink, 300, 464, 125) + barrel(300, 250, 456, 112, 104, ink.round(glass), 0.16) + ellipse(300, 250, 112, 18, light(glass, 0.45)) + ellipse(300, 253, 100, 14, wax) +
       line('M300 252V222', '#3a3030', 6) + path('M300 136Q334 188 318 214Q300 236 282 214Q266 188 300 136z', '#ffb53a') + path('M300 176Q316 200 308 214Q300 224 292 214Q284 200 300 176z', '#fff2b8') +
       rect(226, 318, 148, 90, 8, '#fffaf0') + rect(250, 344, 100, 12, 6, glass) + rect(268, 368, 64, 9, 4, light(glass, 0.4));
@@ -90,7 +90,7 @@ export const gifts: Record<string, Drawing> = {
     return panel(104, 150, 290) + panel(242, 110, 370) + panel(380, 150, 290);
   },
   figurine: ink => {
-    const stone = ink.pick(['#d8b04c', '#b7794a', '#e9e2d6', ink.main]);
+    const stone = ink.coat(['#d8b04c', '#b7794a', '#e9e2d6', ink.main]);
     return shadow(ink, 300, 466, 130) + lid(ink, 300, 430, 32, 120, '#5b4a42', 0.14) + path(twin([0, 240], [60, 244], [116, 300, 92, 380, 84, 430], [0, 438]), ink.round(stone)) +
       path('M226 276C150 300 150 380 250 370L262 344C200 346 196 320 236 306zM374 276C450 300 450 380 350 370L338 344C400 346 404 320 364 306z', ink.face(dark(stone, 0.1))) +
       path('M170 420Q300 360 430 420Q420 446 300 440Q180 446 170 420z', ink.face(stone)) + circle(300, 184, 62, ink.ball(stone)) + circle(300, 116, 24, ink.ball(stone)) + line('M272 190q10 8 20 0M308 190q10 8 20 0M286 214q14 10 28 0', dark(stone, 0.5), 5);

@@ -1,11 +1,11 @@
-import { dark, light, type Ink } from './ink.ts';
+import { dark, type Ink } from './ink.ts';
 import { bowl, circle, ellipse, leaf, lid, line, lying, motif, path, put, rect, shadow, strewn, turned, twin, type Drawing } from './shapes.ts';
 
 /** Filled cloth or paper sack with a printed round mark. */
 const sack = (ink: Ink, cloth: string, mark: string) => shadow(ink, 300, 466, 160) +
   path(twin([0, 128], [96, 128], [110, 136, 100, 160], [150, 210, 156, 300], [160, 400, 150, 450], [120, 474, 0, 470]), ink.ball(cloth)) + path('M204 128Q300 108 396 128L398 162Q300 180 202 162z', ink.face(dark(cloth, 0.12))) + line('M206 160Q300 180 394 160', ink.main, 9) +
   circle(300, 316, 84, '#fffaf0') + mark + rect(236, 424, 128, 13, 6, ink.main);
-const kernels = (ink: Ink, colours: string[], shape: (colour: string) => string) => bowl(ink, 300, 310, 180, ink.pick(['#b98150', ink.main, '#f4efe6']), dark(colours[0], 0.2), 150) + path('M134 306Q300 190 466 306Q420 344 300 346T134 306z', ink.face(colours[0])) + strewn(ink, 34, 148, () => shape(ink.pick(colours)), 0.28, 300, 290);
+const kernels = (ink: Ink, colours: string[], shape: (colour: string) => string) => bowl(ink, 300, 310, 180, ink.pick(['#b98150', ink.main, '#f4efe6']), dark(colours[0], 0.2), 150) + path('M134 306Q300 190 466 306Q420 344 300 346T134 306z', ink.face(colours[0])) + strewn(ink, 26, 148, () => shape(ink.pick(colours)), 0.28, 300, 290);
 
 export const groceries: Record<string, Drawing> = {
   'pickle-jar': ink => {
@@ -33,7 +33,7 @@ export const groceries: Record<string, Drawing> = {
   },
   honey: ink => shadow(ink, 290, 464, 130) + path(twin([0, 210], [80, 210], [124, 230, 124, 290], [124, 440], [118, 470, 80, 470], [0, 470]), ink.round(ink.pick(['#e89a1f', '#d9821a', '#f0b23a']))) + lid(ink, 300, 166, 44, 92, ink.pick(['#8a5a3a', ink.main, '#fbf6ea']), 0.14) +
     path('M300 280L356 312V376L300 408L244 376V312z', '#fff3cd') + path('M300 304L334 324V364L300 384L266 364V324z', '#f0b23a') + ellipse(430, 200, 22, 15, '#f6c63a') + line('M424 188V212M436 188V212', '#3a2f2a', 6) + ellipse(422, 180, 9, 17, '#ffffff', 'opacity=".85" transform="rotate(-24 422 180)"') + ellipse(440, 180, 9, 17, '#ffffff', 'opacity=".85" transform="rotate(24 440 180)"') + rect(192, 250, 9, 60, 5, '#ffffff', 'opacity=".5"'),
-  nuts: ink => kernels(ink, ink.pick([['#b5713f', '#c98a55', '#9c5c30'], ['#ecd2a0', '#f5e0b8', '#dcbc84'], ['#a8b864', '#c3a06a', '#8fa34c']]), colour => `<path d="M-20 0Q-8 -18 20 0Q-8 18 -20 0z" fill="${colour}"/><path d="M-12 0H10" stroke="#5d3a22" stroke-width="2" opacity=".5"/>`),
+  nuts: ink => kernels(ink, ink.pick([['#b5713f', '#c98a55', '#9c5c30'], ['#ecd2a0', '#f5e0b8', '#dcbc84'], ['#c3a06a', '#a97c48', '#d9bd8c']]), colour => `<path d="M-20 0Q-8 -18 20 0Q-8 18 -20 0z" fill="${colour}"/><path d="M-12 0H10" stroke="#5d3a22" stroke-width="2" opacity=".5"/>`),
   egg: ink => {
     const shell = ink.pick(['#f0cda6', '#faf1e4', '#d9a679']);
     const egg = (x: number, y: number) => put(path(twin([0, 190], [62, 190, 88, 280, 80, 330], [70, 400, 0, 400]), ink.ball(shell)), x, y);

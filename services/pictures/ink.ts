@@ -20,11 +20,20 @@ const palettes: readonly Palette[] = [
   { main: '#5c7887', soft: '#eef3f3', spark: '#e58a6b', ground: '#e8eef0' },
 ];
 
+/** Colours that shops name in a choice: the seed "12-red" is the good "12" in red. */
+const named: Record<string, string> = {
+  white: '#fafafa', ivory: '#f8f1de', cream: '#f8edcf', beige: '#dcc8a8', grey: '#9299a3', black: '#33323c', brown: '#8a5a3a',
+  red: '#cf3d3d', maroon: '#8a2f41', coral: '#ee7f66', rose: '#dc7f95', pink: '#e98fb0', orange: '#ec8b36', gold: '#d6a63f',
+  yellow: '#f2c544', green: '#4d9460', mint: '#9ed6ba', teal: '#23827f', sky: '#8cc4e6', blue: '#3b72b8', navy: '#2f4268', purple: '#7d57a3',
+};
+
 export function mix(from: string, to: string, share: number): string {
   const channel = (colour: string, at: number) => parseInt(colour.slice(at, at + 2), 16);
   return '#' + [1, 3, 5].map(at =>
     Math.round(channel(from, at) + (channel(to, at) - channel(from, at)) * share).toString(16).padStart(2, '0')).join('');
 }
+const brightness = (colour: string) =>
+  [0.3, 0.59, 0.11].reduce((sum, weight, at) => sum + weight * parseInt(colour.slice(1 + at * 2, 3 + at * 2), 16) / 255, 0);
 export const light = (colour: string, share = 0.3) => mix(colour, '#ffffff', share);
 export const dark = (colour: string, share = 0.25) => mix(colour, '#1d1a2e', share);
 
@@ -33,12 +42,21 @@ export class Ink {
   readonly soft: string;
   readonly spark: string;
   readonly ground: string;
+  private readonly asked?: string;
   private state = 2166136261;
 
   /** Goods that share a scene share `defs` too. */
   constructor(seed: string, private readonly defs = new Map<string, string>()) {
-    for (const letter of seed) this.state = Math.imul(this.state ^ letter.codePointAt(0)!, 16777619);
+    const colour = seed.toLowerCase().split(/[^a-z]+/).find(word => Object.hasOwn(named, word));
+    const design = colour ? seed.toLowerCase().replace(`-${colour}`, '') : seed;
+    for (const letter of design) this.state = Math.imul(this.state ^ letter.codePointAt(0)!, 16777619);
     ({ main: this.main, soft: this.soft, spark: this.spark, ground: this.ground } = this.pick(palettes));
+    if (colour) {
+      this.asked = named[colour];
+      if (brightness(this.asked) > 0.72) this.soft = this.main;
+      if (Math.abs(brightness(this.asked) - brightness(this.spark)) < 0.2) this.spark = light(this.spark, 0.55);
+      this.main = this.asked;
+    }
   }
 
   chance(): number {
@@ -49,6 +67,11 @@ export class Ink {
   }
   pick<T>(choices: readonly T[]): T {
     return choices[Math.floor(this.chance() * choices.length)];
+  }
+  /** The colour of the whole good: the one asked for, or one of these. */
+  coat(choices: readonly string[]): string {
+    const chosen = this.pick(choices);
+    return this.asked ?? chosen;
   }
   between(least: number, most: number): number {
     return Math.round(least + this.chance() * (most - least));

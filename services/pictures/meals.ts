@@ -1,5 +1,5 @@
 import { dark, light, type Ink } from './ink.ts';
-import { bowl, box, circle, ellipse, leaf, line, lying, path, plate, put, rect, shadow, softBox, steam, strewn, turned, twin, type Drawing } from './shapes.ts';
+import { bowl, circle, ellipse, leaf, line, path, plate, put, rect, shadow, steam, strewn, turned, type Drawing } from './shapes.ts';
 
 const herb = '<path d="M0 0Q10 -16 24 -8Q14 8 0 0z" fill="#5a9a3f"/>';
 
@@ -39,8 +39,9 @@ export const meals: Record<string, Drawing> = {
     return shadow(ink, 300, 460, 150) + path('M132 280C150 140 450 140 468 280z', ink.ball(rice)) + strewn(ink, 22, 130, () => grain(ink.pick(['#ffffff', dark(rice, 0.1)])), 0.34, 300, 236) + leaf(300, 196, 54, -40, '#5a9a3f') + leaf(300, 196, 54, 34, '#74b04f') +
       path('M110 276H490C486 380 420 444 360 452V462H240V452C180 444 114 380 110 276z', ink.round(ink.pick([ink.main, ink.spark]))) + line('M124 318Q300 344 476 318', ink.soft, 8, 'stroke-dasharray="1 20"');
   },
-  biryani: ink => plate(ink, 212, ink.pick([ink.main, '#b9784a', ink.spark])) + circle(300, 300, 146, ink.ball('#eeb143')) + strewn(ink, 34, 134, index => grain(['#fff3cd', '#d9822b', '#fbe0a0'][index % 3])) +
-    path('M250 230C310 200 380 240 380 290C380 330 340 340 316 322L270 380Q280 400 262 404Q252 416 244 400Q226 398 238 384L284 308C230 300 220 250 250 230z', ink.ball('#a8562c')) + ellipse(232, 262, 30, 36, '#ffffff') + circle(234, 266, 17, '#f6b02e') + leaf(370, 370, 50, 70, '#5a9a3f') + leaf(366, 370, 50, 10, '#74b04f') + ellipse(340, 396, 26, 12, 'none', 'stroke="#b9567c" stroke-width="6"'),
+  biryani: ink => plate(ink, 212, ink.pick([ink.main, '#b9784a', ink.spark])) + circle(300, 300, 150, ink.ball('#eeb143')) + strewn(ink, 28, 138, index => grain(['#fff3cd', '#d9822b', '#fbe0a0'][index % 3])) +
+    put(path('M0 -90C60 -90 74 -20 50 20Q34 44 14 52V96Q34 112 16 124Q4 130 0 120Q-4 130 -16 124Q-34 112 -14 96V52Q-34 44 -50 20C-74 -20 -60 -90 0 -90z', '#fff3dc') + path('M0 -90C60 -90 74 -20 50 20Q34 48 0 54Q-34 48 -50 20C-74 -20 -60 -90 0 -90z', ink.ball('#a8562c')), 326, 290, 1, 40) +
+    ellipse(222, 248, 36, 44, '#ffffff') + circle(224, 254, 20, '#f6b02e') + leaf(236, 390, 56, -60, '#5a9a3f') + leaf(240, 392, 56, 10, '#74b04f') + ellipse(386, 366, 26, 14, 'none', 'stroke="#b9567c" stroke-width="6"'),
   curry: ink => {
     const sauce = ink.pick(sauces);
     return served(ink, sauce, strewn(ink, 8, 128, () => `<rect x="-22" y="-15" width="44" height="30" rx="11" fill="${ink.pick([light(sauce, 0.55), '#f6e3bd', light(sauce, 0.3)])}"/>`, 0.24, 300, 268) + strewn(ink, 6, 130, () => herb, 0.24, 300, 264) + line('M250 280Q300 300 350 276', '#fff3dc', 7, 'opacity=".8"'));
@@ -53,13 +54,16 @@ export const meals: Record<string, Drawing> = {
   salad: ink => bowl(ink, 300, 290, 185, ink.pick([ink.main, '#b9784a', '#f6f1e6']), '#5a9a3f', 165) + [[170, 276, -60], [220, 270, -30], [280, 270, -6], [340, 272, 20], [400, 274, 44], [430, 284, 70], [250, 284, -46], [330, 286, 40]].map(([x, y, turn], at) => leaf(x, y, 100, turn, ink.face(at % 2 ? '#6aa84f' : '#8fc45a'))).join('') +
     [[210, 246], [320, 222], [392, 256]].map(([x, y]) => circle(x, y, 25, ink.ball('#e0452f'))).join('') + [[262, 236], [356, 262]].map(([x, y]) => circle(x, y, 25, '#5f9f52') + circle(x, y, 20, '#dcedb5')).join('') + ellipse(292, 274, 20, 9, 'none', 'stroke="#b9567c" stroke-width="6"'),
   'grilled-meat': ink => plate(ink, 212, ink.pick(dishes)) + [0, 1, 2].map(row => turned(line(`M130 ${236 + row * 64}H470`, '#a9865c', 8) + [0, 1, 2, 3].map(at => rect(176 + at * 64, 212 + row * 64, 54, 48, 14, ink.ball(at === 1 ? ink.pick(['#5f9f52', '#e9b23a']) : '#b4572c')) + (at === 1 ? '' : line(`M${188 + at * 64} ${226 + row * 64}l30 20`, '#5d2a18', 5))).join(''), -18)).join('') + circle(388, 400, 30, '#f5e663') + circle(388, 400, 22, '#fbf3a8') + leaf(216, 420, 60, -70, '#5a9a3f'),
-  flatbread: ink => plate(ink, 216, ink.pick(dishes)) + [[286, 316], [314, 290]].map(([x, y]) => circle(x + 4, y + 8, 146, '#2b2540', 'opacity=".14"') + circle(x, y, 146, ink.ball('#e9c48b')) + strewn(ink, 12, 126, () => `<ellipse rx="${ink.between(7, 22)}" ry="${ink.between(5, 13)}" fill="#a9652f" opacity=".6"/>`, 1, x, y)).join('') + rect(290, 250, 48, 38, 10, ink.ball('#fbe58a')),
-  dosa: ink => plate(ink, 216, ink.pick(['#4f9a56', '#fbf8f2', ink.main])) + turned(rect(70, 262, 460, 96, 46, '#2b2540', 'opacity=".16" transform="translate(5 14)"') + rect(70, 252, 460, 96, 46, ink.face('#d9923c')) + path('M100 300Q300 262 500 290Q300 282 100 300z', '#8f4f20') + line('M130 272H440M160 326H470', '#f4c87c', 7, 'opacity=".7" stroke-dasharray="40 22 12 18"'), -18) +
-    [[230, 402, '#f7f4ea'], [330, 414, '#cf5a35'], [410, 362, '#e0a033']].map(([x, y, colour]) => circle(+x, +y, 40, '#c3cad1') + circle(+x, +y, 33, ink.face(String(colour)))).join(''),
+  flatbread: ink => plate(ink, 220, ink.pick(dishes)) + [[262, 336], [338, 264]].map(([x, y]) => circle(x + 4, y + 10, 134, '#2b2540', 'opacity=".2"') + circle(x, y, 134, '#cf9a55') + circle(x, y, 127, ink.ball('#efcf9a')) + strewn(ink, 10, 108, () => `<ellipse rx="${ink.between(8, 22)}" ry="${ink.between(6, 13)}" fill="#a9652f" opacity=".55"/>`, 1, x, y)).join('') + turned(rect(316, 236, 50, 40, 10, ink.ball('#fbe58a')), 8),
+  dosa: ink => plate(ink, 220, ink.pick(['#4f9a56', '#fbf8f2', ink.main])) + turned(path('M86 330A214 214 0 0 1 514 330Q516 352 494 350H106Q84 352 86 330z', '#2b2540', 'opacity=".16" transform="translate(5 14)"') + path('M86 330A214 214 0 0 1 514 330Q516 352 494 350H106Q84 352 86 330z', ink.ball('#e3a04a')) +
+    line('M120 330A180 180 0 0 1 480 330M164 332A136 136 0 0 1 436 332M208 334A92 92 0 0 1 392 334M252 336A48 48 0 0 1 348 336', '#a9602a', 8, 'opacity=".5" stroke-dasharray="60 14 24 18"') + line('M104 346H496', '#f7d391', 7), -10) +
+    [[224, 410, '#f7f4ea'], [318, 424, '#cf5a35'], [408, 396, '#e0a033']].map(([x, y, colour]) => circle(+x, +y, 40, '#aab4bd') + circle(+x, +y, 34, ink.face(String(colour)))).join(''),
   idli: ink => plate(ink, 214, ink.pick(['#4f9a56', ink.main, '#c3cad1'])) + [[238, 240], [356, 236], [300, 338]].map(([x, y]) => ellipse(x + 4, y + 12, 68, 58, '#2b2540', 'opacity=".14"') + ellipse(x, y, 68, 58, ink.ball('#fbf6ea')) + circle(x - 18, y + 14, 3, '#ded5c2') + circle(x + 22, y + 6, 3, '#ded5c2')).join('') +
     [[196, 344, '#e0a033'], [404, 340, '#8fc08a']].map(([x, y, colour]) => circle(+x, +y, 40, '#aab4bd') + circle(+x, +y, 33, ink.face(String(colour)))).join('') + leaf(300, 292, 40, 40, '#5a9a3f'),
   samosa: ink => {
-    const one = (x: number, y: number, scale: number, turn: number) => put(path('M0 -120Q14 -130 28 -116L134 70Q140 96 110 98Q0 116 -110 98Q-140 96 -134 70L-28 -116Q-14 -130 0 -120z', ink.ball('#d9923c')) + '<path d="M-110 80Q0 96 112 80M16 -96L78 66" stroke="#a9652f" stroke-width="5" fill="none" stroke-linecap="round" opacity=".7"/>', x, y, scale, turn);
-    return shadow(ink, 300, 456, 220) + ellipse(300, 440, 220, 34, ink.round(ink.pick([ink.main, '#c3cad1', ink.spark]))) + one(204, 340, 0.9, -8) + one(398, 340, 0.9, 8) + one(300, 336, 1.05, 0) + leaf(440, 430, 60, 70, '#5a9a3f');
+    const crust = ink.pick(['#dd9a45', '#d38a38', '#e4a854']);
+    const one = (x: number, y: number, scale: number, turn: number) => put(path('M-16 -116Q0 -136 18 -116Q80 -20 138 64Q152 92 116 98Q0 116 -112 98Q-150 92 -136 62Q-80 -20 -16 -116z', ink.face(crust)) +
+      path('M18 -116Q80 -20 138 64Q152 92 116 98Q80 104 40 106Q60 0 4 -124z', dark(crust, 0.16)) + line('M-104 84l14 -9l12 12l14 -10l14 12l14 -10l14 12l14 -10l14 12l14 -11', dark(crust, 0.3), 5) + line('M-30 -50L-64 6M-6 -10L-20 30', light(crust, 0.5), 7, 'opacity=".7"'), x, y, scale, turn);
+    return shadow(ink, 300, 456, 230) + ellipse(300, 432, 230, 40, ink.round(ink.pick([ink.main, '#c3cad1', ink.spark]))) + ellipse(300, 424, 200, 28, '#fffaf0') + one(300, 236, 0.85, 0) + one(192, 344, 0.92, -5) + one(404, 348, 0.92, 6) + leaf(292, 440, 56, -70, '#5a9a3f') + leaf(296, 440, 50, 60, '#74b04f');
   },
 };

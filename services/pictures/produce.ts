@@ -1,5 +1,5 @@
 import { dark, light, type Ink } from './ink.ts';
-import { circle, ellipse, leaf, line, path, put, rect, shadow, strewn, turned, twin, type Drawing } from './shapes.ts';
+import { circle, ellipse, leaf, line, path, put, rect, shadow, turned, twin, type Drawing } from './shapes.ts';
 
 const green = '#5f9f52';
 const stalk = (d: string) => line(d, '#6b6a3a', 13);
@@ -62,7 +62,9 @@ export const produce: Record<string, Drawing> = {
     const strawberry = (x: number, y: number, scale: number, turn: number) => put(path('M0 -70C60 -100 120 -60 100 10C84 70 30 110 0 120C-30 110 -84 70 -100 10C-120 -60 -60 -100 0 -70z', ink.ball(ink.pick(['#dd3340', '#e2483d']))) + '<path d="M-50 -20v8M0 -30v8M50 -20v8M-26 20v8M26 20v8M0 64v8M-60 20v6M60 20v6" stroke="#ffe1a0" stroke-width="7" stroke-linecap="round"/>' + [-80, -40, 0, 40, 80].map(by => leaf(0, -68, 50, by, '#4f8f43')).join(''), x, y, scale, turn);
     return shadow(ink, 300, 456, 210) + strawberry(206, 320, 1.12, -12) + strawberry(390, 330, 1.12, 14) + strawberry(300, 222, 0.95, 4) + [[300, 430], [236, 446], [364, 446]].map(([x, y]) => circle(x, y, 31, ink.ball('#4a5a9a')) + circle(x, y - 8, 8, '#2f3a6b')).join('');
   },
-  pineapple: ink => shadow(ink, 300, 480, 110) + [-56, 56, -34, 34, -14, 14, 0].map((turn, at) => leaf(300 + turn * 0.4, 240, 130 + at * 9, turn, ink.face(at % 2 ? '#5f9f52' : '#4f8a4a'))).join('') + ink.within(twin([0, 214], [90, 214, 112, 290, 108, 350], [104, 470, 50, 486, 0, 486]), rect(180, 200, 240, 300, 0, ink.round(ink.pick(['#e9ae3a', '#dc9a30']))) +
-    line(Array.from({ length: 10 }, (_, at) => `M${60 + at * 44} 200l240 300M${540 - at * 44} 200l-240 300`).join(''), '#a9681f', 5, 'opacity=".7"')),
-  coconut: ink => shadow(ink, 300, 450, 210) + circle(220, 310, 130, ink.ball('#7a5236')) + strewn(ink, 14, 110, () => '<path d="M-16 0H16" stroke="#5b3a24" stroke-width="4"/>', 1, 220, 310) + circle(402, 350, 104, ink.ball('#7a5236')) + circle(402, 346, 92, '#ffffff') + circle(404, 350, 70, ink.face('#e8ecea')),
+  pineapple: ink => {
+    const skin = ink.pick(['#e9ae3a', '#dc9a30']);
+    return shadow(ink, 300, 482, 110) + [-58, 58, -38, 38, -20, 20, 0].map((turn, at) => put(`<path d="M-18 0Q-22 -90 0 ${-130 - at * 8}Q22 -90 18 0z" fill="${ink.face(at % 2 ? '#6aa84f' : '#4f8a4a')}"/>`, 300 + turn * 0.5, 232, 1, turn)).join('') +
+      ink.within(twin([0, 210], [90, 210, 112, 290, 108, 350], [104, 470, 50, 486, 0, 486]), rect(180, 200, 240, 300, 0, ink.round(skin)) + line([0, 1, 2, 3, 4, 5, 6, 7, 8, 9].map(at => `M${60 + at * 44} 200l240 300M${540 - at * 44} 200l-240 300`).join(''), dark(skin), 5, 'opacity=".6"'));
+  },
 };

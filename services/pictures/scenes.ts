@@ -5,10 +5,13 @@ import { circle, ellipse, path, put, rect } from './shapes.ts';
 export const frame = (width: number, height: number, content: string, ink?: Ink) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${ink?.definitions() ?? ''}${content}</svg>`;
 
+/** One good. A seed that ends in "-b" shows the same good from nearer. */
 export function good(kind: string, seed: string): string {
-  const ink = new Ink(seed);
+  const near = seed.endsWith('-b');
+  const ink = new Ink(near ? seed.slice(0, -2) : seed);
   const content = drawingOf(kind)(ink);
-  return frame(600, 600, rect(0, 0, 600, 600, 0, ink.ground) + circle(300, 290, 300, ink.glow('#ffffff')) + content, ink);
+  return frame(600, 600, rect(0, 0, 600, 600, 0, ink.ground) + circle(300, 290, 300, ink.glow('#ffffff')) +
+    (near ? put(content, -111, -114, 1.37) : content), ink);
 }
 
 /** Goods side by side on one table. `places`: middle, line they stand on, scale. */
@@ -20,7 +23,7 @@ function table(kind: string, seed: string, width: number, height: number, places
   const goods = places.map(([x, y, scale], at) =>
     put(drawingOf(kind)(new Ink(`${seed}/${at}`, defs)), x - 300 * scale, y - 470 * scale, scale)).join('');
   return frame(width, height, rect(0, 0, width, height, 0, ground) +
-    ellipse(places[0][0], height * 0.5, height * 0.85, height * 0.72, scene.glow('#ffffff')) +
+    ellipse(places.at(-1)![0], height * 0.5, height * 0.85, height * 0.72, scene.glow('#ffffff')) +
     path(`M0 ${tableTop}H${width}V${height}H0z`, mix(ground, accent ?? scene.main, 0.13)) + goods, scene);
 }
 export const banner = (kind: string, seed: string, accent?: string) =>
@@ -43,7 +46,7 @@ export function person(seed: string): string {
     ['', path('M122 178C112 92 160 62 204 64C262 60 290 104 278 180C268 140 246 128 200 130C160 128 136 136 122 178z', hair)],
     [path('M106 330C92 130 130 58 200 58S308 130 294 330z', hair), path('M126 190C126 120 156 96 214 92C262 96 276 140 274 192C250 170 232 146 220 116C200 150 160 160 126 190z', hair)],
     [circle(200, 62, 38, hair) + circle(200, 146, 88, hair), path('M124 172C130 104 164 90 200 90S270 104 276 172C250 150 236 126 200 124S150 150 124 172z', hair)],
-    [[[128, 130], [150, 88], [200, 70], [250, 88], [272, 130], [118, 176], [282, 176]].map(([x, y]) => circle(x, y, 40, hair)).join(''), path('M130 160C150 116 250 116 270 160C260 96 140 96 130 160z', hair)],
+    [[[128, 130], [150, 88], [200, 70], [250, 88], [272, 130], [118, 176], [282, 176]].map(([x, y]) => circle(x, y, 40, hair)).join(''), path('M122 178C140 122 260 122 278 178C292 60 108 60 122 178z', hair)],
   ]);
   const extra = ink.pick(['', '', `<g fill="none" stroke="#3a3440" stroke-width="5"><circle cx="170" cy="184" r="21"/><circle cx="230" cy="184" r="21"/><path d="M191 182h18"/></g>`]);
   return frame(400, 400, ink.within('M200 0A200 200 0 1 1 199.9 0z', rect(0, 0, 400, 400, 0, light(ink.main, 0.66)) + behind +

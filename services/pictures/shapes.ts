@@ -76,10 +76,10 @@ export const plate = (ink: Ink, r: number, colour: string) =>
 export const steam = (x: number, y: number) =>
   line([-36, 0, 36].map(by => `M${x + by} ${y}q-18 -24 0 -46t0 -46`).join(''), '#ffffff', 9, 'opacity=".75"');
 
-export const leaf = (x: number, y: number, length: number, turn: number, fill: string, vein = '#ffffff55') =>
-  put(`<path d="M0 0C${length * 0.45} ${-length * 0.35} ${length * 0.4} ${-length * 0.8} 0 ${-length}C${-length * 0.4} ${-length * 0.8} ${-length * 0.45} ${-length * 0.35} 0 0z" fill="${fill}"/>`
-    .replace(/\d+\.\d+/g, number => Number(number).toFixed(0)) +
-    `<path d="M0 0V${Math.round(-length * 0.8)}" stroke="${vein}" stroke-width="3"/>`, x, y, 1, turn);
+export const leaf = (x: number, y: number, length: number, turn: number, fill: string, vein = '#ffffff55') => {
+  const [half, tip] = [Math.round(length * 0.43), Math.round(length * 0.8)];
+  return put(`<path d="M0 0C${half} ${-half} ${half} ${-tip} 0 ${-length}C${-half} ${-tip} ${-half} ${-half} 0 0z" fill="${fill}"/><path d="M0 0V${-tip}" stroke="${vein}" stroke-width="3"/>`, x, y, 1, Math.round(turn));
+};
 
 const motifs: readonly ((colour: string, other: string) => string)[] = [
   colour => `<path d="M0 42C-70 -5 -40 -52 0 -20C40 -52 70 -5 0 42z" fill="${colour}"/>`,

@@ -5,14 +5,14 @@ export const stationery: Record<string, Drawing> = {
   'greeting-card': ink => shadow(ink, 300, 466, 190) + path('M300 130L470 170V470L300 440z', ink.face('#f3eee4')) + path('M140 150L300 130V440L140 462z', ink.face(ink.main)) +
     motif(ink, 222, 270, 1.15, ink.soft, ink.spark) + path('M170 370L272 360M184 396L258 389', 'none', `stroke="${ink.soft}" stroke-width="9" stroke-linecap="round"`),
   'wedding-card': ink => {
-    const paper = ink.pick(['#a8323e', '#8c2f52', '#fbf3e2', '#2f6a5c', '#d9a441']);
+    const paper = ink.coat(['#a8323e', '#8c2f52', '#fbf3e2', '#2f6a5c', '#d9a441']);
     const gold = paper === '#d9a441' ? '#8c2f3a' : '#d9ac4a';
     return turned(lying(softBox(150, 90, 300, 420, 8), ink.face(paper)) + rect(168, 108, 264, 384, 4, 'none', `stroke="${gold}" stroke-width="4"`) +
       [0, 45, 90, 135].map(turn => `<ellipse cx="300" cy="232" rx="28" ry="84" fill="none" stroke="${gold}" stroke-width="5" transform="rotate(${turn} 300 232)"/>`).join('') + circle(300, 232, 24, gold) +
       rect(212, 358, 176, 14, 7, gold) + rect(240, 388, 120, 9, 4, gold, 'opacity=".75"') + path('M300 446C268 424 280 404 300 418C320 404 332 424 300 446z', gold), -6);
   },
   book: ink => {
-    const cover = ink.pick([ink.main, ink.spark]);
+    const cover = ink.coat([ink.main, ink.spark]);
     return turned(path(softBox(160, 112, 300, 390, 8), '#2b2540', 'opacity=".15"') + path(softBox(160, 106, 296, 386, 8), dark(cover, 0.35)) + path(box(168, 116, 282, 366), '#f7f1e4') + path('M168 474H450M168 466H450', 'none', 'stroke="#cfc6b4" stroke-width="2"') +
       path(softBox(148, 92, 292, 376, 8), ink.face(cover)) + path(box(164, 92, 8, 376), '#1d1a2e', 'opacity=".18"') + rect(204, 134, 196, 20, 8, ink.soft) + rect(230, 168, 144, 11, 5, ink.soft, 'opacity=".7"') +
       motif(ink, 302, 292, 1.5, ink.soft, light(cover, 0.45)) + rect(254, 420, 96, 9, 4, ink.soft, 'opacity=".7"'), 6);
@@ -28,12 +28,12 @@ export const stationery: Record<string, Drawing> = {
   'paper-ream': ink => shadow(ink, 300, 450, 220) + path('M100 270L300 330V460L100 394z', ink.face(ink.main)) + path('M500 270L300 330V460L500 394z', dark(ink.main, 0.25)) + path('M100 270L300 212L500 270L300 330z', '#ffffff') +
     path('M100 270L300 330L500 270V292L300 354L100 292z', '#f4f1ea') + path('M100 278L300 338L500 278M100 285L300 346L500 285', 'none', 'stroke="#cfc9bd" stroke-width="2"') + path('M136 330l120 38v36l-120 -39z', '#fffaf0') + path('M210 270L300 244L390 270L300 297z', ink.soft),
   'paper-roll': ink => {
-    const paper = ink.pick(['#fdfbf6', '#d8b384', light(ink.main, 0.5)]);
+    const paper = ink.coat(['#fdfbf6', '#d8b384', light(ink.main, 0.5)]);
     const roll = (x: number, y: number, r: number, height: number) => barrel(x, y, y + height, r, r, ink.round(paper), 0.3) + ellipse(x, y, r, r * 0.3, light(paper, 0.5)) + ellipse(x, y, r * 0.66, r * 0.2, 'none', `stroke="${dark(paper, 0.14)}" stroke-width="2"`) + ellipse(x, y, r * 0.36, r * 0.11, '#8a6646');
     return shadow(ink, 300, 462, 210) + roll(200, 210, 90, 220) + roll(400, 210, 90, 220) + path('M214 290L386 290L400 470H200z', 'none') + roll(300, 280, 96, 170);
   },
   envelope: ink => {
-    const paper = ink.pick([ink.main, '#d8b384', '#fbf7ee', ink.soft]);
+    const paper = ink.coat([ink.main, '#d8b384', '#fbf7ee', ink.soft]);
     return turned(lying(softBox(100, 170, 400, 270, 12), ink.face(paper)) + path('M106 434L270 296H330L494 434z', light(paper, 0.15)) + path('M104 174L284 326Q300 338 316 326L496 174z', dark(paper, 0.12)) + path('M104 172L284 318Q300 330 316 318L496 172z', light(paper, 0.25)) +
       circle(300, 318, 30, ink.ball(ink.spark)) + path('M300 334C280 318 288 304 300 314C312 304 320 318 300 334z', '#ffffffcc'), ink.between(-6, 6));
   },

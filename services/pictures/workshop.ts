@@ -1,5 +1,5 @@
 import { dark, light, type Ink } from './ink.ts';
-import { barrel, box, circle, ellipse, lid, line, path, put, rect, shadow, softBox, turned, twin, type Drawing } from './shapes.ts';
+import { barrel, box, circle, ellipse, lid, line, path, rect, shadow, softBox, turned, twin, type Drawing } from './shapes.ts';
 
 const metals = ['#aab4bd', '#c9a557', '#c17f52', '#8793a0'];
 const pipes = ['#f1f3f4', '#b9c2c9', '#e07b3f', '#5d8fb8', '#6f7a86'];
@@ -29,7 +29,7 @@ export const workshop: Record<string, Drawing> = {
   },
   flange: ink => {
     const steel = ink.pick(metals);
-    return ellipse(314, 330, 206, 206, ink.glow('#2b2540'), 'opacity=".5"') + circle(306, 312, 196, dark(steel, 0.4)) + circle(300, 300, 196, ink.ball(steel)) + circle(300, 300, 118, ink.face(light(steel, 0.2))) + circle(300, 300, 100, 'none', `stroke="${dark(steel, 0.2)}" stroke-width="3"`) + circle(300, 300, 78, dark(steel, 0.65)) + path('M222 300A78 78 0 0 0 378 300A90 90 0 0 1 222 300z', light(steel, 0.1)) + bolts(300, 300, 156, ink.pick([4, 6, 8]), 20, dark(steel, 0.65));
+    return ellipse(314, 330, 206, 206, ink.glow('#2b2540'), 'opacity=".5"') + circle(306, 312, 196, dark(steel, 0.4)) + circle(300, 300, 196, ink.ball(steel)) + circle(300, 300, 114, ink.face(light(steel, 0.3))) + circle(300, 300, 92, ink.face(dark(steel, 0.3))) + circle(304, 306, 80, dark(steel, 0.75)) + bolts(300, 300, 156, ink.pick([4, 6, 8]), 20, dark(steel, 0.65));
   },
   valve: ink => {
     const [brass, grip] = [ink.pick(metals), ink.pick([ink.main, '#d5473a', ink.spark])];
