@@ -1,7 +1,7 @@
 import { flat, Refusal, type Answers, type Call } from './answer.ts';
 import { changeStatus, orderWith } from './orders.ts';
 import { html, type Page } from './page.ts';
-import { at, numberAt, textAt, type Data } from './records.ts';
+import { numberAt, textAt, type Data } from './records.ts';
 import type { Shop } from './shops.ts';
 
 /** Stands for the payment gateways: one page that pays or declines, and leads back to the shop. */
@@ -72,5 +72,5 @@ const hdfcLink = (call: Call) => flat({
 export const paymentAnswers = {
   PAYU_LINK: payuLink,
   HDFC_PAYMENT: hdfcLink,
-  ICICPAYMENTHASH: call => flat({ hash: Buffer.from(`${textAt(call.body, 'txndatetime')}|${textAt(call.body, 'chargetotal')}`).toString('hex'), storename: at(call.body, 'domain_name') }),
+  ICICPAYMENTHASH: call => flat({ hash: Buffer.from(`${textAt(call.body, 'txndatetime')}|${textAt(call.body, 'chargetotal')}`).toString('hex') }),
 } satisfies Answers;
