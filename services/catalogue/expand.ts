@@ -7,7 +7,7 @@ const picture = (kind: PictureKind | 'video', seed: string | number = 1) => `htt
 
 const day = 24 * 60 * 60 * 1000;
 
-/** Choices and goods without a number of their own keep clear of the numbers that screens know by heart. */
+/** Goods without a number of their own, and single choices, keep clear of the numbers that screens know by heart. */
 const firstFreeId = 1001;
 const firstChoiceId = 5001;
 
@@ -23,6 +23,14 @@ function shopPrice(amount: number): number {
 function alternatives(name: string): string[] {
   const [whole, inner = ''] = /\{([^}]*)\}/.exec(name) ?? [];
   return whole ? inner.split('|').flatMap(word => alternatives(name.replace(whole, word))) : [name];
+}
+
+/** The second picture shows where a pointer rests and in galleries. */
+function pictures(kind: PictureKind | null, seed: string | number, alt_text: string): AssetRecord[] {
+  if (!kind) return [];
+  return [seed, `${seed}-b`].map(each => ({
+    image_source: picture(kind, each), image_source_thumbnail: picture(kind, each), image_type: 'image/svg+xml', alt_text,
+  }));
 }
 
 interface ShelfPlace {
@@ -54,12 +62,11 @@ function categoryTree(goods: ShopGoods): { categories: CategoryRecord[]; places:
   return { categories, places };
 }
 
-function rawPrice(goods: ShopGoods, price: number, was: number): RawPrice & Record<string, unknown> {
+function rawPrice(goods: ShopGoods, price: number, was: number, choices?: Choices): RawPrice & Record<string, unknown> {
   const { least = 1, step = 1 } = goods.orderBy ?? {};
   const full = Math.max(was, price);
-  const shownBesideSale = goods.showsSalePrice === true;
   return {
-    price: shownBesideSale ? full : price,
+    price: goods.showsSalePrice && choices?.within ? full : price,
     sale_price: price, cost: price, msrp: full,
     discount_percentage: full ? Math.round((1 - price / full) * 100) : 0,
     discount_amount: 0, fixed_discount_amount: 0, package_cost: 0,
@@ -97,12 +104,15 @@ class ShopShelves {
     const text = details.text ?? `${name}: ${goods.about}`;
     const choices = details.choices === undefined ? goods.choices : details.choices ?? undefined;
     const isNew = position % 6 === 2;
-    const place: Place = { id, name, price, position, category, topCategory, picture };
     const weight = details.weight ?? goods.weight ?? 250;
+    const place: Place = { id, name, price, weight, position, category, topCategory, picture };
     const secondName = goods.alsoKnownAs?.[category];
 
+    const own = { ...goods.fields?.(place), ...details.fields } as Partial<ProductRecord>;
+    const [question, answer] = goods.question;
+
     const product: ProductRecord = {
-      id, name, subname: '', quantity: 1, unit: 1,
+      id, name, subname: '', quantity: 1, unit: 1, memberId: `${this.code}${id}`,
       sku: `${this.code}-${String(id).padStart(4, '0')}`,
       product_type: choices ? 'Variable' : 'Simple',
       type: choices ? 'Variable' : 'Simple',
@@ -112,36 +122,31 @@ class ShopShelves {
       is_new_arrival: isNew ? 1 : 0,
       created_on: new Date(Date.now() - (isNew ? 5 + position : 200 + position) * day).toISOString(),
       brand: brand ? { name: brand } : undefined,
-      pricing: { raw: rawPrice(goods, price, was) },
+      pricing: { raw: rawPrice(goods, price, was, choices) },
       tax_class_id: 1,
       hsn: String(4800 + shelf.id),
       categories: [category, ...secondName ? [secondName] : []]
         .map(each => ({ id: shelf.id, categories: each, path: `/${shelf.path.join('/')}` })),
       parentcategories: [{ name: topCategory }],
       categorynames: shelf.path.map(each => ({ name: each })),
-      assets: this.pictures(shown, id),
-      shipping: { weight, weight_to_consider: weight, is_free_shipping: false },
-      description: {
-        short_desc: `<p>${text}</p>`, description: `<p>${text}</p>`, other_description: '', bullet_points: '',
-        instruction_title: '', instruction_description: '', meta_title: '', meta_description: '', meta_keywords: '',
-      },
+      assets: pictures(shown, id, name),
       ...position % 7 === 5 ? {} : {
         reviews: { average: inTurn([4.5, 4, 5, 3.5, 4.2], position), total_reviews: 3 + (position * 17) % 140 },
       },
       discounts_text: position % 9 === 1 && price ? [{ product_card_view_promotion: 'Buy 2, save 5%' }] : [],
       ...this.facetValues(position, choices),
-      ...goods.fields?.(place),
-      ...details.fields,
+      ...own,
+      shipping: { weight, weight_to_consider: weight, is_free_shipping: false, ...own['shipping'] as object },
+      description: {
+        short_desc: `<p>${text}</p>`, description: `<p>${text}</p>`,
+        bullet_points: `<ul>${goods.points.map(point => `<li>${point}</li>`).join('')}</ul>`,
+        other_description: `<p><b>${question}</b><br>${answer}</p>`,
+        instruction_title: '', instruction_description: '', meta_title: '', meta_description: '', meta_keywords: '',
+        ...own.description,
+      },
     };
     this.products.push(product);
     if (choices) this.addChoices(product, choices, shown, price, was);
-  }
-
-  private pictures(kind: PictureKind | null, seed: string | number): AssetRecord[] {
-    if (!kind) return [];
-    return [seed, `${seed}-b`].map(each => ({
-      image_source: picture(kind, each), image_source_thumbnail: picture(kind, each), image_type: 'image/svg+xml',
-    }));
   }
 
   private facetValues(position: number, choices: Choices | undefined): Record<string, unknown> {
@@ -165,14 +170,15 @@ class ShopShelves {
       const id = this.nextChoiceId++;
       const record = {
         id, is_default: false, unit: units?.[index] ?? 1,
-        assets: this.pictures(kind, look ? `${product.id}-${look}` : product.id),
-        pricing: { raw: rawPrice(this.goods, prices[index]!, raise(was, index)) },
+        assets: pictures(kind, look ? `${product.id}-${look}` : product.id, `${product.name}, ${label}`),
+        pricing: { raw: rawPrice(this.goods, prices[index]!, raise(was, index), choices) },
         ...more?.(index), ...fields,
       };
       const { variant, reviews, discounts_text, facets, ...shared } = product;
       this.variations.push({
-        ...shared, id, unit: record.unit, assets: record.assets, pricing: record.pricing, name: `${product.name} - ${label}`, sku: `${product.sku}-${id}`, product_type: 'Variation',
-        type: 'Variation', parent: { id: product.id }, is_featured_products: false, is_new_arrival: 0,
+        ...shared, id, unit: record.unit, assets: record.assets, pricing: record.pricing,
+        name: `${product.name} - ${label}`, sku: `${product.sku}-${id}`, product_type: 'Variation', type: 'Variation',
+        parent: { id: product.id }, is_featured_products: false, is_new_arrival: 0,
       });
       return record;
     };

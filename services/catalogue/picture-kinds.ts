@@ -7,7 +7,8 @@ export const pictureKinds = [
   // paper, books, office
   'book', 'notebook', 'pen', 'paper-ream', 'paper-roll', 'envelope', 'globe',
   // clothes and leather
-  't-shirt', 'shirt', 'dress', 'lingerie', 'mattress', 'trousers', 'jacket', 'romper', 'cap', 'shoe', 'boot', 'bag', 'wallet', 'belt', 'glove',
+  't-shirt', 'shirt', 'dress', 'lingerie', 'mattress', 'trousers', 'jacket',
+  'romper', 'cap', 'shoe', 'boot', 'bag', 'wallet', 'belt', 'glove',
   'leather-hide', 'fur-coat', 'saddle', 'company',
   // care and health
   'cream-jar', 'cream-tube', 'pump-bottle', 'dropper-bottle', 'soap', 'medicine-bottle', 'tablet-strip', 'syringe', 'face-mask',

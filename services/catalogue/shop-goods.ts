@@ -5,6 +5,10 @@ import type { PictureKind } from './picture-kinds.ts';
 export interface ShopGoods {
   /** Closes each description. */
   about: string;
+  /** What the shop promises of each of its goods. */
+  points: string[];
+  /** What customers ask most, and the answer. */
+  question: [question: string, answer: string];
   /** Taken in turn by the goods that name none. */
   brands?: string[];
   /**
@@ -23,7 +27,7 @@ export interface ShopGoods {
   weight?: number;
   /** The screens show the full price beside the lower `sale_price` that is charged. */
   showsSalePrice?: boolean;
-  /** What only this shop's screens read. */
+  /** What only this shop's screens read. Its `shipping` and `description` are laid over the common ones. */
   fields?: (place: Place) => Record<string, unknown>;
 }
 
@@ -72,6 +76,7 @@ export interface Place {
   id: number;
   name: string;
   price: number;
+  weight: number;
   position: number;
   category: string;
   topCategory: string;

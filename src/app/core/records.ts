@@ -62,6 +62,7 @@ export interface AssetRecord {
   image_source?: string;
   image_source_thumbnail?: string;
   image_type?: string;
+  alt_text?: string;
 }
 
 export interface RawPrice {
