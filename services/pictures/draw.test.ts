@@ -9,7 +9,7 @@ const reader = new (new JSDOM().window.DOMParser)();
 
 /** The picture as a browser reads it: every tag closed, every address of a colour or pattern answered, no stray number. */
 function read(path: string): Document {
-  const svg = drawPicture(path, { title: 'Salt & <Sons>', accent: '#1f7340' });
+  const svg = drawPicture(path, { title: 'Tea & <Sons>', accent: '#1f7340' });
   assert.ok(svg, path);
   const picture = reader.parseFromString(svg, 'image/svg+xml');
   assert.equal(picture.querySelector('parsererror')?.textContent, undefined, path);
@@ -35,7 +35,7 @@ test('every kind of good has a drawing of its own, light enough for a listing', 
 test('signs, scenes and icons are well-formed, and what they say stays text', () => {
   for (const path of ['favicon/x.svg', 'banner/mug-3.svg', 'banner-small/t-shirt-12.svg', 'person/7.svg', 'icon/delivery.svg', 'icon/unheard.svg', 'video/2.svg', 'no-image/any.svg']) read(path);
   for (const [path, text] of [
-    ['logo/any.svg', 'Salt & <Sons>'],
+    ['logo/any.svg', 'Tea & <Sons>'],
     ['brand/%3Cb%20onload%3D%22x%22%3E%20%26.svg', '<b onload="x"> &'],
     ['brand/100%.svg', '100%'],
     ['brand/green-field.svg', 'Green Field'],

@@ -20,8 +20,15 @@ function table(kind: string, seed: string, width: number, height: number, places
   const scene = new Ink(`${kind}-${seed}`, defs);
   const ground = accent ? mix(accent, '#ffffff', 0.84) : scene.ground;
   const tableTop = height * 0.74;
-  const goods = places.map(([x, y, scale], at) =>
-    put(drawingOf(kind)(new Ink(`${seed}/${at}`, defs)), x - 300 * scale, y - 470 * scale, scale)).join('');
+  const draw = (at: number) => drawingOf(kind)(new Ink(`${seed}/${at}`, defs));
+  let drawings = places.map((_, at) => draw(at));
+  if (drawings.join('').length > 5000) {
+    // Intricate goods: one is written, and shown again, so that the banner stays light.
+    defs.clear();
+    defs.set('good', `<g id="good">${draw(0)}</g>`);
+    drawings = places.map(() => '<use href="#good"/>');
+  }
+  const goods = places.map(([x, y, scale], at) => put(drawings[at], x - 300 * scale, y - 470 * scale, scale)).join('');
   return frame(width, height, rect(0, 0, width, height, 0, ground) +
     ellipse(places.at(-1)![0], height * 0.5, height * 0.85, height * 0.72, scene.glow('#ffffff')) +
     path(`M0 ${tableTop}H${width}V${height}H0z`, mix(ground, accent ?? scene.main, 0.13)) + goods, scene);

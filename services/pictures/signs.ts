@@ -13,7 +13,7 @@ const faces = [
 
 /** One line of type, made small enough for its room. */
 function type(text: string, x: number, y: number, room: number, largest: number, face: string, colour: string, more = ''): string {
-  const size = Math.min(largest, room / (0.64 * Math.max(1, [...text].length)));
+  const size = Math.min(largest, room / (0.61 * Math.max(1, [...text].length)));
   return `<text x="${x}" y="${(y + size * 0.35).toFixed(1)}" font-size="${size.toFixed(1)}" ${face} fill="${colour}"${more}>${escaped(text)}</text>`;
 }
 
@@ -37,7 +37,9 @@ function shopSign(title: string, accent?: string) {
 export const favicon = (title: string, accent?: string) => frame(64, 64, shopSign(title, accent).drawing);
 export function logo(title: string, accent?: string): string {
   const sign = shopSign(title, accent);
-  return frame(240, 64, `<g transform="translate(4 8) scale(.75)">${sign.drawing}</g>` + type(title, 62, 32, 174, 33, sign.face, dark(sign.colour, 0.35)));
+  const lines = title.length > 12 ? title.split(/ (?=\S+$)/) : [title];
+  return frame(240, 64, `<g transform="translate(4 8) scale(.75)">${sign.drawing}</g>` +
+    lines.map((words, at) => type(words, 62, lines.length > 1 ? 21 + at * 24 : 32, 174, lines.length > 1 ? 23 : 33, sign.face, dark(sign.colour, 0.35))).join(''));
 }
 
 export function brand(name: string): string {
