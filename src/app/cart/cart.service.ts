@@ -98,17 +98,21 @@ export class CartService {
     this.app.cartSubTotal = subTotal(this.stored() ?? []);
   }
 
+  /** Shows the stored cart as it is, without sending it. */
+  showStored(): void {
+    this.lines();
+    this.app.totalCartItems = this.totalCartItems();
+    this.calculateSubTotal();
+    this.markLines();
+  }
+
   /** Marks what is in the cart and sends a copy to the cart service; an empty cart is not sent. */
   updateCartDetails(): void {
     const products = this.stored();
     const session_id = this.storage.get('session_id');
     if (!products || !session_id) return;
-    const lines = this.app.cartProducts.results;
-    this.app.productIdinCart = lines.map(({ product_id }) => product_id);
-    if (this.store.identity.NAME === 'Trelmont') {
-      this.app.subProductinCart = [...new Set(lines.flatMap(({ subcart }) => subcart ?? []))];
-    }
-    if (!lines.length) return;
+    this.markLines();
+    if (!this.app.cartProducts.results.length) return;
     const cart_creation: CartCreation = {
       products,
       session_id,
@@ -122,6 +126,14 @@ export class CartService {
       .postApiCall(this.app.envelope({ payload: { cart_creation } }), this.store.endpoints.CART_KAFKA_UPSERT)
       .then((reply) => this.tellRefusal(reply))
       .catch(() => undefined);
+  }
+
+  private markLines(): void {
+    const lines = this.app.cartProducts.results;
+    this.app.productIdinCart = lines.map(({ product_id }) => product_id);
+    if (this.store.identity.NAME === 'Trelmont') {
+      this.app.subProductinCart = [...new Set(lines.flatMap(({ subcart }) => subcart ?? []))];
+    }
   }
 
   private tellRefusal({ success, status_code, message }: ResponseEnvelope): void {
@@ -139,7 +151,7 @@ export class CartService {
   }
 
   private refresh(): void {
-    this.app.cartProducts.results = this.stored() ?? [];
+    this.lines();
     this.recount();
   }
 

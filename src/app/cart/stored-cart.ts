@@ -1,33 +1,40 @@
 import { Injectable, inject } from '@angular/core';
-import { AppService } from '../core/app.service';
-import { LocalService, storedList } from '../core/local.service';
-import { CartItem } from '../core/records';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { filter, fromEvent, merge } from 'rxjs';
 import { Store } from '../core/store';
 import { CartNewService } from './cart-new.service';
 import { CartService } from './cart.service';
 
-/** Brings the stored cart back after a start, and hands it on unchanged when a page opens. */
+/** Keeps this window's cart the one in storage, which every window of the shop shares. */
 @Injectable({ providedIn: 'root' })
 export class StoredCart {
-  private readonly app = inject(AppService);
   private readonly cart = inject(CartService);
   private readonly packages = inject(CartNewService);
-  private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
 
-  /** Must run before the first page opens: a page that saves the cart would else save an empty one. */
+  constructor() {
+    const elsewhere = fromEvent<StorageEvent>(window, 'storage').pipe(filter(({ key }) => key === 'cart' || key === null));
+    // A page that comes back from the browser's memory has missed what happened meanwhile.
+    const comeBack = fromEvent<PageTransitionEvent>(window, 'pageshow').pipe(filter(({ persisted }) => persisted));
+    merge(elsewhere, comeBack).pipe(takeUntilDestroyed()).subscribe(() => this.follow());
+  }
+
+  /** Must run before the first page opens, which already shows and sends the cart. */
   restore(): void {
     if (this.store.is('Quirrel')) return this.resaveCart();
-    this.app.cartProducts.results = storedList<CartItem>(this.storage.get('cart')) ?? [];
-    this.app.totalCartItems = this.cart.totalCartItems();
-    this.cart.calculateSubTotal();
+    this.cart.showStored();
     this.cart.updateCartDetails();
   }
 
-  /** Stores, counts and sends the cart as it is. */
+  /** Stores, counts and sends the stored cart as it is; the copy in memory may be older. */
   resaveCart(): void {
-    if (!this.store.is('Quirrel')) return this.cart.updateCartItem(this.app.cartProducts.results);
+    if (!this.store.is('Quirrel')) return this.cart.updateCartItem(this.cart.lines());
     const lines = this.packages.getCartItems();
     if (lines) this.packages.updateToCart(lines);
+  }
+
+  private follow(): void {
+    if (!this.store.is('Quirrel')) return this.cart.showStored();
+    this.packages.updateAdminFormEvent({ type: 'cartData', value: this.packages.getCartItems() ?? [] });
   }
 }

@@ -1,0 +1,176 @@
+import { TestBed } from '@angular/core/testing';
+import { AlertService } from '../core/alert.service';
+import { AppService } from '../core/app.service';
+import { CartItem, PackageCartItem, ProductRecord } from '../core/records';
+import { ShopTitle } from '../core/shop-settings';
+import { FakeServices, openShop, replies } from '../core/testing/shop-under-test';
+import { CartNewService } from './cart-new.service';
+import { CartService } from './cart.service';
+import { StoredCart } from './stored-cart';
+
+let services: FakeServices;
+
+function open(title: ShopTitle, stored?: unknown[]): { app: AppService; cart: CartService } {
+  services = openShop(title);
+  localStorage.setItem('session_id', 'visit');
+  if (stored) localStorage.setItem('cart', JSON.stringify(stored));
+  TestBed.inject(StoredCart).restore();
+  return { app: TestBed.inject(AppService), cart: TestBed.inject(CartService) };
+}
+
+function stored(): CartItem[] {
+  return JSON.parse(localStorage.getItem('cart') ?? '[]') as CartItem[];
+}
+
+function sentCarts(): unknown[] {
+  return services.sentTo('CART_KAFKA_UPSERT').map(({ payload }) => payload?.['cart_creation']);
+}
+
+const product = (minimumorderquantity?: number): ProductRecord => ({ id: 1, name: 'Tea', pricing: { raw: { price: 30, minimumorderquantity } } });
+
+describe('a new line', () => {
+  it.each<[ShopTitle, number | undefined, number]>([
+    ['Elstoven', 5, 5],
+    ['Elstoven', 0, 1],
+    ['Dunmerrow', 5, 5],
+    ['Kestrune', 5, 1],
+    ['Yarrowin', 5, 1],
+  ])('%s with a minimum of %s starts at %i', (title, minimum, quantity) => {
+    open(title).cart.addToCart(product(minimum));
+    expect(stored()[0]).toMatchObject({ quantity, cost: 30, sub_total: 30 * quantity });
+  });
+
+  it('takes the personalised pictures at Yarrowin alone', () => {
+    const options = { quantity: 3, uploaded_images: [{ quantity_1: {} }] };
+    open('Yarrowin').cart.addToCart(product(), options);
+    expect(stored()[0]).toMatchObject(options);
+    TestBed.resetTestingModule();
+    open('Kestrune').cart.addToCart(product(), options);
+    expect(stored()[0].quantity).toBe(1);
+    expect(stored()[0]).not.toHaveProperty('uploaded_images');
+  });
+
+  it('bears what the product has, and nothing for what it lacks', () => {
+    const { cart } = open('Kestrune');
+    cart.addToCart({ ...product(), brand: { name: 'Hill' }, categories: [{ id: 4, categories: 'Green' }], assets: [{ image_source: 'tea.svg' }] });
+    cart.addToCart({ id: 2, parentcategories: [{ name: 'Black' }] });
+    expect(stored()[0]).toMatchObject({ brand: 'Hill', category: 'Green', category_id: 4, image_source: 'tea.svg' });
+    expect(stored()[1]).toMatchObject({ category: 'Black', category_id: '', cost: 0 });
+    expect(stored()[1]).not.toHaveProperty('image_source');
+  });
+
+  it('comes once for each product', () => {
+    const { app, cart } = open('Kestrune', [{ product_id: 1, quantity: 4, cost: 30 }]);
+    cart.addToCart(product());
+    expect(stored()).toEqual([{ product_id: 1, quantity: 4, cost: 30 }]);
+    expect([app.totalCartItems, app.cartSubTotal, app.productIdinCart]).toEqual([1, 120, [1]]);
+    expect(sentCarts()).toHaveLength(2);
+  });
+});
+
+describe('the badge counts', () => {
+  const lines = [{ product_id: 1, quantity: 2, subcart: ['a', 'b', 'c'] }, { product_id: 2, quantity: '3', subcart: ['d', 'e'] }, { product_id: 3, quantity: 1 }];
+
+  it.each<[ShopTitle, string | undefined, number]>([
+    ['Kestrune', undefined, 3],
+    ['Kestrune', 'Show Item Count', 3],
+    ['Kestrune', 'Show Total Quantity', 6],
+    ['Trelmont', 'Show Item Count', 5],
+    ['Trelmont', 'Show Total Quantity', 6],
+  ])('%s, %s: %i', (title, option, count) => {
+    const { cart } = open(title, lines);
+    if (option) localStorage.setItem('cart_icon_option', option);
+    expect(cart.totalCartItems()).toBe(count);
+  });
+});
+
+describe('the cart service', () => {
+  const lines = [{ product_id: 1, quantity: 2, cost: 30 }, { product_id: 2, quantity: '1', cost: '5' }];
+
+  it('gets a full copy after each change, but no empty one', () => {
+    const { app, cart } = open('Kestrune', lines);
+    const copy = { products: lines, session_id: 'visit', status: 'active', total_quantity: 3, total_items: 2, sub_total: 65, userId: '' };
+    expect(sentCarts()).toEqual([copy]);
+    localStorage.setItem('UserId', '42');
+    cart.updateCartItem(app.cartProducts.results);
+    expect(sentCarts()[1]).toEqual({ ...copy, userId: '42' });
+    cart.updateCartItem([]);
+    expect([sentCarts().length, localStorage.getItem('cart'), app.totalCartItems, app.cartSubTotal]).toEqual([2, '[]', 0, 0]);
+  });
+
+  it('gets nothing without a browsing session', () => {
+    const { app, cart } = open('Kestrune', lines);
+    localStorage.removeItem('session_id');
+    cart.updateCartItem([]);
+    cart.addToCart(product());
+    expect([sentCarts().length, app.productIdinCart]).toEqual([1, [1, 2]]);
+  });
+
+  it.each<[object, string[]]>([
+    [{ success: 1, status_code: 200 }, []],
+    [{ success: 0, message: 'Tea is sold out' }, ['Tea is sold out']],
+    [{ success: 0 }, []],
+    [{ success: 2, status_code: 500, message: 'Full' }, ['Full']],
+    [{ success: 1, status_code: 500 }, ['Something bad happened. Please try again!']],
+  ])('replies %o: alerts %o', async (reply, expected) => {
+    const alerts: string[] = [];
+    const { app, cart } = open('Kestrune', lines);
+    await replies();
+    TestBed.inject(AlertService).onAlert().subscribe(({ message }) => message && alerts.push(message));
+    services.answer('CART_KAFKA_UPSERT', reply);
+    cart.updateCartItem(app.cartProducts.results);
+    await replies();
+    expect([alerts, stored()]).toEqual([expected, lines]);
+  });
+});
+
+describe('another window', () => {
+  const changed = [{ product_id: 2, quantity: 5, cost: 4 }];
+  const changeElsewhere = (lines: unknown[]) => {
+    localStorage.setItem('cart', JSON.stringify(lines));
+    window.dispatchEvent(new StorageEvent('storage', { key: 'cart' }));
+  };
+
+  it('changes the cart of this one, which sends nothing', () => {
+    const { app } = open('Kestrune', [{ product_id: 1, quantity: 1, cost: 9 }]);
+    changeElsewhere(changed);
+    expect([app.cartProducts.results, app.totalCartItems, app.cartSubTotal, app.productIdinCart]).toEqual([changed, 1, 20, [2]]);
+    expect(sentCarts()).toHaveLength(1);
+  });
+
+  it('never gets an older cart back', () => {
+    open('Kestrune', [{ product_id: 1, quantity: 1, cost: 9 }]);
+    localStorage.setItem('cart', JSON.stringify(changed));
+    TestBed.inject(StoredCart).resaveCart();
+    expect(stored()).toEqual(changed);
+  });
+
+  it('changes the packages of this one', () => {
+    open('Quirrel', [{ package_quantity: 1, package_total: 9 }]);
+    let shown: PackageCartItem[] = [];
+    TestBed.inject(CartNewService).currentData.subscribe((message) => message && (shown = message.value));
+    changeElsewhere([{ package_quantity: 2, package_total: 9 }]);
+    expect(shown).toEqual([{ package_quantity: 2, package_total: 9 }]);
+    expect(sentCarts()).toHaveLength(1);
+  });
+});
+
+describe('the package cart', () => {
+  const packages = [{ package_total: 150, package_quantity: 2 }, { package_total: '80', package_quantity: 1 }];
+
+  it('is stored, announced and sent, also when it is empty', () => {
+    const { app } = open('Quirrel', packages);
+    const copy = { products: packages, session_id: 'visit', status: 'active', total_quantity: 3, total_items: 2, sub_total: 380, userId: '' };
+    expect([sentCarts(), stored(), app.cartProducts.results]).toEqual([[copy], packages, []]);
+    TestBed.inject(CartNewService).updateToCart([]);
+    expect(sentCarts()[1]).toEqual({ ...copy, products: [], total_quantity: 0, total_items: 0, sub_total: 0 });
+  });
+});
+
+it('survives unreadable storage', () => {
+  services = openShop('Kestrune');
+  localStorage.setItem('cart', '{"half');
+  TestBed.inject(StoredCart).restore();
+  TestBed.inject(CartService).addToCart(product());
+  expect(stored()).toHaveLength(1);
+});

@@ -1,0 +1,34 @@
+/** A span of the day on the 12-hour clock, as in "11:30 AM". */
+export interface TimeWindow {
+  from: string;
+  to: string;
+}
+
+const slotLength = 30 * 60_000;
+
+/**
+ * Whether the shop takes orders now; without windows it always does.
+ * A window ends with the first instant of its last minute, and one that runs past midnight admits nobody.
+ */
+export function isOpen(windows: readonly TimeWindow[], now = new Date()): boolean {
+  return !windows.length || windows.some(({ from, to }) => at(from, now) <= now && now <= at(to, now));
+}
+
+/**
+ * The starts of the day's slots that are still to come, every half hour from the beginning of each window.
+ * The last one of a window is never offered.
+ */
+export function slotStarts(windows: readonly TimeWindow[], day: Date, now = new Date()): Date[] {
+  return windows.flatMap(({ from, to }) => {
+    const starts: Date[] = [];
+    for (let start = at(from, day); start <= at(to, day); start = new Date(start.getTime() + slotLength)) starts.push(start);
+    return starts.slice(0, -1).filter((start) => start >= now);
+  });
+}
+
+/** An unreadable time gives an invalid date, which lies neither before nor after any other. */
+function at(time: string, day: Date): Date {
+  const [, hour, minute, half] = /^\s*(\d{1,2}):(\d{2})\s*([AP])M\s*$/i.exec(time) ?? [];
+  const hours = (Number(hour) % 12) + (half?.toUpperCase() === 'P' ? 12 : 0);
+  return new Date(new Date(day).setHours(hours, Number(minute), 0, 0));
+}
