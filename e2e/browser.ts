@@ -1,8 +1,21 @@
 import type { LaunchOptions } from '@playwright/test';
+import { endpoints } from '../src/app/core/endpoint-table.ts';
 import { findBrowser } from '../tools/browser.mjs';
 
-/** The machine's own browser, which reaches no address but this machine's. */
-export async function launchOptions(): Promise<LaunchOptions> {
+/**
+ * The machine's own browser, which reaches no address but this machine's.
+ * `shift` leads its calls to a fleet whose ports are moved by so much.
+ */
+export async function launchOptions(shift = 0): Promise<LaunchOptions> {
+  const ports = shift ? new Set(Object.values(endpoints).map(([port]) => port)) : [];
+  const hosts = [
+    ...[...ports].map((port) => `MAP 127.0.0.1:${port} 127.0.0.1:${port + shift}`),
+    // the first rule that fits wins, but an EXCLUDE would win over all of them
+    'MAP 127.0.0.1 127.0.0.1',
+    'MAP * ~NOTFOUND',
+    'EXCLUDE localhost',
+    'EXCLUDE *.localhost',
+  ];
   return {
     executablePath: await findBrowser(),
     args: [
@@ -11,7 +24,7 @@ export async function launchOptions(): Promise<LaunchOptions> {
       '--disable-quic',
       '--disable-sync',
       '--no-first-run',
-      '--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost, EXCLUDE *.localhost, EXCLUDE 127.0.0.1',
+      `--host-resolver-rules=${hosts.join(', ')}`,
     ],
   };
 }

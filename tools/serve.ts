@@ -40,7 +40,10 @@ async function fleetRuns(): Promise<boolean> {
 
 async function serve(): Promise<void> {
   const folder = process.env['COMPILED'] ? join(root, process.env['COMPILED']) : compiled;
-  if (await fleetRuns()) console.info('The services already run on this machine; this shop server uses them.');
+  // journeys bring a fleet of their own and lead their browser to its ports
+  const shift = Number(process.env['FLEET_SHIFT'] ?? 0);
+  if (shift) await startFleet({ shift });
+  else if (await fleetRuns()) console.info('The services already run on this machine; this shop server uses them.');
   else await startFleet();
   await listen(() => createShopServer({ compiled: folder, configuredShop }));
   console.info(`\n  http://localhost:${port}  ${configuredShop}\n  http://<shop>.localhost:${port}  every other shop of shops/\n\n  Ctrl-C ends everything.\n`);
