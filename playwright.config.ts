@@ -28,7 +28,6 @@ if (!process.env['PORT']) {
   process.env['FLEET_SHIFT'] = String(shift);
   process.env['PORT'] = String(4200 + shift);
 }
-const shift = Number(process.env['FLEET_SHIFT'] ?? 0);
 
 /** A journey runs at 1280 pixels; "@phone" in its title moves it to 390 pixels, "@both" runs it at both. */
 export default defineConfig({
@@ -42,7 +41,7 @@ export default defineConfig({
   timeout: 30_000,
   expect: { timeout: 7_000 },
   reporter: [['list']],
-  use: { launchOptions: await launchOptions(shift), screenshot: 'only-on-failure', actionTimeout: 10_000 },
+  use: { launchOptions: await launchOptions(), screenshot: 'only-on-failure', actionTimeout: 10_000 },
   projects: [
     { name: 'wide', grepInvert: /@phone/, use: { viewport: { width: 1280, height: 800 } } },
     { name: 'phone', grep: /@phone|@both/, use: { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true } },
@@ -50,7 +49,7 @@ export default defineConfig({
   webServer: {
     command: 'node --import tsx tools/serve.ts',
     port: Number(process.env['PORT']),
-    reuseExistingServer: !shift,
+    reuseExistingServer: !process.env['FLEET_SHIFT'],
     timeout: 60_000,
   },
 });

@@ -4,9 +4,10 @@ import { findBrowser } from '../tools/browser.mjs';
 
 /**
  * The machine's own browser, which reaches no address but this machine's.
- * `shift` leads its calls to a fleet whose ports are moved by so much.
+ * Where the fleet's ports are moved (FLEET_SHIFT), its calls follow them.
  */
-export async function launchOptions(shift = 0): Promise<LaunchOptions> {
+export async function launchOptions(): Promise<LaunchOptions> {
+  const shift = Number(process.env['FLEET_SHIFT'] ?? 0);
   const ports = shift ? new Set(Object.values(endpoints).map(([port]) => port)) : [];
   const hosts = [
     ...[...ports].map((port) => `MAP 127.0.0.1:${port} 127.0.0.1:${port + shift}`),

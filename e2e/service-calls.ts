@@ -21,6 +21,8 @@ interface Plan {
   status?: number;
 }
 
+const servicePorts = new Set(Object.values(endpoints).map(([port]) => String(port)));
+
 const corsHeaders = { 'Access-Control-Allow-Origin': '*' };
 
 /** Several keys can share one address; they then share their requests and answers too. */
@@ -46,6 +48,7 @@ function bodyOf(text: string | null): SentBody {
 export class ServiceCalls {
   private readonly sent: { place: string; body: SentBody }[] = [];
   private readonly plans = new Map<string, Plan>();
+  private disconnected = false;
   private running = 0;
   private lastChange = Date.now();
 
@@ -83,6 +86,12 @@ export class ServiceCalls {
     return this.plan(key, { delay: ms });
   }
 
+  /** Breaks the way to all services. */
+  async disconnect(): Promise<void> {
+    this.disconnected = true;
+    await this.context.route((url) => servicePorts.has(url.port), (route) => route.abort('connectionrefused'));
+  }
+
   /** Hands an operation back to the service. */
   restore(key: EndpointKey): void {
     this.plans.set(placeOf(key), {});
@@ -95,7 +104,9 @@ export class ServiceCalls {
 
   /** Whether a journey asked for the failure at this address. */
   failsOnPurpose(address: string): boolean {
-    return URL.canParse(address) && (this.plans.get(placeAt(address))?.status ?? 200) !== 200;
+    if (!URL.canParse(address)) return false;
+    if (this.disconnected && servicePorts.has(new URL(address).port)) return true;
+    return (this.plans.get(placeAt(address))?.status ?? 200) !== 200;
   }
 
   private async plan(key: EndpointKey, change: Plan): Promise<void> {

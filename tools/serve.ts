@@ -38,12 +38,27 @@ async function fleetRuns(): Promise<boolean> {
   }
 }
 
+/** The fleet of another shop server ends with that server; then this one starts its own. */
+function takeOverLater(): void {
+  setTimeout(async () => {
+    if (!(await fleetRuns())) {
+      // several may try at once: those who lose find the new fleet next time
+      const started = await startFleet().then(() => true, () => false);
+      if (started) return console.info('The services had ended; this shop server runs them now.');
+    }
+    takeOverLater();
+  }, 2000);
+}
+
 async function serve(): Promise<void> {
   const folder = process.env['COMPILED'] ? join(root, process.env['COMPILED']) : compiled;
   // journeys bring a fleet of their own and lead their browser to its ports
   const shift = Number(process.env['FLEET_SHIFT'] ?? 0);
   if (shift) await startFleet({ shift });
-  else if (await fleetRuns()) console.info('The services already run on this machine; this shop server uses them.');
+  else if (await fleetRuns()) {
+    console.info('The services already run on this machine; this shop server uses them.');
+    takeOverLater();
+  }
   else await startFleet();
   await listen(() => createShopServer({ compiled: folder, configuredShop }));
   console.info(`\n  http://localhost:${port}  ${configuredShop}\n  http://<shop>.localhost:${port}  every other shop of shops/\n\n  Ctrl-C ends everything.\n`);
