@@ -8,7 +8,8 @@ export const stationery: Record<string, Drawing> = {
     const paper = ink.coat(['#a8323e', '#8c2f52', '#fbf3e2', '#2f6a5c', '#d9a441']);
     const gold = paper === '#d9a441' ? '#8c2f3a' : '#d9ac4a';
     return turned(lying(softBox(150, 90, 300, 420, 8), ink.face(paper)) + rect(168, 108, 264, 384, 4, 'none', `stroke="${gold}" stroke-width="4"`) +
-      [0, 45, 90, 135].map(turn => `<ellipse cx="300" cy="232" rx="28" ry="84" fill="none" stroke="${gold}" stroke-width="5" transform="rotate(${turn} 300 232)"/>`).join('') + circle(300, 232, 24, gold) +
+      [0, 45, 90, 135, 180, 225, 270, 315].map(turn => `<path d="M300 232Q262 180 300 134Q338 180 300 232z" fill="${turn % 90 ? 'none' : gold}" stroke="${gold}" stroke-width="4" transform="rotate(${turn} 300 232)"/>`).join('') +
+      circle(300, 232, 112, 'none', `stroke="${gold}" stroke-width="5" stroke-dasharray="1 12" stroke-linecap="round"`) + circle(300, 232, 24, gold) +
       rect(212, 358, 176, 14, 7, gold) + rect(240, 388, 120, 9, 4, gold, 'opacity=".75"') + path('M300 446C268 424 280 404 300 418C320 404 332 424 300 446z', gold), -6);
   },
   book: ink => {
@@ -37,7 +38,7 @@ export const stationery: Record<string, Drawing> = {
     return turned(lying(softBox(100, 170, 400, 270, 12), ink.face(paper)) + path('M106 434L270 296H330L494 434z', light(paper, 0.15)) + path('M104 174L284 326Q300 338 316 326L496 174z', dark(paper, 0.12)) + path('M104 172L284 318Q300 330 316 318L496 172z', light(paper, 0.25)) +
       circle(300, 318, 30, ink.ball(ink.spark)) + path('M300 334C280 318 288 304 300 314C312 304 320 318 300 334z', '#ffffffcc'), ink.between(-6, 6));
   },
-  globe: ink => shadow(ink, 300, 468, 120) + lid(ink, 300, 440, 18, 96, '#8a5a3a') + line('M300 440V420', '#8a5a3a', 20) + line('M390 104A190 190 0 1 1 170 390', '#b98150', 14) + circle(296, 252, 146, ink.ball(ink.pick(['#5aa2cf', '#6fb5c4', ink.main]))) +
+  globe: ink => shadow(ink, 300, 468, 120) + lid(ink, 300, 440, 18, 96, '#8a5a3a') + line('M300 440V420', '#8a5a3a', 20) + line('M390 104A190 190 0 1 1 170 390', '#b98150', 14) + circle(296, 252, 146, ink.ball(ink.pick(['#5aa2cf', '#6fb5c4', '#4a86b8']))) +
     ink.within('M296 106A146 146 0 1 1 295.9 106z', path('M180 170Q240 130 290 160Q300 200 260 220Q250 260 220 250Q180 230 160 240zM230 290Q280 280 290 320Q270 380 246 400Q220 350 230 290zM330 130Q420 130 450 220Q440 300 390 330Q360 300 370 260Q330 230 340 190z', ink.pick(['#8fbf6a', '#e7cf8d']))) + ellipse(250, 190, 50, 30, '#ffffff', 'opacity=".2"'),
   certificate: ink => turned(lying(softBox(90, 140, 420, 310, 6), ink.face('#fffaf0')) + rect(108, 158, 384, 274, 4, 'none', `stroke="${ink.main}" stroke-width="7"`) + rect(120, 170, 360, 250, 2, 'none', `stroke="${light(ink.main, 0.4)}" stroke-width="2"`) +
     rect(196, 200, 208, 22, 9, ink.main) + [252, 276, 300].map((y, at) => rect(170 + at * 20, y, 260 - at * 40, 9, 4, '#c9c2b4')).join('') + line('M156 384q20 -26 32 -4t34 -8t30 4', '#46506a', 4) +
