@@ -33,6 +33,11 @@ function pictures(kind: PictureKind | null, seed: string | number, alt_text: str
   }));
 }
 
+/** The drawings know a good in a colour by the colour's name behind its number. */
+function coloured(id: number, colour: string | undefined): string {
+  return colour ? `${id}-${colour.toLowerCase()}` : String(id);
+}
+
 interface ShelfPlace {
   path: string[];
   id: number;
@@ -129,7 +134,7 @@ class ShopShelves {
         .map(each => ({ id: shelf.id, categories: each, path: `/${shelf.path.join('/')}` })),
       parentcategories: [{ name: topCategory }],
       categorynames: shelf.path.map(each => ({ name: each })),
-      assets: pictures(shown, id, name),
+      assets: pictures(shown, coloured(id, goods.facets?.['color'] && inTurn(goods.facets['color'], position)), name),
       ...position % 7 === 5 ? {} : {
         reviews: { average: inTurn([4.5, 4, 5, 3.5, 4.2], position), total_reviews: 3 + (position * 17) % 140 },
       },
@@ -166,11 +171,11 @@ class ShopShelves {
     const raise = (amount: number, index: number) => index ? shopPrice(amount * (1 + index * step)) : amount;
     const prices = options.map((_, index) => raise(price, index));
 
-    const choice = (label: string, index: number, fields: Partial<OptionRecord>, look: number): OptionRecord => {
+    const choice = (label: string, index: number, fields: Partial<OptionRecord>, look: string): OptionRecord => {
       const id = this.nextChoiceId++;
       const record = {
         id, is_default: false, unit: units?.[index] ?? 1,
-        assets: pictures(kind, look ? `${product.id}-${look}` : product.id, `${product.name}, ${label}`),
+        assets: pictures(kind, look, `${product.name}, ${label}`),
         pricing: { raw: rawPrice(this.goods, prices[index]!, raise(was, index), choices) },
         ...more?.(index), ...fields,
       };
@@ -184,10 +189,11 @@ class ShopShelves {
     };
 
     const values = options.map((option, index) => ({
-      ...choice(option, index, { option, is_default: index === 0 }, 0),
+      ...choice(option, index, { option, is_default: index === 0 }, String(product.id)),
       ...within ? {
         child: within.values.map((value, look) =>
-          choice(`${option}, ${value}`, index, { [within.field]: value, is_default: look === 0 }, look)),
+          choice(`${option}, ${value}`, index, { [within.field]: value, is_default: look === 0 },
+            within.field === 'color' ? coloured(product.id, value) : `${product.id}-${look}`)),
       } : {},
     }));
     product.variant = { name, variant_child: Boolean(within), option_values: values };

@@ -7,7 +7,7 @@ export const pictureKinds = [
   // paper, books, office
   'book', 'notebook', 'pen', 'paper-ream', 'paper-roll', 'envelope', 'globe',
   // clothes and leather
-  't-shirt', 'shirt', 'dress', 'lingerie', 'mattress', 'trousers', 'jacket',
+  't-shirt', 'shirt', 'dress', 'saree', 'lingerie', 'mattress', 'trousers', 'jacket',
   'romper', 'cap', 'shoe', 'boot', 'bag', 'wallet', 'belt', 'glove',
   'leather-hide', 'fur-coat', 'saddle', 'company',
   // care and health

@@ -25,7 +25,7 @@ export const pomberlin: ShopGoods = {
       ['Velvet Dinner Jacket', 9999], ['Linen Suit', 11999], ['Embroidered Waistcoat', 3999],
       ['Suit Made to Your Measure in Our Atelier After Two Fittings and a Cup of Tea', 0],
     ],
-    'Ethnic Wear > Sarees': ['dress',
+    'Ethnic Wear > Sarees': ['saree',
       ['Handloom Cotton Saree', 1999, { choices: null }], ['Silk Saree With Zari Border', 7999, { choices: null }],
       ['Printed Georgette Saree', 1499, { choices: null }],
     ],
