@@ -10,9 +10,9 @@ import type { Data } from './records.ts';
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- replies are read as the shops read them
 type Reply = any;
 
-const yarrowin = 'https://yarrowin.example';
-const vospery = 'https://vospery.example';
-const vindrakol = 'https://vindrakol.example';
+const yarrowin = 'http://yarrowin.localhost';
+const vospery = 'http://vospery.localhost';
+const vindrakol = 'http://vindrakol.localhost';
 
 /** Clear of the ports where the fleet may be running for a shop. */
 const shift = 20_000;
