@@ -9,6 +9,7 @@ import { CartLimit, piecesIn } from './cart-limit.service';
 import { AddOptions, CartService } from './cart.service';
 import { Change, QuantityRule, minimumOf, steppedDown, steppedUp } from './quantity-rules';
 import { PromotionReply, RepricingService } from './repricing.service';
+import { subItemsOf } from './sub-items';
 
 /**
  * What the customer wants of a line. `typing` is the quantity in a field after a keystroke, `settled` the one
@@ -45,6 +46,8 @@ export class CartLines {
     const lines = this.cart.lines();
     const line = lines.find((line) => line.product_id === product_id);
     if (!line) return undefined;
+    const [item, ...others] = subItemsOf(line);
+    if (item && !others.length) line.quantity = item.count;
     if (intent === 'remove') return this.remove(lines, line);
     if (intent === 'down') return this.set(lines, line, steppedDown(line, rule), intent, rule);
     this.alerts.clear();
@@ -111,6 +114,8 @@ export class CartLines {
   private set(lines: CartItem[], line: CartItem, quantity: number, change: Change, { promotion }: QuantityRule): LineChange | undefined {
     if (quantity < 1) return this.remove(lines, line);
     line.quantity = quantity;
+    // The pages of Trelmont show the count of the sub-item.
+    if (line.subcart?.length === 1) line.subquantity = [quantity];
     return { line, priced: this.repricing.storeAndPrice(lines, line, promotion, change) };
   }
 

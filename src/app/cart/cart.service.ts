@@ -6,6 +6,7 @@ import { LocalService, storedList } from '../core/local.service';
 import { CartCreation, CartItem, ProductRecord, ResponseEnvelope } from '../core/records';
 import { ShopTitle } from '../core/shop-settings';
 import { Store } from '../core/store';
+import { listsOf } from './sub-items';
 
 export interface AddOptions {
   quantity?: number;
@@ -43,7 +44,7 @@ export class CartService {
   newLine(product: ProductRecord, options?: AddOptions): CartItem {
     const personalised = this.store.identity.NAME === 'Yarrowin' ? options : undefined;
     const quantity = personalised ? (personalised.quantity ?? 1) : this.firstQuantity(product);
-    return {
+    const line: CartItem = {
       ...lineOf(product, quantity),
       product_subname: product.subname,
       subquantity: product.quantity,
@@ -51,6 +52,9 @@ export class CartService {
       product: { ...product },
       uploaded_images: personalised?.uploaded_images,
     };
+    if (this.store.identity.NAME !== 'Trelmont' || line.subcart) return line;
+    // Its pages show sub-items only: a product bought without a choice is its own only one.
+    return { ...line, ...listsOf([{ name: product.name ?? '', count: quantity, price: Number(line.cost) }]) };
   }
 
   /** Adds a product with chosen sub-items, or replaces the sub-items of its line. */

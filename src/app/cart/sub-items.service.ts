@@ -1,0 +1,55 @@
+import { Injectable, inject } from '@angular/core';
+import { AlertService } from '../core/alert.service';
+import { CartItem, ProductRecord } from '../core/records';
+import { QuantityIntent } from './cart-lines.service';
+import { CartService } from './cart.service';
+import { SubItem, chosenPrice, listsOf, subItemsOf } from './sub-items';
+
+const most = 1000;
+
+/** Trelmont sells a product in sizes, which share the product's one cart line. The limit of the whole cart does not concern them. */
+@Injectable({ providedIn: 'root' })
+export class SubItemsService {
+  private readonly alerts = inject(AlertService);
+  private readonly cart = inject(CartService);
+
+  /** Whether the chosen size of the product can go into the cart. */
+  canAdd(product: ProductRecord): boolean {
+    return product.subname !== product.name && chosenPrice(product) !== undefined;
+  }
+
+  add(product: ProductRecord): void {
+    const name = product.subname;
+    const price = chosenPrice(product);
+    if (!name || price === undefined || !this.canAdd(product)) return;
+    const items = subItemsOf(this.cart.lines().find(({ product_id }) => product_id === product.id) ?? {});
+    if (items.some((item) => item.name === name)) return;
+    this.cart.addToCartSub({ ...product, ...listsOf([...items, { name, count: 1, price }]) });
+  }
+
+  /** Changes the count of one size; the line goes with its last one. */
+  change({ product_id }: Pick<CartItem, 'product_id'>, name: string, intent: QuantityIntent): void {
+    const lines = this.cart.lines();
+    const line = lines.find((line) => line.product_id === product_id);
+    const items = line ? subItemsOf(line) : [];
+    const item = items.find((item) => item.name === name);
+    if (!line || !item) return;
+    this.alerts.clear();
+    const wanted = this.counted(item, intent);
+    if (wanted > most) this.alerts.error(`Maximum allowed quantity is ${most} only`);
+    const count = Math.min(wanted, most);
+    if (count === item.count) return;
+    item.count = count;
+    const left = items.filter((other) => other !== item || count > 0);
+    Object.assign(line, listsOf(left));
+    this.cart.updateCartItem(left.length ? lines : lines.filter((other) => other !== line));
+  }
+
+  private counted({ count }: SubItem, intent: QuantityIntent): number {
+    if (intent === 'remove') return 0;
+    if (intent === 'up') return count + 1;
+    if (intent === 'down') return count > 1 ? count - 1 : 0;
+    // A field that is emptied to type anew is judged when the customer is done.
+    return 'settled' in intent ? intent.settled : intent.typing > 0 ? intent.typing : count;
+  }
+}

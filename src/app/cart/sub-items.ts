@@ -1,0 +1,116 @@
+import { CartItem, ProductRecord } from '../core/records';
+
+/** One of the sizes in which a product is in the cart, with its own count and unit price. */
+export interface SubItem {
+  name: string;
+  count: number;
+  price: number;
+}
+
+export function subItemsOf({ subcart = [], subquantity, price = [] }: Pick<CartItem, 'subcart' | 'subquantity' | 'price'>): SubItem[] {
+  const counts = Array.isArray(subquantity) ? subquantity : [];
+  return subcart.map((name, index) => ({ name, count: Number(counts[index]) || 0, price: Number(price[index]) || 0 }));
+}
+
+/** The three lists of a cart line, which describe the same sub-item at the same position. */
+export function listsOf(items: readonly SubItem[]) {
+  return {
+    subcart: items.map(({ name }) => name),
+    subquantity: items.map(({ count }) => count),
+    price: items.map(({ price }) => price),
+  };
+}
+
+const lists = ['type', 'size', 'size_pipe', 'size_ml', 'size_pn', 'diameter'] as const;
+
+type ListName = (typeof lists)[number];
+
+type SizeEntry = Partial<Record<'value' | 'sch_value' | 'inch' | 'mm' | 'pn' | 'Thickness' | 'class' | 'sch', string | number>> & {
+  price?: number | string | null;
+  values?: SizeEntry[];
+};
+
+const fields: Record<string, keyof SizeEntry> = {
+  inch: 'inch', mm: 'mm', pn: 'pn', 'Thickness/Class': 'Thickness', Thickness: 'Thickness', class: 'class', SCH: 'sch',
+};
+
+/** A combination of values that the catalogue prices. */
+interface PricedSize {
+  list: ListName;
+  values: string[];
+  price: number;
+}
+
+/** One drop-down: it chooses the first or the second value of a sub-item. */
+export interface SizeMenu {
+  list: ListName;
+  place: 0 | 1;
+  label: string;
+  choices: string[];
+}
+
+export function sizeMenus(product: ProductRecord): SizeMenu[] {
+  const words = unitWords(product);
+  const chosen = chosenSizes(product);
+  const sizes = pricedSizes(product);
+  return lists.flatMap((list) => {
+    const own = sizes.filter((size) => size.list === list);
+    if (!own.length) return [];
+    const menu = (place: 0 | 1, from = own): SizeMenu => {
+      const word = words[list === 'type' && words.length > 1 ? 1 - place : place];
+      const label = list === 'type' && words.length === 1 ? 'type' : `${chosen[place] ?? ''}${word}`;
+      return { list, place, label, choices: [...new Set(from.map(({ values }) => values[place]))] };
+    };
+    if (words.length === 1) return [menu(0)];
+    return [menu(0), menu(1, list === 'type' ? own.filter(({ values }) => values[0] === chosen[0]) : own)];
+  });
+}
+
+/** Writes the choice into the product's `size`, and the name of the sub-item into its `subname`. */
+export function chooseSize(product: ProductRecord, { list, place }: Pick<SizeMenu, 'list' | 'place'>, value: string): void {
+  const [first, second] = unitWords(product);
+  const name = product.name ?? '';
+  if (!second) {
+    product.size = [value];
+    product.subname = `${name} - ${value}${first}`;
+  } else if (list === 'type') {
+    const one = place === 0 ? value : (chosenSizes(product)[0] ?? '');
+    const two = place === 1 ? value : pricedSizes(product).find((size) => size.list === list && size.values[0] === value)?.values[1];
+    product.size = [one, two ?? '', one];
+    product.subname = `${name} - ${one}${second}${two ? ` - ${two}${first}` : ''}`;
+  } else {
+    const one = place === 0 ? value : (chosenSizes(product)[0] ?? '');
+    product.size = [one, place === 0 ? '' : value];
+    product.subname = `${one}${first} - ${name}${place === 0 ? '' : ` - ${value}${second}`}`;
+  }
+}
+
+/** The unit price of the chosen sub-item; nothing while the catalogue has no such one, and then it cannot be added. */
+export function chosenPrice(product: ProductRecord): number | undefined {
+  const chosen = chosenSizes(product).slice(0, unitWords(product).length);
+  return pricedSizes(product).filter(({ values }) => values.join('\n') === chosen.join('\n')).at(-1)?.price;
+}
+
+function pricedSizes(product: ProductRecord): PricedSize[] {
+  const [first, second] = unitWords(product);
+  const childs = (product['childs'] ?? {}) as Partial<Record<ListName, SizeEntry[]>>;
+  const field = (word: string, entry: SizeEntry) => String(entry[fields[word]] ?? '');
+  return lists.flatMap((list) =>
+    (childs[list] ?? []).flatMap((entry): PricedSize[] => {
+      const size = (values: string[], { price } = entry): PricedSize => ({ list, values, price: Number(price) || 0 });
+      if (!first) return [];
+      if (!second) return [size([list === 'size_pipe' || list === 'size_pn' ? field(first, entry) : String(entry.value ?? '')])];
+      if (list === 'type') return (entry.values ?? []).map((inner) => size([String(entry.sch_value ?? ''), field(first, inner)], inner));
+      return list === 'size_pn' ? [size([field(first, entry), field(second, entry)])] : [];
+    }),
+  ).filter(({ values }) => values.every(Boolean));
+}
+
+function unitWords(product: ProductRecord): string[] {
+  const words = product['dropdown_consider'];
+  return Array.isArray(words) && words.length <= 2 ? words.map(String) : [];
+}
+
+function chosenSizes({ size }: ProductRecord): string[] {
+  return Array.isArray(size) ? size.map(String) : [];
+}
