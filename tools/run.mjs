@@ -15,12 +15,15 @@ export function stopped(error) {
 /** @type {Set<import('node:child_process').ChildProcess>} */
 const running = new Set();
 
+let ending = false;
+
 // In a terminal Ctrl-C reaches the children by itself; a plain signal to this process does not.
 for (const signal of /** @type {const} */ (['SIGINT', 'SIGTERM', 'SIGHUP'])) {
   process.on(signal, () => {
+    ending = true;
     for (const child of running) child.kill(signal);
-    if (!running.size) process.exit(128);
-    setTimeout(() => process.exit(128), 3000).unref();
+    if (!running.size) process.exit(130);
+    setTimeout(() => process.exit(130), 3000).unref();
   });
 }
 process.on('exit', () => running.forEach((child) => child.kill()));
@@ -46,7 +49,8 @@ export function run(args, { program = process.execPath, env, onOutput } = {}) {
     child.on('error', reject);
     child.on('close', (code) => {
       running.delete(child);
-      resolve(code ?? 128);
+      if (!ending) resolve(code ?? 128);
+      else if (!running.size) process.exit(130);
     });
   });
 }
