@@ -1,6 +1,7 @@
 import { Route, Routes } from '@angular/router';
 import { SessionGuard } from './core/session.guard';
 import { homeRoutes } from './pages/home/home.routes';
+import { listingRoutes } from './pages/listing/listing.routes';
 
 interface Entry {
   path: string;
@@ -25,6 +26,7 @@ const entries: readonly Entry[] = [
     children: homeRoutes,
   },
   { path: 'home-two', roles: ['all'], children: homeRoutes, unguarded: true },
+  { path: '', roles: ['all'], children: listingRoutes, unguarded: true },
 ];
 
 export const routeTable: Routes = entries.map(({ path, roles, children, unguarded }) => ({

@@ -4,14 +4,16 @@ import { ShopTitle } from './shop-settings';
 import { Store } from './store';
 
 /** The lists of a combined listing address, in their order. */
-const lists = [
+export const listingLists = [
   'brand', 'category', 'stock', 'theme', 'finish', 'feature', 'price', 'size', 'thickness', 'color', 'type', 'material', 'age',
 ] as const;
 
-export type ListingChoice = Partial<Record<(typeof lists)[number], string | readonly string[]>>;
+export type ListingList = (typeof listingLists)[number];
+
+export type ListingChoice = Partial<Record<ListingList, string | readonly string[]>>;
 
 /** Where the control stands that opens the listing, where that matters. */
-export type ListingPlace = 'page' | 'header' | 'homeTiles' | 'productCrumb';
+export type ListingPlace = 'page' | 'header' | 'homeTiles' | 'productCrumb' | 'filterPanel';
 
 /** A number is that of the lists in a combined address. */
 type Form = 'categorySearch' | 'brandSearch' | 'latest' | 7 | 12;
@@ -39,12 +41,12 @@ export class ListingOpener {
   private readonly store = inject(Store);
 
   openListing(choice: ListingChoice = {}, place: ListingPlace = 'page'): Promise<boolean> {
-    const form = forms[this.store.title]?.[place] ?? lists.length;
+    const form = forms[this.store.title]?.[place] ?? listingLists.length;
     if (form === 'categorySearch' && choice.category) return this.openSearch(text(choice.category), 'Category', '/product');
     if (form === 'brandSearch' && choice.brand) return this.openSearch(text(choice.brand), 'Brand');
     if (form === 'latest') return this.openLatest();
-    const length = typeof form === 'number' ? form : lists.length;
-    return this.open('/productListing', { terms: lists.slice(0, length).map((list) => text(choice[list])), type: 'combine' });
+    const length = typeof form === 'number' ? form : listingLists.length;
+    return this.open('/productListing', { terms: listingLists.slice(0, length).map((list) => text(choice[list])), type: 'combine' });
   }
 
   openLatest(): Promise<boolean> {

@@ -1,0 +1,40 @@
+import { Component, inject } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { Store } from '../../../core/store';
+import { IconComponent } from '../../../ui/icon.component';
+import { ProductFilterComponent } from '../filter/product-filter.component';
+import { ListingPage } from '../listing-page';
+
+/** How many products there are, and the choices that narrow them. */
+@Component({
+  selector: 'app-listing-header',
+  imports: [IconComponent, ProductFilterComponent, RouterLink],
+  template: `
+    @if (crumbs) {
+      <nav aria-label="Breadcrumb">
+        <a routerLink="/"><app-icon name="home" /> Home</a>
+        @if (page.category) {
+          <span>{{ page.category }}</span>
+        }
+      </nav>
+    } @else if (found) {
+      <p role="status"><b>{{ found }}</b> - {{ page.totalLength ?? 0 }}</p>
+    }
+    @if (hasPanel) {
+      <app-product-filter />
+    }
+  `,
+  styles: `
+    :host { display: block; }
+    nav { display: flex; gap: 1rem; margin-bottom: 1rem; }
+    p { margin-bottom: 0.75rem; font-variant-numeric: tabular-nums; }
+  `,
+})
+export class ListingHeaderComponent {
+  private readonly store = inject(Store);
+  protected readonly page = inject(ListingPage);
+
+  protected readonly crumbs = this.store.is('Tovrin');
+  protected readonly found = this.store.is('SorrelbyStore') ? '' : this.store.is('Quelmar', 'Umbrel') ? 'Companies found' : 'Items found';
+  protected readonly hasPanel = !this.store.is('Quelmar', 'Umbrel');
+}

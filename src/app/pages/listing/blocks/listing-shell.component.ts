@@ -1,0 +1,55 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, TemplateRef, contentChild, inject } from '@angular/core';
+import { ProductRecord } from '../../../core/records';
+import { PagerComponent } from '../../../ui/pager.component';
+import { ListingPage } from '../listing-page';
+
+/**
+ * What every layout has in common: a head, one card for each product, the pages, and what shows when there is nothing.
+ * The layout gives its head and, as a template, its card.
+ */
+@Component({
+  selector: 'app-listing-shell',
+  imports: [NgTemplateOutlet, PagerComponent],
+  template: `
+    <ng-content />
+    @if (page.failed) {
+      <div class="alert alert-warning notice" role="alert">
+        These products could not be loaded.
+        <button type="button" class="btn btn-outline-secondary" (click)="page.retry()">Try again</button>
+      </div>
+    }
+    @if (page.totalLength === undefined) {
+      @if (page.loading) {
+        <div class="card-grid" aria-hidden="true">
+          @for (place of places; track place) {
+            <div class="card waiting"><div class="picture"></div><div class="card-body"><i></i><i></i><i></i></div></div>
+          }
+        </div>
+      }
+    } @else if (page.totalLength > 0) {
+      <ul class="card-grid" [class.leaving]="page.loading" [attr.aria-busy]="page.loading">
+        @for (product of page.filterItemsOfType(); track product.id) {
+          <li><ng-container *ngTemplateOutlet="card(); context: { $implicit: product }" /></li>
+        }
+      </ul>
+      <app-pager [total]="page.totalLength" [pageSize]="page.countPerPage" [page]="page.currentPageInPagination" (pageChange)="page.pageChange($event)" />
+    } @else {
+      <figure [class.leaving]="page.loading">
+        <svg viewBox="0 0 240 160" role="img" aria-label="No results">
+          <path d="M28 138h184" />
+          <path class="bag" d="M62 48h96l16 90H46zM82 48a28 28 0 0 1 56 0" />
+          <circle class="glass" cx="152" cy="88" r="30" />
+          <path class="glass" d="M174 110l26 26M143 79l18 18M161 79l-18 18" />
+        </svg>
+        <figcaption>Nothing matches this choice. Take away a filter, or look at all our products.</figcaption>
+      </figure>
+    }
+  `,
+  styleUrl: './listing-shell.component.scss',
+})
+export class ListingShellComponent {
+  protected readonly page = inject(ListingPage);
+  protected readonly card = contentChild.required<TemplateRef<{ $implicit: ProductRecord }>>(TemplateRef);
+  protected readonly places = Array.from({ length: 8 }, (_, place) => place);
+}

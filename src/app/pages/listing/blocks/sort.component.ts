@@ -1,0 +1,32 @@
+import { Component, inject } from '@angular/core';
+import { Store } from '../../../core/store';
+import { ListingPage, SortChoice } from '../listing-page';
+
+/** The order of the products, where the shop offers a choice. */
+@Component({
+  selector: 'app-sort',
+  template: `
+    <label>
+      <span [class.visually-hidden]="inOne">SORT BY</span>
+      <select class="form-select" (change)="page.selectSort($any($event.target).value)">
+        @for (order of orders; track order.value) {
+          <option [value]="order.value" [selected]="order.value === page.sort">{{ order.name }}</option>
+        }
+      </select>
+    </label>
+  `,
+  styles: `
+    :host { display: block; }
+    label { display: flex; align-items: center; gap: 0.75rem; white-space: nowrap; }
+    select { width: auto; }
+  `,
+})
+export class SortComponent {
+  protected readonly page = inject(ListingPage);
+  protected readonly inOne = inject(Store).is('Yarrowin');
+  protected readonly orders: { value: SortChoice; name: string }[] = [
+    { value: 'Recommended', name: this.inOne ? 'sortby:Recommended' : 'Recommended' },
+    { value: 'Low to High', name: 'Price: Low to High' },
+    { value: 'High to Low', name: 'Price: High to Low' },
+  ];
+}

@@ -1,0 +1,75 @@
+import { Component, ElementRef, computed, inject, input, output, viewChild } from '@angular/core';
+import { MetaDataMapService } from '../../../core/metadata-map.service';
+import { ProductFieldDefinitions } from '../../../core/product-field-definitions';
+import { ProductRecord } from '../../../core/records';
+
+const nameField = ProductFieldDefinitions.groups[0].fields[1];
+
+/**
+ * A product's name on two lines at most. The whole name shows while the pointer or the focus is on it; where a tap does
+ * nothing else, it shows and hides the name too.
+ */
+@Component({
+  selector: 'app-card-name',
+  template: `
+    @if (visible) {
+      <button
+        #host
+        type="button"
+        class="plain-button card-name"
+        [class.opens]="opens()"
+        [id]="product().id"
+        (pointerenter)="$event.pointerType === 'mouse' && show()"
+        (pointerleave)="$event.pointerType === 'mouse' && hide()"
+        (focus)="host.matches(':focus-visible') && show()"
+        (blur)="hide()"
+        (click)="press($event)"
+      >
+        {{ name() }}
+      </button>
+      <div #bubble popover="manual" role="tooltip">{{ name() }}</div>
+    }
+  `,
+  styles: `
+    :host { display: block; }
+    button { width: 100%; }
+    .opens:hover { color: var(--shop-accent-text); }
+    [popover] { position: fixed; inset: auto; max-width: min(20rem, calc(100vw - 1rem)); margin: 0; padding: 0.5rem 0.75rem; border: 1px solid var(--shop-line); border-radius: var(--bs-border-radius); background: #fff; box-shadow: var(--shop-shadow); color: var(--shop-ink); font-size: 0.875rem; pointer-events: none; }
+  `,
+})
+export class CardNameComponent {
+  readonly product = input.required<ProductRecord>();
+  /** A press opens the product. */
+  readonly opens = input(false);
+  readonly pressed = output();
+
+  private readonly fields = inject(MetaDataMapService);
+  private readonly host = viewChild<ElementRef<HTMLElement>>('host');
+  private readonly bubble = viewChild<ElementRef<HTMLElement>>('bubble');
+
+  protected readonly visible = nameField.visibility;
+  protected readonly name = computed(() => this.fields.findData(this.product(), nameField.nestedinfo));
+
+  protected show(): void {
+    const bubble = this.bubble()?.nativeElement;
+    const place = this.host()?.nativeElement.getBoundingClientRect();
+    if (!bubble || !place || bubble.matches(':popover-open')) return;
+    bubble.showPopover();
+    const left = Math.min(place.left, document.documentElement.clientWidth - bubble.offsetWidth - 8);
+    const above = place.top - bubble.offsetHeight - 6;
+    bubble.style.left = `${Math.max(8, left)}px`;
+    bubble.style.top = `${above > 8 ? above : place.bottom + 6}px`;
+  }
+
+  protected hide(): void {
+    const bubble = this.bubble()?.nativeElement;
+    if (bubble?.matches(':popover-open')) bubble.hidePopover();
+  }
+
+  protected press(event: Event): void {
+    if (this.opens()) return this.pressed.emit();
+    if ((event as PointerEvent).pointerType === 'mouse') return;
+    if (this.bubble()?.nativeElement.matches(':popover-open')) this.hide();
+    else this.show();
+  }
+}

@@ -1,0 +1,27 @@
+import { Component, inject, input } from '@angular/core';
+import { ProductRecord } from '../../../core/records';
+import { Store } from '../../../core/store';
+import { PictureComponent } from '../../../ui/picture.component';
+import { ListingPage } from '../listing-page';
+
+/** The product's first picture; a press opens the product. */
+@Component({
+  selector: 'app-card-picture',
+  imports: [PictureComponent],
+  template: `
+    <button type="button" class="plain-button" [attr.aria-label]="product().name" (click)="page.productDetails(product().id)">
+      <app-picture [src]="product().assets?.[0]?.image_source" [placeholder]="noPicture" [alt]="product().name" />
+    </button>
+  `,
+  styles: `
+    :host { display: block; }
+    button { display: block; width: 100%; }
+    app-picture { transition: scale 0.25s; }
+    button:hover app-picture { scale: 1.03; }
+  `,
+})
+export class CardPictureComponent {
+  readonly product = input.required<ProductRecord>();
+  protected readonly page = inject(ListingPage);
+  protected readonly noPicture = inject(Store).config.noImageAvailable;
+}

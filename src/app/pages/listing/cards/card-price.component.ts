@@ -1,0 +1,31 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { MetaDataMapService } from '../../../core/metadata-map.service';
+import { MoneyPipe } from '../../../core/money';
+import { ProductFieldDefinitions } from '../../../core/product-field-definitions';
+import { ProductRecord } from '../../../core/records';
+
+const priceField = ProductFieldDefinitions.groups[0].fields[3];
+
+/** The price, or the range of a product with options; a price of nothing reads "Enquiry". */
+@Component({
+  selector: 'app-card-price',
+  imports: [MoneyPipe],
+  template: `
+    @if (price() !== undefined) {
+      <p class="price">{{ price() | money: 'plain' : gap() }}</p>
+    }
+  `,
+  styles: ':host { display: block; min-height: 1.5em; font-size: 1.125rem; }',
+})
+export class CardPriceComponent {
+  readonly product = input.required<ProductRecord>();
+  /** Stands between the rupee sign and the amount. */
+  readonly gap = input<'' | ' '>(' ');
+
+  private readonly fields = inject(MetaDataMapService);
+  protected readonly price = computed(() => {
+    const { product_type, type, pricing } = this.product();
+    if (product_type !== 'Variable') return priceField.visibility ? (this.fields.findData(this.product(), priceField.nestedinfo) ?? undefined) : undefined;
+    return type === 'Variable' ? pricing?.raw?.price_range || (pricing?.raw?.price ?? undefined) : undefined;
+  });
+}

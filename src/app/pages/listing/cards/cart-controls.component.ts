@@ -1,0 +1,54 @@
+import { Component, inject, input } from '@angular/core';
+import { ProductRecord } from '../../../core/records';
+import { StepperComponent } from '../../../ui/stepper.component';
+import { ListCart } from '../list-cart';
+import { ListingPage } from '../listing-page';
+
+/** Puts a product into the cart, and steps its quantity from then on. A product with options opens its page instead. */
+@Component({
+  selector: 'app-cart-controls',
+  imports: [StepperComponent],
+  template: `
+    @let lines = cart.linesOf(product().id);
+    @if (variable && !addsVariable()) {
+      <button type="button" class="btn btn-outline-primary" (click)="page.productDetails(product().id)">Select Options</button>
+    } @else if (priced && (variable || !lines.length)) {
+      <button type="button" class="btn btn-primary" (click)="cart.addToCart(product())">Add to Cart</button>
+    }
+    @for (line of lines; track line.product_id) {
+      <app-stepper
+        [value]="line.quantity"
+        [label]="product().name ?? 'Quantity'"
+        [typed]="typed()"
+        (minus)="cart.change(line, 'down')"
+        (plus)="cart.change(line, 'up')"
+        (typing)="cart.change(line, { typing: $event })"
+        (settled)="cart.change(line, { settled: $event })"
+      />
+    }
+  `,
+  styles: `
+    :host { display: flex; flex-direction: column; gap: 0.5rem; min-height: 2.75rem; }
+    .btn { min-height: 2.75rem; padding-inline: 0.5rem; }
+    app-stepper { justify-content: space-between; }
+  `,
+})
+export class CartControlsComponent {
+  readonly product = input.required<ProductRecord>();
+  /** The quantity is a field. */
+  readonly typed = input(false);
+  /** Products with options are put into the cart as they are. */
+  readonly addsVariable = input(false);
+
+  protected readonly cart = inject(ListCart);
+  protected readonly page = inject(ListingPage);
+
+  protected get variable(): boolean {
+    const { product_type, type } = this.product();
+    return product_type === 'Variable' || (type === 'Variable' && !this.addsVariable());
+  }
+
+  protected get priced(): boolean {
+    return (this.product().pricing?.raw?.price ?? '') !== '';
+  }
+}

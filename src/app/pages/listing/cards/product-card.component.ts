@@ -1,0 +1,54 @@
+import { Component, inject, input } from '@angular/core';
+import { ProductRecord } from '../../../core/records';
+import { Store } from '../../../core/store';
+import { IconComponent } from '../../../ui/icon.component';
+import { StarsComponent } from '../../../ui/stars.component';
+import { CardNameComponent } from './card-name.component';
+import { CardPictureComponent } from './card-picture.component';
+import { CardPriceComponent } from './card-price.component';
+import { CartControlsComponent } from './cart-controls.component';
+
+/** The card of every shop without a card of its own. */
+@Component({
+  selector: 'app-product-card',
+  imports: [CardNameComponent, CardPictureComponent, CardPriceComponent, CartControlsComponent, IconComponent, StarsComponent],
+  template: `
+    <article class="card">
+      <app-card-picture [product]="product()" />
+      @if (!plain) {
+        <button
+          type="button"
+          class="plain-button heart"
+          [class.chosen]="product()['select']"
+          [attr.aria-pressed]="!!product()['select']"
+          [attr.aria-label]="'Favourite: ' + product().name"
+          (click)="product()['select'] = !product()['select']"
+        >
+          <app-icon name="heart" [filled]="true" />
+        </button>
+      }
+      <div class="card-body">
+        <app-card-name [product]="product()" />
+        @if (!plain) {
+          <div class="rating"><app-stars [value]="currentRating" /> <span>432 ratings|123 reviews</span></div>
+        }
+        <app-card-price [product]="product()" [gap]="plain ? '' : ' '" />
+        <app-cart-controls [product]="product()" [typed]="plain" />
+      </div>
+    </article>
+  `,
+  styles: `
+    :host { display: block; height: 100%; }
+    .card { position: relative; }
+    .heart { position: absolute; z-index: 1; top: 0.25rem; right: 0.25rem; display: grid; place-items: center; width: 2.75rem; height: 2.75rem; color: #dcdcdc; font-size: 1.375rem; }
+    .heart.chosen { color: #bdc62b; }
+    .rating { color: var(--shop-muted); font-size: 0.8125rem; }
+    .rating span { white-space: nowrap; }
+  `,
+})
+export class ProductCardComponent {
+  readonly product = input.required<ProductRecord>();
+  /** Elstoven's cards have neither heart nor stars, and a quantity to type. */
+  protected readonly plain = inject(Store).is('Elstoven');
+  protected readonly currentRating = 4.5;
+}

@@ -1,0 +1,51 @@
+import { Component, inject, input } from '@angular/core';
+import { IconComponent } from '../../../ui/icon.component';
+import { CategoryRowsComponent } from './category-rows.component';
+import { FacetBoxesComponent } from './facet-boxes.component';
+import { FacetGroup } from './filter-layout';
+import { PriceHandlesComponent } from './price-handles.component';
+import { ProductFilter } from './product-filter';
+
+/** A heading that opens and closes what there is to choose below it. */
+@Component({
+  selector: 'app-filter-group',
+  imports: [CategoryRowsComponent, FacetBoxesComponent, IconComponent, PriceHandlesComponent],
+  template: `
+    @let choices = filter.facets[group().list];
+    @if (group().always || choices?.length) {
+      <h3>
+        <button type="button" class="plain-button" [attr.aria-expanded]="open" (click)="toggle()">
+          {{ group().heading }}
+          <app-icon [name]="group().icon && !open ? 'plus' : 'chevron-down'" />
+        </button>
+      </h3>
+      <div [hidden]="!open">
+        @switch (group().shows) {
+          @case ('tree') { <app-category-rows [categories]="choices ?? []" /> }
+          @case ('prices') { <app-price-handles /> }
+          @default { <app-facet-boxes [list]="group().list" /> }
+        }
+      </div>
+    }
+  `,
+  styles: `
+    :host { display: block; }
+    h3 { margin: 0; border-top: 1px solid var(--shop-line); font-size: 1rem; }
+    button { display: flex; align-items: center; justify-content: space-between; width: 100%; min-height: 3rem; font-weight: 600; }
+    app-icon { color: var(--shop-muted); transition: rotate 0.15s; }
+    [aria-expanded='true'] app-icon { rotate: 180deg; }
+  `,
+})
+export class FilterGroupComponent {
+  readonly group = input.required<FacetGroup>();
+  protected readonly filter = inject(ProductFilter);
+
+  protected get open(): boolean {
+    return this.filter.openGroups.has(this.group().heading);
+  }
+
+  protected toggle(): void {
+    const { heading } = this.group();
+    if (!this.filter.openGroups.delete(heading)) this.filter.openGroups.add(heading);
+  }
+}

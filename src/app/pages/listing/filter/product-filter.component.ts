@@ -1,0 +1,93 @@
+import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { IconComponent } from '../../../ui/icon.component';
+import { ModalDirective } from '../../../ui/modal.directive';
+import { AvailabilityComponent } from './availability.component';
+import { CategoryRowsComponent } from './category-rows.component';
+import { FilterGroupComponent } from './filter-group.component';
+import { ProductFilter } from './product-filter';
+import { SchoolListsComponent } from './school-lists.component';
+
+/** The choices beside the products. On a phone they lie over the page and are opened by their heading. */
+@Component({
+  selector: 'app-product-filter',
+  imports: [AvailabilityComponent, CategoryRowsComponent, FilterGroupComponent, IconComponent, ModalDirective, SchoolListsComponent],
+  template: `
+    <div class="head">
+      @if (layout.wideHeading) {
+        <h2 class="desktop-only"><app-icon name="filter" /> Filters</h2>
+      }
+      <button type="button" class="btn btn-outline-secondary mobile-only" [attr.aria-expanded]="open()" aria-controls="collapseFilter" (click)="open.set(true)">
+        <app-icon name="filter" /> {{ layout.narrowHeading }}
+      </button>
+      @if (layout.clearAll && clears) {
+        <button type="button" class="btn btn-link desktop-only" (click)="filter.clearAll()">Clear All</button>
+      }
+    </div>
+
+    <dialog id="collapseFilter" [(appModal)]="open" [attr.role]="narrow() ? null : 'group'" aria-label="Filters">
+      @if (layout.clearFilters && clears) {
+        <button type="button" class="btn btn-link clear mobile-only" (click)="filter.clearAll(); open.set(false)">Clear Filters</button>
+      }
+      @if (layout.first && filter.facets.category?.length) {
+        <section [class.mobile-only]="layout.first !== 'categories'">
+          @if (layout.first === 'schools') {
+            <app-school-lists />
+          } @else {
+            @if (layout.first === 'categories') {
+              <h3>
+                <button type="button" class="plain-button" [attr.aria-expanded]="treeShown" (click)="treeShown = !treeShown">
+                  Categories <app-icon name="chevron-down" />
+                </button>
+              </h3>
+            }
+            @if (layout.tree) {
+              <app-category-rows [hidden]="!treeShown" [categories]="filter.facets.category ?? []" />
+            }
+            <button type="button" class="btn btn-outline-primary mobile-only apply" (click)="open.set(false)">Apply Filter</button>
+          }
+        </section>
+      }
+      @if (brandsKnown) {
+        @for (group of layout.groups; track group.heading) {
+          <app-filter-group [group]="group" />
+        }
+      }
+      <div class="done mobile-only">
+        <button type="button" class="btn btn-primary apply" (click)="open.set(false)">Apply Filter</button>
+      </div>
+    </dialog>
+
+    @if (layout.availability) {
+      <app-availability />
+    }
+  `,
+  styleUrl: './product-filter.component.scss',
+})
+export class ProductFilterComponent {
+  protected readonly filter = inject(ProductFilter);
+  protected readonly layout = this.filter.layout;
+  protected readonly open = signal(false);
+  protected readonly narrow = signal(false);
+  protected treeShown = true;
+
+  constructor() {
+    const media = window.matchMedia('(max-width: 600px)');
+    const follow = () => {
+      this.narrow.set(media.matches);
+      if (!media.matches) this.open.set(false);
+    };
+    follow();
+    media.addEventListener('change', follow);
+    inject(DestroyRef).onDestroy(() => media.removeEventListener('change', follow));
+  }
+
+  /** Dunmerrow offers to clear only while there is a category to clear. */
+  protected get clears(): boolean {
+    return !this.layout.clearsWhileActive || this.filter.active.trim() !== '';
+  }
+
+  /** Kestrune's tree stands in the group of the brands and comes with them. */
+  protected get brandsKnown(): boolean {
+    return this.layout.groups[0]?.list !== 'brand' || !!this.filter.facets.brand;
+  }
+}

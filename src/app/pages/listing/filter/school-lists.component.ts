@@ -1,0 +1,39 @@
+import { Component } from '@angular/core';
+
+/** Boxes for schools and their classes; they only tick. One list lies open at a time, but for the two at the start. */
+@Component({
+  selector: 'app-school-lists',
+  template: `
+    @for (list of lists; track list.heading) {
+      <button type="button" class="group-heading" [attr.aria-expanded]="open.has(list.heading)" (click)="toggle(list.heading)">
+        {{ list.heading }}
+      </button>
+      <div [hidden]="!open.has(list.heading)">
+        <label class="form-check"><input class="form-check-input" type="checkbox" checked /> All</label>
+        @for (name of list.names; track name) {
+          <label class="form-check"><input class="form-check-input" type="checkbox" /> {{ name }}</label>
+        }
+      </div>
+    }
+  `,
+  styles: `
+    label { display: flex; gap: 0.625rem; padding-inline: 0.25rem; cursor: pointer; }
+    input { flex: none; margin-left: 0; }
+  `,
+})
+export class SchoolListsComponent {
+  protected readonly lists = [
+    { heading: 'Institution', names: ['School', 'College', 'University', 'Tutorials', 'Academy', 'Entrance Exams'] },
+    { heading: 'Affiliation', names: ['TNSB', 'CBSE', 'CISCE'] },
+    { heading: 'Medium of Instruction', names: ['Tamil', 'English', 'Hindi', 'Marathi', 'Kannada', 'Telugu'] },
+    { heading: 'standard', names: ['XII', 'XI', 'X', 'IX', 'VIII', 'VII'] },
+    { heading: 'subject', names: ['English', 'Mathematics', 'Physics', 'Chemistry', 'Tamil', 'Bio-Botany'] },
+    { heading: 'Year', names: ['2024', '2023', '2022', '2021', '2020', '2019'] },
+  ];
+  protected open = new Set(['Institution', 'standard']);
+
+  protected toggle(heading: string): void {
+    const wasOpen = this.open.delete(heading);
+    if (!wasOpen) this.open = new Set([heading]);
+  }
+}

@@ -1,0 +1,27 @@
+import { Injectable, inject } from '@angular/core';
+import { CartLines, QuantityIntent } from '../../cart/cart-lines.service';
+import { listingQuantities } from '../../cart/listing-quantities';
+import { ruleFor } from '../../cart/quantity-rules';
+import { AppService } from '../../core/app.service';
+import { CartItem, ProductRecord } from '../../core/records';
+import { Store } from '../../core/store';
+
+/** What the cards do with the cart, by the rules that the shop has for its listing. */
+@Injectable()
+export class ListCart {
+  private readonly app = inject(AppService);
+  private readonly lines = inject(CartLines);
+  private readonly rule = ruleFor(listingQuantities, inject(Store).title);
+
+  linesOf(id: number): CartItem[] {
+    return this.app.cartProducts.results.filter(({ product_id }) => product_id === id);
+  }
+
+  addToCart(product: ProductRecord): void {
+    void this.lines.add(product, this.rule);
+  }
+
+  change(line: CartItem, intent: QuantityIntent): void {
+    void this.lines.changeQuantity(line, intent, this.rule);
+  }
+}

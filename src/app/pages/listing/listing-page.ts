@@ -1,0 +1,289 @@
+import { DestroyRef, Injectable, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, Router, Scroll } from '@angular/router';
+import { StoredCart } from '../../cart/stored-cart';
+import { AppService } from '../../core/app.service';
+import { somethingBad } from '../../core/checkout-api.service';
+import { HeaderService, NamedNotice, NewNavbarService, ProductListingService } from '../../core/event-buses';
+import { Latest } from '../../core/latest';
+import { LoaderService } from '../../core/loader.service';
+import { MetadataService } from '../../core/metadata.service';
+import { OutletService } from '../../core/outlet';
+import { ProductOpener } from '../../core/product-opener';
+import { ProductRecord, ResponseEnvelope } from '../../core/records';
+import { failureBody } from '../../core/request-failure';
+import { ShopTitle } from '../../core/shop-settings';
+import { Store } from '../../core/store';
+import { totalOf } from '../../core/total';
+import { ProductFilter } from './filter/product-filter';
+import { CombinedTerms, combinedTerms, prepareTerms } from './load/combined-terms';
+import { combinedFacets, descriptionOf, facetsOf } from './load/facet-lists';
+import { LoadKind, listingRequest, pageSize } from './load/load-table';
+
+export type SortChoice = 'Recommended' | 'Low to High' | 'High to Low';
+
+interface Query {
+  kind: LoadKind;
+  find: Record<string, unknown>;
+}
+
+/** Where the page stands after its address has changed. */
+const listTop = 72;
+
+const noFlags = { last90days: false, last30days: false, includeoutofstock: false };
+
+/** Shops whose listings show single variants too. */
+const listVariations: ShopTitle[] = [
+  'Quelmar', 'Umbrel', 'Elstoven', 'Pelvandy', 'Trelmont', 'Salvinth', 'SorrelbyStore', 'Vindrakol', 'Dristafel', 'Harrowind',
+  'Dunmerrow', 'Hestimor', 'Kestrune', 'Yarrowin', 'Vospery',
+];
+
+/** Reads the listing's address, loads what it asks for and holds what there is to see. */
+@Injectable()
+export class ListingPage {
+  private readonly app = inject(AppService);
+  private readonly filter = inject(ProductFilter);
+  private readonly loader = inject(LoaderService);
+  private readonly opener = inject(ProductOpener);
+  private readonly outlets = inject(OutletService);
+  private readonly route = inject(ActivatedRoute);
+  private readonly store = inject(Store);
+
+  products: ProductRecord[] = [];
+  readonly countPerPage = pageSize;
+  /** From 1; 0 before the first load. */
+  currentPageInPagination = 0;
+  /** How many products there are on all pages; absent before the first reply. */
+  totalLength?: number;
+  /** The lists of the combined address that came last, as its load left them. */
+  allInOneData: CombinedTerms = {};
+  /** What stands under `terms` in the address. */
+  bbcrumb?: string | string[];
+  categoryName?: string;
+  categoryDescription?: string;
+  /** What the sort control shows. */
+  sort: SortChoice = 'Recommended';
+  loading = false;
+  failed = false;
+
+  private readonly newest = new Latest();
+  private combinedLoads = 0;
+  private hadCombinedReply = false;
+  /** The load that page changes repeat. */
+  private last?: Query;
+  private priceOrder?: 'lowToHigh' | 'highToLow';
+
+  /** The latest products, or a choice among them. */
+  private latest_products = false;
+  private ninetyDaysLastCheck = false;
+  private clearCategoryData: string[] = [];
+  private brad = '';
+
+  constructor() {
+    inject(MetadataService).describe('PRODUCT_LIST');
+    inject(StoredCart).resaveCart();
+    inject(HeaderService).updateAdminFormEvent('clearSearchTerm');
+    this.route.queryParams.pipe(takeUntilDestroyed()).subscribe(() => this.dispatch());
+    inject(ProductListingService)
+      .currentData.pipe(takeUntilDestroyed())
+      .subscribe((notice) => notice && this.hear(notice));
+    // the router itself scrolls to the very top after a navigation
+    inject(Router).events.pipe(takeUntilDestroyed()).subscribe((event) => {
+      if (event instanceof Scroll) queueMicrotask(() => window.scrollTo(0, listTop));
+    });
+    if (this.store.is('Umbrel')) inject(NewNavbarService).updateAdminFormEvent({ name: 'categoryData' });
+    inject(DestroyRef).onDestroy(() => this.leave());
+  }
+
+  /** The category of the address, to show; several names are joined. */
+  get category(): string {
+    return String(this.allInOneData.category ?? '');
+  }
+
+  filterItemsOfType(): ProductRecord[] {
+    return this.store.is(...listVariations) ? this.products : this.products.filter(({ type }) => type !== 'Variation');
+  }
+
+  pageChange(page: number): void {
+    window.scrollTo(0, 0);
+    this.currentPageInPagination = page;
+    if (this.priceOrder) void this.load(this.priceQuery(this.priceOrder), page);
+    else if (this.last) void this.load(this.last, page);
+  }
+
+  selectSort(choice: SortChoice): void {
+    this.sort = choice;
+    this.priceOrder = choice === 'Low to High' ? 'lowToHigh' : choice === 'High to Low' ? 'highToLow' : undefined;
+    if (this.priceOrder) void this.load(this.priceQuery(this.priceOrder), 1);
+    else this.getFilterByProductAll();
+  }
+
+  /** Loads again what could not be loaded. */
+  retry(): void {
+    this.pageChange(this.currentPageInPagination);
+  }
+
+  clearAll(): void {
+    this.filter.clearAll();
+  }
+
+  productDetails(id: number): void {
+    void this.opener.openProduct(id, 'card', this.allInOneData.category === undefined ? null : this.category);
+  }
+
+  private dispatch(): void {
+    const { snapshot } = this.route;
+    const values = snapshot.queryParamMap.getAll('terms');
+    const type = snapshot.queryParamMap.get('type') ?? (snapshot.data['type'] as string | undefined);
+    this.bbcrumb = snapshot.queryParams['terms'] as string | string[] | undefined;
+    this.filter.read(type === 'combine' ? combinedTerms(values) : {});
+    window.scrollTo(0, listTop);
+
+    if (type === 'combine') {
+      if (!this.store.is('Trelmont')) this.ninetyDaysLastCheck = false;
+      this.allInOneData = combinedTerms(values);
+      return this.getFilterByProductAll();
+    }
+    if (type === 'filter' || type === 'searchresults') {
+      this.latest_products = this.ninetyDaysLastCheck = false;
+      this.clearCategoryData = [];
+      this.filter.active = '';
+      if (type === 'filter') return this.start({ kind: 'category', find: { category: values, ...noFlags } });
+      this.brad = values[1] === 'Brand' ? values[0] : '';
+      return this.start({ kind: 'search', find: { search: values[0] } });
+    }
+    if (type !== 'last90days' || this.store.is('Umbrel')) return;
+    this.ninetyDaysLastCheck = true;
+    this.latest_products = !this.store.is('Quelmar');
+    const all = { brand: [], category: [] };
+    if (!this.latest_products) return this.start({ kind: 'allOfQuelmar', find: { ...all, ...noFlags } });
+    const more = this.store.is('Kestrune', 'Marvolt Cosmetics') ? {} : { age: [], price: [] };
+    this.start({ kind: 'latest', find: { ...all, ...more, ...noFlags, last90days: true } });
+  }
+
+  /** Every notice of the filter panel ends a price order. */
+  private hear(notice: string | NamedNotice): void {
+    this.priceOrder = undefined;
+    if (notice === 'clearAll') return this.refresh();
+    this.dispatch();
+    const name = typeof notice === 'object' && notice.name === 'categoryName' ? notice.value : undefined;
+    if (this.filter.facets.category?.some((category) => category.name === name)) this.categoryName = name as string;
+  }
+
+  /** After "clear all": the latest products anew, or everything in the categories on offer. */
+  private refresh(): void {
+    const categories = (this.filter.facets.category ?? []).map(({ name }) => name);
+    if (this.latest_products) {
+      this.start({ kind: 'clearedLatest', find: { brand: [], category: [], ...noFlags, last90days: true } });
+    } else if (categories.length && !this.store.is('Quelmar', 'Umbrel')) {
+      this.clearCategoryData = categories;
+      this.start({ kind: 'clearedCategories', find: { category: categories, ...noFlags } });
+    }
+  }
+
+  /** Everything that the combined address asks for, from page 1. */
+  private getFilterByProductAll(): void {
+    const { terms, flags } = prepareTerms(this.allInOneData, this.store.title, {
+      latest: this.latest_products,
+      categoryPicked: this.filter.categoryPicked,
+      clearedTo: this.store.is('Quelmar', 'Umbrel') ? [] : this.clearCategoryData,
+      searchedBrand: this.brad,
+      ninetyDays: this.ninetyDaysLastCheck,
+    });
+    this.allInOneData = terms;
+    const list = (value: string | string[] | undefined) => (String(value ?? '') ? value : []);
+    const query: Query = {
+      kind: 'combined',
+      find: {
+        brand: list(terms.brand),
+        category: terms.category ?? '',
+        theme: list(terms.theme),
+        finish: list(terms.finish),
+        feature: list(terms.feature),
+        price: list(terms.price),
+        size: list(terms.size),
+        thickness: list(terms.thickness),
+        color: list(terms.color),
+        type: list(terms.type),
+        product_material: list(terms.material),
+        age: list(terms.age),
+        ...flags,
+      },
+    };
+    // Yarrowin keeps its price order for every new choice.
+    if (!this.priceOrder || !this.store.is('Yarrowin')) return this.start(query);
+    this.last = query;
+    void this.load(this.priceQuery(this.priceOrder), 1);
+  }
+
+  /** Of the choice only category, price and age count beside a price order. */
+  private priceQuery(kind: 'lowToHigh' | 'highToLow'): Query {
+    const { category, price, age } = this.allInOneData;
+    const flags = { last30days: false, includeoutofstock: false };
+    if (kind === 'highToLow' && category === undefined) return { kind, find: { brand: [], category: [], ...flags } };
+    return { kind, find: { brand: [], category, age, price, ...flags } };
+  }
+
+  private start(query: Query): void {
+    this.last = query;
+    void this.load(query, 1);
+  }
+
+  /** One load after another may start; only the newest one fills the page. */
+  private async load({ kind, find }: Query, page: number): Promise<void> {
+    this.currentPageInPagination = page;
+    this.loading = true;
+    this.failed = false;
+    const { endpoint, outlet, extras } = listingRequest(kind, this.store.title, find, page);
+    const body = {
+      domain_name: this.store.identity.DOMAIN_NAME,
+      user_id: null,
+      ...(outlet ? { outlet_id: this.outlets.outletInEffect(this.store.is('Salvinth') ? 1 : 0) } : {}),
+      extras,
+    };
+    const covers = kind === 'combined';
+    if (covers && this.combinedLoads++ === 0) this.loader.emitLoading();
+    try {
+      const reply = await this.newest.of(this.app.postApiCall<ProductRecord[]>(body, this.store.endpoints[endpoint]));
+      if (!reply) return;
+      this.loading = false;
+      this.take(kind, reply.result);
+    } catch (failure) {
+      this.loading = false;
+      this.failed = true;
+      console.warn(failureBody(failure)?.error?.message || somethingBad);
+    } finally {
+      if (covers && --this.combinedLoads === 0) this.loader.emitComplete();
+    }
+  }
+
+  private take(kind: LoadKind, result: ResponseEnvelope<ProductRecord[]>['result']): void {
+    if (!Array.isArray(result?.data)) return;
+    this.products = result.data.filter((product) => product?.id !== undefined);
+    this.totalLength = totalOf(result.total);
+    if (kind === 'lowToHigh' || kind === 'highToLow') return;
+
+    if (this.store.is('Pelvandy')) this.sort = 'Recommended';
+    const facets = facetsOf(result.filters);
+    if (kind !== 'combined') {
+      this.filter.facets = facets;
+      return;
+    }
+    const { brand } = this.allInOneData;
+    this.filter.facets = combinedFacets(this.filter.facets, facets, {
+      title: this.store.title,
+      first: !this.hadCombinedReply,
+      everyBrand: !String(brand ?? ''),
+    });
+    this.hadCombinedReply = true;
+    if (this.store.is('Marvolt Cosmetics')) {
+      this.categoryDescription = descriptionOf(this.category, facets.category) ?? this.categoryDescription;
+    }
+  }
+
+  private leave(): void {
+    this.newest.void();
+    if (this.combinedLoads > 0) this.loader.emitComplete();
+    this.combinedLoads = -Infinity;
+  }
+}

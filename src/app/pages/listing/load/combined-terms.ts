@@ -1,0 +1,89 @@
+import { ListingList, listingLists } from '../../../core/listing-opener';
+import { ShopTitle } from '../../../core/shop-settings';
+
+/**
+ * The lists of a combined address by name: the text that the address carries, or the names in it once a load has prepared
+ * them. Writers may leave out lists at the end.
+ */
+export type CombinedTerms = Partial<Record<ListingList, string | string[]>>;
+
+export interface StockFlags {
+  includeoutofstock: boolean;
+  last90days: boolean;
+  last30days: boolean;
+}
+
+export function combinedTerms(values: readonly string[]): CombinedTerms {
+  return Object.fromEntries(listingLists.slice(0, values.length).map((list, position) => [list, values[position]]));
+}
+
+/** Shops whose catalogue takes these lists as one text, as the address carries it. */
+const takeText: ShopTitle[] = ['Yarrowin', 'Salvinth'];
+const takeAttributeText: ShopTitle[] = ['Vospery', 'Yestrum', 'Marvolt Cosmetics', 'Dristafel', 'Harrowind', 'Vindrakol'];
+const takeThicknessText: ShopTitle[] = [
+  ...takeAttributeText, 'Pelvandy', 'Wendalis', 'Hestimor', 'Dunmerrow', 'Elstoven', 'Palvestro',
+];
+const textTakers: Partial<Record<ListingList, ShopTitle[]>> = {
+  thickness: takeThicknessText,
+  size: takeAttributeText,
+  color: takeAttributeText,
+  type: takeAttributeText,
+  material: takeAttributeText,
+  age: takeAttributeText,
+};
+
+/** What the page knows besides the address. */
+export interface Situation {
+  /** The page shows the latest products, or a choice among them. */
+  latest: boolean;
+  /** A category has been picked in the filter panel. */
+  categoryPicked: boolean;
+  /** The categories that stayed after everything was cleared. */
+  clearedTo: readonly string[];
+  /** The brand searched for last. */
+  searchedBrand: string;
+  ninetyDays: boolean;
+}
+
+/** The lists as the catalogue wants them, and the flags that go with them. */
+export function prepareTerms(
+  address: CombinedTerms,
+  title: ShopTitle,
+  { latest, categoryPicked, clearedTo, searchedBrand, ninetyDays }: Situation,
+): { terms: CombinedTerms; flags: StockFlags } {
+  const terms = splitTerms(address, title);
+  const flags = stockFlags(address.stock);
+
+  if (latest && !categoryPicked) flags.last90days = true;
+  else if (!categoryPicked && clearedTo.length && !terms.category?.length) terms.category = [...clearedTo];
+  if (searchedBrand && Array.isArray(terms.brand) && terms.brand.length === 1 && !terms.brand[0]) terms.brand = [searchedBrand];
+  flags.last90days ||= ninetyDays;
+  return { terms, flags };
+}
+
+function splitTerms(address: CombinedTerms, title: ShopTitle): CombinedTerms {
+  const terms: CombinedTerms = { ...address };
+  for (const list of listingLists) {
+    const value = address[list] ?? '';
+    if (list === 'stock' || Array.isArray(value)) continue;
+    // a category is one name, commas and all
+    if (list === 'category') terms.category = value ? [value] : '';
+    else terms[list] = takeText.includes(title) || textTakers[list]?.includes(title) ? value : value.split(',');
+  }
+  if (title === 'Pelvandy' || title === 'Wendalis') {
+    for (const list of ['age', 'price'] as const) if (!terms[list]?.[0]) terms[list] = [];
+  }
+  return terms;
+}
+
+/** Words in order: an unknown one takes back those before it. */
+export function stockFlags(list: string | string[] = ''): StockFlags {
+  const flags: StockFlags = { includeoutofstock: false, last90days: false, last30days: false };
+  for (const word of String(list) ? String(list).split(',') : []) {
+    if (word === 'Include Out of Stock') flags.includeoutofstock = true;
+    else if (word === 'Last 90 days') flags.last90days = true;
+    else if (word === 'Last 30 days') flags.last30days = true;
+    else Object.assign(flags, { includeoutofstock: false, last90days: false, last30days: false });
+  }
+  return flags;
+}

@@ -1,0 +1,56 @@
+import { ListingList } from '../../../core/listing-opener';
+import { FacetEntry, FacetRecord } from '../../../core/records';
+import { ShopTitle } from '../../../core/shop-settings';
+
+export type FacetList = Exclude<ListingList, 'stock'>;
+
+/** What there is to choose from, list by list. A list is absent until a reply has brought it. */
+export type FacetLists = Partial<Record<FacetList, FacetEntry[]>>;
+
+/** The facets of a reply in its order; nobody reads the weights. */
+const order: (FacetList | undefined)[] = [
+  'category', 'brand', 'theme', 'finish', 'feature', 'price', 'size', 'thickness', 'color', 'type', 'material', undefined, 'age',
+];
+
+export function facetsOf(filters: readonly (FacetRecord | null)[] = []): Required<FacetLists> {
+  const entries = order.flatMap((list, position) => {
+    if (!list) return [];
+    const found = Object.values(filters[position] ?? {})[0];
+    return [[list, Array.isArray(found) ? found.filter((entry) => entry?.name) : []] as const];
+  });
+  return Object.fromEntries(entries) as Required<FacetLists>;
+}
+
+/** Shops whose panel follows every combined reply, with the lists that do not. The other shops keep the first lists. */
+const following: Partial<Record<ShopTitle, FacetList[]>> = {
+  Kestrune: [],
+  Vospery: [],
+  'Marvolt Cosmetics': [],
+  Yestrum: [],
+  Trelmont: ['category'],
+};
+for (const title of [
+  'Salvinth', 'Vindrakol', 'Dristafel', 'Harrowind', 'Hestimor', 'Dunmerrow', 'Yarrowin', 'Palvestro', 'Pelvandy', 'Wendalis',
+] as const) {
+  following[title] = ['category', 'brand'];
+}
+
+/** The lists to show after a combined reply. `everyBrand`: the reply is not narrowed to a brand. */
+export function combinedFacets(
+  shown: FacetLists,
+  reply: Required<FacetLists>,
+  { title, first, everyBrand }: { title: ShopTitle; first: boolean; everyBrand: boolean },
+): FacetLists {
+  const kept = following[title] ?? (first ? (['category', 'brand'] as const) : undefined);
+  const lists = kept ? { ...reply } : { ...shown };
+  for (const list of kept ?? []) lists[list] = shown[list];
+  if (first && !shown.category?.length) lists.category = reply.category;
+  if (first && (everyBrand || !shown.brand?.length)) lists.brand = reply.brand;
+  return lists;
+}
+
+/** The text that the catalogue has for a category; the last one of that name counts. */
+export function descriptionOf(name: string, categories: readonly FacetEntry[]): string | undefined {
+  const found = categories.flatMap((category) => (category.name === name ? category : (category.subcategories ?? []).filter((sub) => sub?.name === name)));
+  return found.at(-1)?.description;
+}

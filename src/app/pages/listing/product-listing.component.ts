@@ -1,0 +1,25 @@
+import { Component, Type, inject, input } from '@angular/core';
+import { ProductFilterService, ProductListingService } from '../../core/event-buses';
+import { BlocksComponent } from '../../ui/blocks.component';
+import { ProductFilter } from './filter/product-filter';
+import { ListCart } from './list-cart';
+import { ListingPage } from './listing-page';
+
+/** The catalogue page of every shop: choices on the left, products on the right; on a phone one below the other. */
+@Component({
+  selector: 'app-product-listing',
+  imports: [BlocksComponent],
+  providers: [ListingPage, ProductFilter, ListCart, ProductFilterService, ProductListingService],
+  template: '<div class="container"><app-blocks [blocks]="blocks()" /></div>',
+  styles: `
+    .container { display: grid; grid-template-columns: minmax(12rem, 1fr) minmax(0, 4fr); align-items: start; gap: 1.25rem clamp(1.5rem, 3vw, 3rem); margin-block: 1.5rem 3rem; }
+    @media (max-width: 767.98px) { .container { grid-template-columns: minmax(0, 1fr); } }
+  `,
+})
+export class ProductListingComponent {
+  readonly blocks = input.required<readonly Type<unknown>[]>();
+
+  constructor() {
+    inject(ListingPage);
+  }
+}

@@ -1,0 +1,5 @@
+import { AlertsComponent } from '../../../core/alerts.component';
+import { DefaultGridComponent } from '../blocks/default-grid.component';
+import { ListingHeaderComponent } from '../blocks/listing-header.component';
+
+export const blocks = [AlertsComponent, ListingHeaderComponent, DefaultGridComponent];

@@ -1,0 +1,5 @@
+import { AlertsComponent } from '../../../../core/alerts.component';
+import { ListingHeaderComponent } from '../../blocks/listing-header.component';
+import { CourseGridComponent } from './course-grid.component';
+
+export const blocks = [AlertsComponent, ListingHeaderComponent, CourseGridComponent];
