@@ -87,7 +87,7 @@ function categoryFacet(categories: readonly CategoryRecord[], used: ReadonlySet<
   return categories.flatMap(category => {
     const subcategories = categoryFacet(category.subcategories ?? [], used);
     if (!subcategories.length && !used.has(category.name)) return [];
-    return [{ name: category.name, description: category.description ?? '', subcategories }];
+    return [{ name: category.name, description: category.description ?? '', image: category.image, subcategories }];
   });
 }
 

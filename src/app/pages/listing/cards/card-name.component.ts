@@ -16,7 +16,7 @@ const nameField = ProductFieldDefinitions.groups[0].fields[1];
       <button
         #host
         type="button"
-        class="plain-button card-name"
+        class="plain-button"
         [class.opens]="opens()"
         [id]="product().id"
         (pointerenter)="$event.pointerType === 'mouse' && show()"
@@ -25,14 +25,14 @@ const nameField = ProductFieldDefinitions.groups[0].fields[1];
         (blur)="hide()"
         (click)="press($event)"
       >
-        {{ name() }}
+        <span class="card-name">{{ name() }}</span>
       </button>
       <div #bubble popover="manual" role="tooltip">{{ name() }}</div>
     }
   `,
   styles: `
     :host { display: block; }
-    button { width: 100%; }
+    button { display: block; width: 100%; }
     .opens:hover { color: var(--shop-accent-text); }
     [popover] { position: fixed; inset: auto; max-width: min(20rem, calc(100vw - 1rem)); margin: 0; padding: 0.5rem 0.75rem; border: 1px solid var(--shop-line); border-radius: var(--bs-border-radius); background: #fff; box-shadow: var(--shop-shadow); color: var(--shop-ink); font-size: 0.875rem; pointer-events: none; }
   `,

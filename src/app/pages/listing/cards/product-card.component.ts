@@ -30,7 +30,7 @@ import { CartControlsComponent } from './cart-controls.component';
       <div class="card-body">
         <app-card-name [product]="product()" />
         @if (!plain) {
-          <div class="rating"><app-stars [value]="currentRating" /> <span>432 ratings|123 reviews</span></div>
+          <div class="rating"><app-stars [value]="currentRating" /> <span>432 ratings|<wbr />123 reviews</span></div>
         }
         <app-card-price [product]="product()" [gap]="plain ? '' : ' '" />
         <app-cart-controls [product]="product()" [typed]="plain" />
@@ -42,8 +42,7 @@ import { CartControlsComponent } from './cart-controls.component';
     .card { position: relative; }
     .heart { position: absolute; z-index: 1; top: 0.25rem; right: 0.25rem; display: grid; place-items: center; width: 2.75rem; height: 2.75rem; color: #dcdcdc; font-size: 1.375rem; }
     .heart.chosen { color: #bdc62b; }
-    .rating { color: var(--shop-muted); font-size: 0.8125rem; }
-    .rating span { white-space: nowrap; }
+    .rating { color: var(--shop-muted); font-size: 0.8125rem; line-height: 1.4; }
   `,
 })
 export class ProductCardComponent {

@@ -35,7 +35,7 @@ import { SchoolListsComponent } from './school-lists.component';
           } @else {
             @if (layout.first === 'categories') {
               <h3>
-                <button type="button" class="plain-button" [attr.aria-expanded]="treeShown" (click)="treeShown = !treeShown">
+                <button type="button" class="plain-button" [attr.aria-expanded]="treeShown && !!layout.tree" (click)="treeShown = !treeShown">
                   Categories <app-icon name="chevron-down" />
                 </button>
               </h3>

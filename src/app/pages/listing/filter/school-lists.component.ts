@@ -18,7 +18,7 @@ import { Component } from '@angular/core';
   `,
   styles: `
     label { display: flex; gap: 0.625rem; padding-inline: 0.25rem; cursor: pointer; }
-    input { flex: none; margin-left: 0; }
+    label .form-check-input { flex: none; float: none; margin-left: 0; }
   `,
 })
 export class SchoolListsComponent {

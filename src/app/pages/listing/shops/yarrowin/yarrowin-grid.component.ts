@@ -16,11 +16,13 @@ import { YarrowinHeadComponent } from './yarrowin-head.component';
       <app-yarrowin-head />
       <ng-template let-product>
         <div class="cell">
-          @for (promotion of product.discounts_text; track $index) {
-            @if (promotion?.product_card_view_promotion) {
-              <p class="promotion">{{ promotion.product_card_view_promotion }}</p>
+          <div class="promotions">
+            @for (promotion of product.discounts_text; track $index) {
+              @if (promotion?.product_card_view_promotion) {
+                <p>{{ promotion.product_card_view_promotion }}</p>
+              }
             }
-          }
+          </div>
           <article class="card">
             <app-card-picture [product]="product" />
             <div class="card-body">
@@ -36,9 +38,9 @@ import { YarrowinHeadComponent } from './yarrowin-head.component';
   `,
   styles: `
     app-listing-shell { --cards: repeat(3, minmax(0, 1fr)); }
-    .cell { display: flex; flex-direction: column; height: 100%; }
-    .card { flex: 1; height: auto; }
-    .promotion { margin: 0 0 0.375rem; color: var(--shop-accent-text); font-size: 0.875rem; font-weight: 600; }
+    .cell { position: relative; height: 100%; }
+    .promotions { position: absolute; z-index: 1; inset: 0.75rem 0.75rem auto; pointer-events: none; }
+    .promotions p { width: fit-content; margin: 0 0 0.25rem; padding: 0.25rem 0.625rem; border-radius: 1rem; background: #fff; color: var(--shop-accent-text); font-size: 0.8125rem; font-weight: 600; }
     @media (max-width: 767.98px) { app-listing-shell { --cards: repeat(2, minmax(0, 1fr)); } }
   `,
 })

@@ -1,0 +1,207 @@
+import { Component, inject } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { RouterTestingHarness } from '@angular/router/testing';
+import { ProductListingService } from '../../core/event-buses';
+import { LoaderService } from '../../core/loader.service';
+import { RequestEnvelope } from '../../core/records';
+import { ShopTitle } from '../../core/shop-settings';
+import { FakeServices, openShop, replies } from '../../core/testing/shop-under-test';
+import { ProductFilter } from './filter/product-filter';
+import { ListingPage } from './listing-page';
+
+@Component({ template: '', providers: [ListingPage, ProductFilter, ProductListingService] })
+class Listing {
+  readonly page = inject(ListingPage);
+  readonly filter = inject(ProductFilter);
+}
+
+let services: FakeServices;
+let harness: RouterTestingHarness;
+
+const names = (...list: string[]) => list.map((name) => ({ name }));
+
+function reply(id: number, total: unknown = 60, ...filters: object[]) {
+  return { success: 1, result: { data: [{ id }], total, filters } };
+}
+
+function address(type: string, ...terms: string[]): string {
+  const query = new URLSearchParams([['type', type], ...terms.map((term) => ['terms', term])]);
+  return `/productListing?${query.toString().replaceAll('+', '%20')}`;
+}
+
+async function visit(title: ShopTitle, url: string, first: object = reply(1)): Promise<Listing> {
+  window.scrollTo = vi.fn();
+  services = openShop(title);
+  TestBed.inject(Router).resetConfig([{ path: 'productListing', component: Listing }, { path: '**', children: [] }]);
+  for (const endpoint of ['GET_FILTER_PRODUCTS', 'GET_SEARCH_RESULT'] as const) services.answer(endpoint, first);
+  harness = await RouterTestingHarness.create();
+  const listing = await harness.navigateByUrl(url, Listing);
+  await replies();
+  return listing;
+}
+
+function last(endpoint: 'GET_FILTER_PRODUCTS' | 'GET_SEARCH_RESULT' = 'GET_FILTER_PRODUCTS'): RequestEnvelope {
+  return services.sentTo(endpoint).at(-1) as RequestEnvelope;
+}
+
+const noStock = { last90days: false, last30days: false, includeoutofstock: false };
+const inStock = 'Include Out of Stock';
+
+describe('a combined address', () => {
+  const cases: [string, ShopTitle, string[], object][] = [
+    ['every list empty', 'Zorvik', Array<string>(13).fill(''), { brand: [], category: '', size: [], age: [], ...noStock }],
+    ['only three lists', 'Zorvik', ['Acme,Bolt', 'Mugs, small', ''], { brand: ['Acme', 'Bolt'], category: ['Mugs, small'], theme: [], age: [] }],
+    ['lists as one text', 'Salvinth', ['Acme,Bolt', '', ''], { brand: 'Acme,Bolt', isglobalfilter: false }],
+    ['some lists as one text', 'Elstoven', ['', '', '', 'Birds,Trees', '', '', '', 'A5,A4', 'thin,thick'], { theme: ['Birds', 'Trees'], size: ['A5', 'A4'], thickness: 'thin,thick' }],
+    ['by brand', 'Kestrune', ['', 'Serum'], { category: ['Serum'], isglobalfilter: false, filters_based_on: 'brand' }],
+    ['two stock flags', 'Zorvik', ['', '', `${inStock},Last 90 days`], { includeoutofstock: true, last90days: true, last30days: false }],
+    ['an unknown word takes flags back', 'Zorvik', ['', '', `${inStock},else,Last 30 days`], { includeoutofstock: false, last30days: true }],
+  ];
+
+  it.each(cases)('%s at %s', async (_, title, terms, find) => {
+    await visit(title, address('combine', ...terms));
+    expect(services.sentTo('GET_FILTER_PRODUCTS')).toHaveLength(1);
+    expect(last().extras?.find).toMatchObject(find);
+    expect(last()).toMatchObject({ user_id: null, extras: { paginationDetails: { limit: 1, pagesize: 25 }, sortingDetails: { sortorder: -1 } } });
+  });
+
+  it.each<[ShopTitle, number | undefined, string]>([
+    ['Salvinth', 1, 'name'], ['Vindrakol', 1, 'name'], ['Marvolt Cosmetics', 0, 'name'], ['Trelmont', undefined, 'sort_order'], ['Yarrowin', undefined, 'name'],
+  ])('%s names the outlet %s and sorts by %s', async (title, outlet, sortfield) => {
+    await visit(title, address('combine', ''));
+    expect(last().outlet_id).toBe(outlet);
+    expect(last().extras?.sortingDetails?.sortfield).toBe(sortfield);
+  });
+});
+
+it.each<[string, ShopTitle, string, object]>([
+  ['categories', 'Zorvik', address('filter', 'Shirts', 'Caps, hats'), { category: ['Shirts', 'Caps, hats'], ...noStock }],
+  ['the latest', 'Zorvik', address('last90days', ''), { brand: [], age: [], last90days: true }],
+  ['everything at Quelmar', 'Quelmar', address('last90days', ''), { brand: [], ...noStock }],
+])('opens %s', async (_, title, url, find) => {
+  await visit(title, url);
+  expect(last().extras?.find).toMatchObject(find);
+});
+
+it('searches with the flags beside the search, and refines a brand search within the brand', async () => {
+  await visit('Trelmont', address('searchresults', 'Acme', 'Brand'));
+  expect(last('GET_SEARCH_RESULT')).toMatchObject({ outlet_id: 0, extras: { find: { search: 'Acme' }, isglobalfilter: false } });
+  await harness.navigateByUrl(address('combine', '', 'Mugs'));
+  expect(last().extras?.find).toMatchObject({ brand: ['Acme'], category: ['Mugs'] });
+});
+
+it('loads nothing for an unknown type, nor for the latest at Umbrel', async () => {
+  await visit('Umbrel', address('last90days', ''));
+  await harness.navigateByUrl(address('else', 'Mugs'));
+  expect(services.sentTo('GET_FILTER_PRODUCTS')).toEqual([]);
+});
+
+it.each([[12, 12], [{ value: 12 }, 12], [undefined, 0], [{}, 0]])('reads the total %o as %i', async (total, count) => {
+  const { page } = await visit('Zorvik', address('combine', ''), reply(1, total ?? null));
+  expect(page.totalLength).toBe(count);
+});
+
+describe('paging', () => {
+  it('repeats the load that came last, a clear-all and the recommended order included', async () => {
+    const { page, filter } = await visit('Pelvandy', address('last90days', ''));
+    filter.clearAll();
+    await replies();
+    page.pageChange(2);
+    expect(last().extras).toMatchObject({ find: { last90days: true }, paginationDetails: { limit: 2 } });
+
+    await harness.navigateByUrl(address('searchresults', 'pen', 'Tags'));
+    page.selectSort('Recommended');
+    page.pageChange(3);
+    expect(last().extras).toMatchObject({ find: { brand: [] }, paginationDetails: { limit: 3 } });
+  });
+
+  it('stays in price order until the filter panel speaks', async () => {
+    const { page, filter } = await visit('Yarrowin', address('combine', 'Acme', 'Mugs'));
+    page.selectSort('High to Low');
+    page.pageChange(4);
+    expect(last().extras).toMatchObject({
+      find: { brand: [], category: ['Mugs'] }, paginationDetails: { limit: 4 }, sortingDetails: { sortfield: 'pricing.raw.price', sortorder: 1 },
+    });
+    await harness.navigateByUrl(address('combine', '', 'Frames'));
+    expect(last().extras).toMatchObject({ find: { category: ['Frames'] }, paginationDetails: { limit: 1 }, sortingDetails: { sortorder: 1 } });
+    filter.pick(['Mugs']);
+    await replies();
+    expect(last().extras).toMatchObject({ find: { category: ['Mugs'] }, sortingDetails: { sortfield: 'name' } });
+  });
+
+  it('only marks the page before anything was loaded', async () => {
+    const { page } = await visit('Zorvik', '/productListing');
+    page.pageChange(2);
+    expect(page.currentPageInPagination).toBe(2);
+    expect(services.sentTo('GET_FILTER_PRODUCTS')).toEqual([]);
+  });
+});
+
+it('shows the load that started last, whichever answers last, and covers the page until no combined load runs', async () => {
+  const { page } = await visit('Zorvik', address('combine', ''));
+  const covers: string[] = [];
+  const loader = TestBed.inject(LoaderService);
+  loader.loading.subscribe(() => covers.push('on'));
+  loader.complete.subscribe(() => covers.push('off'));
+  const answers: ((value: object) => void)[] = [];
+  services.answer('GET_FILTER_PRODUCTS', () => new Promise<object>((answer) => answers.push(answer)));
+  services.answer('GET_SEARCH_RESULT', reply(3));
+
+  await harness.navigateByUrl(address('combine', 'Acme'));
+  await harness.navigateByUrl(address('combine', 'Bolt'));
+  answers[1](reply(2, 22));
+  await replies();
+  expect(covers).toEqual(['on']);
+  answers[0](reply(9, 99));
+  await replies();
+  expect([page.products[0].id, page.totalLength]).toEqual([2, 22]);
+  expect(covers).toEqual(['on', 'off']);
+
+  page.pageChange(2);
+  await harness.navigateByUrl(address('searchresults', 'pen', 'Tags'));
+  answers[2](reply(9));
+  await replies();
+  expect(page.products[0].id).toBe(3);
+});
+
+it('keeps what it shows when a load fails or brings no data, and says so', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const { page } = await visit('Zorvik', address('combine', ''));
+  services.answer('GET_FILTER_PRODUCTS', { success: 0, result: {} });
+  page.pageChange(2);
+  await replies();
+  expect([page.products.length, page.totalLength, page.failed]).toEqual([1, 60, false]);
+  services.fail('GET_FILTER_PRODUCTS');
+  page.pageChange(3);
+  await replies();
+  expect([page.products.length, page.failed, page.loading]).toEqual([1, true, false]);
+  services.answer('GET_FILTER_PRODUCTS', reply(5));
+  page.retry();
+  await replies();
+  expect([page.products[0].id, page.failed, last().extras?.paginationDetails?.limit]).toEqual([5, false, 3]);
+});
+
+describe('clearing', () => {
+  const facets = [{ categories: names('Mugs', 'Frames') }, { brands: names('Acme') }];
+
+  it('loads everything in the categories on offer, and a category picked elsewhere still counts', async () => {
+    const { filter } = await visit('Kestrune', address('combine', 'Acme'), reply(1, 60, ...facets));
+    filter.clearAll();
+    await replies();
+    expect(services.sentTo('GET_FILTER_PRODUCTS').at(-2)?.extras?.find).toMatchObject({ category: ['Mugs', 'Frames'] });
+    expect(last().extras?.find).toMatchObject({ brand: [], category: ['Mugs', 'Frames'] });
+    await harness.navigateByUrl(address('combine', '', 'Mugs'));
+    expect(last().extras?.find).toMatchObject({ category: ['Mugs'] });
+  });
+
+  it('keeps to the latest products until a category is picked', async () => {
+    const { filter } = await visit('Kestrune', address('last90days', ''), reply(1, 60, ...facets));
+    filter.tick('brand', 'Acme', true);
+    await replies();
+    expect(last().extras?.find).toMatchObject({ brand: ['Acme'], last90days: true });
+    filter.pick(['Mugs']);
+    await replies();
+    expect(last().extras?.find).toMatchObject({ category: ['Mugs'], last90days: false });
+  });
+});
