@@ -1,8 +1,74 @@
-import { Component, inject } from '@angular/core';
+import { Component, ViewEncapsulation, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationStart, Router } from '@angular/router';
+import { CartService } from '../../cart/cart.service';
 import { AlertsComponent } from '../../core/alerts.component';
+import { HeaderPanels } from '../../core/header-panels';
 import { Store } from '../../core/store';
+import { SignOutDialogComponent } from '../sign-out-dialog.component';
+import { GenericHeaderComponent } from './generic-header.component';
+import { HeaderData } from './header-data';
+import { HeaderNavigation } from './header-navigation';
+import { headerRows } from './header-rows';
+import { HeaderSearch } from './header-search';
+import { NarrowBarComponent } from './narrow-bar.component';
+import { WideBarComponent } from './wide-bar.component';
+import { WindowWidth } from './window-width';
 
-@Component({ selector: 'app-two-header', imports: [AlertsComponent], template: '<app-alerts /><header class="p-3 text-center">{{ store.title }}</header>' })
+/** The storefront header: the shop's own bars, or the generic ones, and the dialogs that any page may open. */
+@Component({
+  selector: 'app-two-header',
+  imports: [AlertsComponent, GenericHeaderComponent, NarrowBarComponent, SignOutDialogComponent, WideBarComponent],
+  providers: [HeaderData, HeaderNavigation, HeaderSearch],
+  template: `
+    <app-alerts />
+    @if (heading) {
+      <h1 hidden>{{ heading }}</h1>
+    }
+    @if (!row) {
+      <app-generic-header />
+    } @else if (!homeWithoutBar || routeurl !== '/') {
+      @if (width.from1100()) {
+        <app-wide-bar [row]="row" />
+      } @else {
+        <app-narrow-bar [row]="row" />
+      }
+    }
+    @defer (when panels.isOpen('signOut')) {
+      <app-sign-out-dialog />
+    }
+  `,
+  styleUrl: './two-header.component.scss',
+  // its pieces share these rules; all their classes begin with "header-"
+  encapsulation: ViewEncapsulation.None,
+})
 export class TwoHeaderComponent {
-  protected readonly store = inject(Store);
+  private readonly cart = inject(CartService);
+  private readonly router = inject(Router);
+  private readonly store = inject(Store);
+  protected readonly panels = inject(HeaderPanels);
+  protected readonly width = inject(WindowWidth);
+
+  protected readonly row = headerRows[this.store.title];
+  /** For search engines; never shown. */
+  protected readonly heading = this.store.texts<{ heading?: string }>('header', {}).heading;
+  /** Hestimor's home page brings its own. */
+  protected readonly homeWithoutBar = this.store.is('Hestimor');
+  protected routeurl = this.addressAhead();
+
+  constructor() {
+    this.panels.closeAll();
+    void inject(HeaderData).getLogo();
+    this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
+      if (!(event instanceof NavigationStart)) return;
+      this.routeurl = event.url;
+      this.cart.getURL(event.url);
+    });
+  }
+
+  /** A header that comes back with a page is created before the router has arrived there. */
+  private addressAhead(): string {
+    const ahead = this.router.getCurrentNavigation();
+    return ahead ? this.router.serializeUrl(ahead.extractedUrl) : this.router.url;
+  }
 }

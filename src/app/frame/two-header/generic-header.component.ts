@@ -1,0 +1,89 @@
+import { Component, HostListener, inject } from '@angular/core';
+import { ShopTitle } from '../../core/shop-settings';
+import { Store } from '../../core/store';
+import { IconComponent } from '../../ui/icon.component';
+import { MenuComponent } from '../menu/menu.component';
+import { AccountMenuComponent } from './account-menu.component';
+import { CartBadgeComponent } from './cart-badge.component';
+import { CategoryDropDownComponent } from './category-drop-down.component';
+import { HeaderData } from './header-data';
+import { HeaderLogoComponent } from './header-logo.component';
+import { SearchBoxComponent } from './search-box.component';
+import { WindowWidth } from './window-width';
+
+interface GenericRow {
+  logoHeight?: number;
+  categories?: string;
+  placeholder?: string;
+  /** The categories show at the very top of the page only, and in title case. */
+  topCategories?: boolean;
+}
+
+const rows: Partial<Record<ShopTitle, GenericRow>> = {
+  Vospery: { logoHeight: 80 },
+  Vindrakol: { logoHeight: 70 },
+  Yestrum: { categories: 'Top Categories', placeholder: 'Search our catalogue..', topCategories: true },
+};
+
+/** No category menu belongs to these, or it holds nothing. */
+const withoutMenu: ShopTitle[] = [
+  'Marvolt Cosmetics', 'Umbrel', 'Palvestro', 'Dunmerrow', 'Pelvandy', 'Wendalis', 'SorrelbyStore', 'Harrowind', 'Gorvella', 'Salvinth',
+  'Dristafel',
+];
+
+/** The header of every shop without bars of its own. */
+@Component({
+  selector: 'app-generic-header',
+  imports: [
+    AccountMenuComponent, CartBadgeComponent, CategoryDropDownComponent, HeaderLogoComponent, IconComponent, MenuComponent, SearchBoxComponent,
+  ],
+  template: `
+    @if (data.promotionBanner && !bannerHidden) {
+      <div id="banner" class="header-promotion">
+        <div [innerHTML]="data.promotionBanner"></div>
+        <button type="button" class="header-entry" aria-label="Close" (click)="bannerHidden = true"><app-icon name="close" /></button>
+      </div>
+    }
+    <header class="header-bar header-generic">
+      @if (hasMenu && !width.from1200()) {
+        <div class="header-menu-button">@defer (on idle) {<app-menu />}</div>
+      }
+      <app-header-logo [height]="row.logoHeight ?? 50" />
+      <div class="header-search-group">
+        <app-category-drop-down
+          [class.desktop-only]="row.topCategories"
+          [class.away]="row.topCategories && !atTop"
+          [label]="row.categories ?? 'All Categories'"
+          [inTitleCase]="!!row.topCategories"
+        />
+        <app-search-box [placeholder]="row.placeholder ?? 'Search here..'" />
+      </div>
+      <div class="header-icons">
+        <app-account-menu signInText="Login" />
+        <app-cart-badge text="Cart" />
+      </div>
+    </header>
+    @if (hasMenu && width.from1200()) {
+      <div class="header-menu-row">@defer (on idle) {<app-menu />}</div>
+    }
+  `,
+})
+export class GenericHeaderComponent {
+  protected readonly data = inject(HeaderData);
+  protected readonly width = inject(WindowWidth);
+  private readonly store = inject(Store);
+  protected readonly row: GenericRow = rows[this.store.title] ?? {};
+  protected readonly hasMenu = !this.store.is(...withoutMenu);
+  protected bannerHidden = false;
+  protected atTop = true;
+
+  constructor() {
+    void this.data.getAllCategories();
+    void this.data.getPromotionBanner();
+  }
+
+  @HostListener('window:scroll')
+  protected scrollFunction(): void {
+    this.atTop = window.scrollY === 0;
+  }
+}

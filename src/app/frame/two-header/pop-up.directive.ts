@@ -1,0 +1,67 @@
+import { Directive, ElementRef, booleanAttribute, inject, input, signal } from '@angular/core';
+
+/**
+ * An entry of the header with something that drops down from it. It closes on Escape, on a press elsewhere
+ * and when the focus moves on. With `hover` it opens while the pointer rests on it or the keyboard's focus is in it.
+ */
+@Directive({
+  selector: '[appPopUp]',
+  exportAs: 'popUp',
+  host: {
+    '(pointerenter)': 'rests($event)',
+    '(pointerleave)': 'leaves($event)',
+    '(focusin)': 'focused($event)',
+    '(focusout)': 'blurred($event)',
+    '(keydown.escape)': 'escaped($event)',
+    '(document:pointerdown)': 'pressed($event)',
+  },
+})
+export class PopUpDirective {
+  readonly hover = input(false, { transform: booleanAttribute });
+  readonly isOpen = signal(false);
+
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private returning = false;
+
+  open(): void {
+    this.isOpen.set(true);
+  }
+
+  close(): void {
+    this.isOpen.set(false);
+  }
+
+  toggle(): void {
+    this.isOpen.update((open) => !open);
+  }
+
+  protected rests({ pointerType }: PointerEvent): void {
+    if (this.hover() && pointerType === 'mouse') this.open();
+  }
+
+  /** Whoever is typing in it keeps it. */
+  protected leaves({ pointerType }: PointerEvent): void {
+    if (this.hover() && pointerType === 'mouse' && !this.element.querySelector(':focus-visible')) this.close();
+  }
+
+  protected focused({ target }: FocusEvent): void {
+    if (this.hover() && !this.returning && (target as HTMLElement).matches(':focus-visible')) this.open();
+  }
+
+  protected blurred({ relatedTarget }: FocusEvent): void {
+    if (relatedTarget && !this.element.contains(relatedTarget as Node)) this.close();
+  }
+
+  protected escaped(event: Event): void {
+    if (!this.isOpen() || event.defaultPrevented) return;
+    event.preventDefault();
+    this.close();
+    this.returning = true;
+    this.element.querySelector<HTMLElement>('a, button')?.focus();
+    this.returning = false;
+  }
+
+  protected pressed({ target }: Event): void {
+    if (this.isOpen() && !this.element.contains(target as Node)) this.close();
+  }
+}
