@@ -42,7 +42,7 @@ import { SearchBoxComponent } from './search-box.component';
         }
       </app-header-side-panel>
     }
-    <app-header-side-panel id="searchnav"><app-search-box /></app-header-side-panel>
+    <app-header-side-panel id="searchnav"><app-search-box [first]="true" /></app-header-side-panel>
   `,
 })
 export class NarrowBarComponent {

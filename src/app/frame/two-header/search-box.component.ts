@@ -1,4 +1,4 @@
-import { Component, ElementRef, inject, input, output, viewChild } from '@angular/core';
+import { AfterViewInit, Component, ElementRef, inject, input, output, viewChild } from '@angular/core';
 import { IconComponent } from '../../ui/icon.component';
 import { SearchSuggestion } from '../search-opener';
 import { HeaderSearch } from './header-search';
@@ -52,9 +52,11 @@ let boxes = 0;
     </form>
   `,
 })
-export class SearchBoxComponent {
+export class SearchBoxComponent implements AfterViewInit {
   protected readonly search = inject(HeaderSearch);
   readonly placeholder = input('Search here.');
+  /** Takes the focus when the dialog around it opens. */
+  readonly first = input(false);
   /** A search has begun: whatever holds the box may close. */
   readonly searched = output();
 
@@ -62,6 +64,10 @@ export class SearchBoxComponent {
   protected away = false;
   protected marked = -1;
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
+
+  ngAfterViewInit(): void {
+    this.field().nativeElement.autofocus = this.first();
+  }
 
   focus(): void {
     this.field().nativeElement.focus();
