@@ -34,7 +34,7 @@ let groups = 0;
     label { position: relative; padding: 0.35em; cursor: pointer; font-size: 1.5em; }
     .one { width: 1.1em; mask-size: 100% 100%; }
     .chosen .one { --filled: 100%; }
-    label:has(:focus-visible) { outline: 3px solid var(--shop-accent); border-radius: 0.25em; }
+    label:has(:focus-visible) { outline: 3px solid var(--shop-accent-text); border-radius: 0.25em; }
     @media (hover: hover) {
       fieldset:hover .one { --filled: 100%; }
       label:hover ~ label .one { --filled: 0%; }
