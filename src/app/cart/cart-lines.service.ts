@@ -93,22 +93,21 @@ export class CartLines {
     return this.set(lines, line, (rule.startsAtMinimum && minimumOf(product)) || Number(line.quantity), 'add', rule);
   }
 
-  /** Only the limit acts while the customer types; a quantity that is too small may be the beginning of a larger one. */
+  /** Only the limit acts while the customer types: a quantity that is too small may be the beginning of a larger one. */
   private type(lines: CartItem[], line: CartItem, typed: { typing: number } | { settled: number }, rule: QuantityRule): LineChange | undefined {
     const settled = 'settled' in typed;
     const quantity = (settled ? typed.settled : typed.typing) || 0;
-    const minimum = minimumOf(line.product);
     const room = rule.steps === 'Elstoven' ? Infinity : this.limit.max - piecesIn(lines) + (Number(line.quantity) || 0);
     if (quantity > 0 && quantity > room) {
       this.refuse('typed', rule);
       return this.set(lines, line, room, 'typed', rule);
     }
-    if (quantity >= Math.max(minimum, 1)) {
-      return quantity === Number(line.quantity) ? undefined : this.set(lines, line, quantity, 'typed', rule);
+    const minimum = minimumOf(line.product) || 1;
+    if (settled && quantity < minimum) {
+      if (rule.steps === 'Elstoven') this.alerts.error(`Minimum Order Quantity for this product is ${minimum}`);
+      return this.remove(lines, line);
     }
-    if (!settled) return undefined;
-    if (rule.steps === 'Elstoven') this.alerts.error(`Minimum Order Quantity for this product is ${minimum || 1}`);
-    return this.remove(lines, line);
+    return quantity < 1 || quantity === Number(line.quantity) ? undefined : this.set(lines, line, quantity, 'typed', rule);
   }
 
   private set(lines: CartItem[], line: CartItem, quantity: number, change: Change, { promotion }: QuantityRule): LineChange | undefined {

@@ -2,12 +2,14 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { AlertService } from '../core/alert.service';
 import { AppService } from '../core/app.service';
+import { OrderSummaryInitialService } from '../core/event-buses';
 import { CartItem, ProductRecord, RawPrice } from '../core/records';
 import { ShopTitle } from '../core/shop-settings';
 import { FakeServices, openShop, replies } from '../core/testing/shop-under-test';
 import { CartLines, QuantityIntent } from './cart-lines.service';
 import { listingQuantities } from './listing-quantities';
 import { CardKind, QuantityRule, ruleFor } from './quantity-rules';
+import { RepricingService } from './repricing.service';
 import { homeQuantities } from './small-quantities';
 
 let services: FakeServices;
@@ -122,7 +124,7 @@ describe('a typed quantity', () => {
   const typed: [ShopTitle, string, QuantityIntent, number | undefined, string[]][] = [
     ['Salvinth', 'fits', { typing: 6 }, 6, []],
     ['Salvinth', 'passes the limit', { typing: 50 }, 6, [inCart]],
-    ['Salvinth', 'may become larger', { typing: 2 }, 4, []],
+    ['Salvinth', 'may become larger', { typing: 2 }, 2, []],
     ['Salvinth', 'is emptied to type anew', { typing: 0 }, 4, []],
     ['Salvinth', 'stays below the minimum', { settled: 2 }, undefined, []],
     ['Salvinth', 'stays empty', { settled: 0 }, undefined, []],
@@ -182,6 +184,38 @@ describe('re-pricing', () => {
     }
     expect(stored()[0]).toMatchObject({ quantity: 4, discount_amount: 0, after_dicount_price: 80 });
     expect(alerts).toEqual([]);
+  });
+});
+
+describe('re-pricing the whole cart', () => {
+  const summary = (...discount_summary: object[]) => ({ success: 1, status_code: 200, result: { data: { discount_summary } } });
+
+  it('writes each entry onto its line, unless that has changed since', async () => {
+    const lines = open('Yarrowin', [line(1, 2), line(2, 3), line(3, 1)]);
+    let reply: (reply: object) => void = () => undefined;
+    services.answer('STRUCTURED_GROUP_PROMOTION', () => new Promise((resolve) => (reply = resolve)));
+    const notices: unknown[] = [];
+    TestBed.inject(OrderSummaryInitialService).currentData.subscribe((notice) => notice && notices.push(notice));
+    const priced = TestBed.inject(RepricingService).repriceAll({ customer: { customer_id: 42, customer_type: 'business customer' }, notice: 'groupPromoCharges' });
+    await lines.changeQuantity({ product_id: 2 }, 'up', homeQuantities);
+    reply(summary({ product_id: 1, discount_amount: 4, after_dicount_price: 36, per_quantity_amount: 18 }, { product_id: 2, discount_amount: 9 }));
+    await priced;
+    expect(services.sentTo('STRUCTURED_GROUP_PROMOTION')[0].extras?.find).toMatchObject({ customer_id: 42, products: [{ product_id: 1, product_cost: 20, quantity: 2 }, {}, {}] });
+    expect(stored()[0]).toMatchObject({ discount_amount: 4, after_dicount_price: 36, per_quantity_amount: 18 });
+    expect(stored().slice(1).map(({ discount_amount }) => discount_amount)).toEqual([undefined, undefined]);
+    expect(notices).toEqual([{ name: 'groupPromoCharges' }]);
+  });
+
+  it('tells weights for a delivery, and asks nothing for an empty cart', async () => {
+    open('Dunmerrow', [{ ...line(1, 2), product: { id: 1, shipping: { weight_to_consider: '0.5' } } }]);
+    const repricing = TestBed.inject(RepricingService);
+    await repricing.repriceAll({ delivery: { pincode: 560001 } });
+    expect(services.sentTo('STRUCTURED_GROUP_PROMOTION')[0].extras?.find).toEqual({
+      pincode: 560001, weight_to_consider: true, products: [{ product_id: 1, product_cost: 20, quantity: 2, weight: 1 }],
+    });
+    localStorage.setItem('cart', '[]');
+    await repricing.repriceAll({ delivery: {} });
+    expect(services.sentTo('STRUCTURED_GROUP_PROMOTION')).toHaveLength(1);
   });
 });
 

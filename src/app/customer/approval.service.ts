@@ -46,7 +46,7 @@ export class ApprovalService {
     try {
       const status = (await answer).result?.data?.[0]?.status;
       if (status === 'Approved') return true;
-      if (status === undefined) {
+      if (!status) {
         await this.failures.show(undefined);
         return false;
       }

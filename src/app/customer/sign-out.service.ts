@@ -18,6 +18,8 @@ interface WayOut {
   endsSession: 'always' | 'never' | ShopTitle[];
   /** Puts the outlet back to the first one. */
   resetsOutlet?: boolean;
+  /** Loads the app anew at the addresses that the shop's settings name. */
+  mayReload?: boolean;
 }
 
 const cartGoes: ShopTitle[] = ['Vindrakol', 'Dunmerrow', 'Hestimor', 'Ostrevy', 'Marvolt Cosmetics', 'Wendalis'];
@@ -25,7 +27,7 @@ const cartGoes: ShopTitle[] = ['Vindrakol', 'Dunmerrow', 'Hestimor', 'Ostrevy', 
 const ways = {
   approvalRefused: { opens: '/login-new', endsSession: 'always' },
   navigationBar: { opens: '/', endsSession: 'never' },
-  header: { opens: '/', endsSession: [...cartGoes, 'Vospery'], resetsOutlet: true },
+  header: { opens: '/', endsSession: [...cartGoes, 'Vospery'], resetsOutlet: true, mayReload: true },
   checkout: { opens: '/', endsSession: cartGoes },
 } satisfies Record<string, WayOut>;
 
@@ -40,7 +42,8 @@ export class SignOutService {
   private readonly store = inject(Store);
 
   async signOut(from: keyof typeof ways): Promise<void> {
-    const { opens, endsSession, resetsOutlet }: WayOut = ways[from];
+    const { opens, endsSession, resetsOutlet, mayReload }: WayOut = ways[from];
+    const reloads = mayReload && this.store.texts('signOut', { reloadAt: [] as string[] }).reloadAt.includes(location.href);
     this.app.userLoggedIn = false;
     this.app.loggedin_user = false;
     this.app.userName = '';
@@ -54,5 +57,6 @@ export class SignOutService {
       this.app.outletId = '1';
     }
     await this.router.navigateByUrl(opens);
+    if (reloads) location.reload();
   }
 }
