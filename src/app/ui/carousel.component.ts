@@ -17,8 +17,7 @@ export function slidesInView(setting: SlidesInView, width: number): number {
 const wantsStillness = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 /**
- * A strip of slides: every element put into it is one. The strip has its final widths before the first slide arrives,
- * so give the slides a fixed proportion (`app-picture`) and nothing moves.
+ * A strip of slides: every element put into it is one. Where they arrive late, `ratio` keeps the page below from moving.
  */
 @Component({
   selector: 'app-carousel',
@@ -52,6 +51,7 @@ const wantsStillness = () => matchMedia('(prefers-reduced-motion: reduce)').matc
     '[attr.aria-label]': 'label()',
     '[style.--in-view]': 'inView()',
     '[style.--gap.px]': 'gap()',
+    '[style.--ratio]': 'ratio()',
     '(keydown)': 'press($event)',
     '(pointerenter)': 'pointed = $event.pointerType === "mouse"',
     '(pointerleave)': 'pointed = false',
@@ -63,6 +63,8 @@ export class CarouselComponent {
   readonly items = input<SlidesInView>(1);
   /** Pixels between two slides. */
   readonly gap = input(0);
+  /** Width to height of the room that is kept free until the slides are there, as in CSS: "16 / 6". */
+  readonly ratio = input('auto');
   readonly loop = input(true);
   /** Milliseconds between two moves; 0 stands still. It rests under the pointer and while something in it has the focus. */
   readonly autoplay = input(0);
