@@ -75,6 +75,14 @@ describe('typing a quantity', () => {
     if (fixture.componentInstance.shown) expect(field.value).toBe('5');
   });
 
+  it('has nothing left to judge once the limit has corrected it', () => {
+    type('100');
+    field.dispatchEvent(new Event('blur'));
+    vi.advanceTimersByTime(5000);
+    expect(fixture.componentInstance.said).toEqual([]);
+    expect(field.value).toBe('10');
+  });
+
   it('takes no second step while one is running', () => {
     const plus: HTMLButtonElement = fixture.nativeElement.querySelector('button:last-of-type');
     plus.click();

@@ -116,7 +116,10 @@ export class StepperComponent implements OnDestroy {
   private afterAnswer(applies: () => boolean): void {
     afterNextRender(
       () => {
-        if (!this.busy() && applies()) this.draft.set(null);
+        if (this.busy() || !applies()) return;
+        this.draft.set(null);
+        this.unsettled = false;
+        clearTimeout(this.rest);
       },
       { injector: this.injector },
     );
