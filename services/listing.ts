@@ -101,7 +101,7 @@ function inTime(product: ProductRecord, days: number): boolean {
 
 /**
  * The products that hold all choices, and what is left to choose. A facet lists what the other choices leave, so that
- * a second brand can be ticked beside the first.
+ * a second brand can be ticked beside the first; the categories stay whole, because they are the way around the shop.
  */
 export function filtered(call: Call, products: readonly ProductRecord[]): Data {
   const { find, shop } = call;
@@ -123,9 +123,11 @@ export function filtered(call: Call, products: readonly ProductRecord[]): Data {
   });
 
   const filters = facets.map((facet, index) => {
+    if (facet.list === 'categories') {
+      return { categories: categoryFacet(shop.catalogue.categories, new Set(base.flatMap(facet.values))) };
+    }
     const left = base.filter(product => tests.every((test, other) => other === index || test(product)));
     const names = new Set(left.flatMap(facet.values));
-    if (facet.list === 'categories') return { categories: categoryFacet(shop.catalogue.categories, names) };
     const order = [...names].sort((a, b) => a.localeCompare(b, 'en', { numeric: true }));
     return { [facet.list]: order.map(name => ({ name })) };
   });

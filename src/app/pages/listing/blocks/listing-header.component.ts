@@ -18,7 +18,7 @@ import { ListingPage } from '../listing-page';
         }
       </nav>
     } @else if (found) {
-      <p role="status"><b>{{ found }}</b> - {{ page.totalLength ?? 0 }}</p>
+      <p role="status"><b>{{ found }}</b>{{ page.totalLength === undefined ? '' : ' - ' + page.totalLength }}</p>
     }
     @if (hasPanel) {
       <app-product-filter />

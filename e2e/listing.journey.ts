@@ -1,0 +1,183 @@
+import type { Locator } from '@playwright/test';
+import { expect, test, type Shop } from './shop.ts';
+
+const all = `/productListing?type=combine${'&terms='.repeat(13)}`;
+
+const found = (shop: Shop) => shop.page.getByText(/^Items found - \d+$/);
+const cards = (shop: Shop) => shop.page.locator('app-listing-shell article');
+const box = (shop: Shop, name: string) => shop.page.getByRole('checkbox', { name, exact: true });
+
+async function count(shop: Shop): Promise<number> {
+  await expect(found(shop)).toBeVisible();
+  await shop.rest();
+  return Number((await found(shop).innerText()).replace(/\D/g, ''));
+}
+
+async function openGroup(shop: Shop, heading: string): Promise<void> {
+  const group = shop.page.getByRole('button', { name: heading, exact: true });
+  if ((await group.getAttribute('aria-expanded')) === 'false') await group.click();
+}
+
+/** The first box of a group, by its name. */
+async function firstChoice(shop: Shop, heading: string): Promise<Locator> {
+  await openGroup(shop, heading);
+  return shop.page.locator('app-filter-group').filter({ has: shop.page.getByRole('button', { name: heading, exact: true }) }).getByRole('checkbox').first();
+}
+
+for (const [name, groups] of [['kestrune', ['Brands', 'Size']], ['elstoven', ['Themes', 'Finish']]] as const) {
+  test(`${name}: choices of several groups narrow the list together and outlive a reload`, async ({ open }) => {
+    const shop = await open(name, all);
+    const everything = await count(shop);
+    for (const group of groups) await (await firstChoice(shop, group)).check();
+    const narrowed = await count(shop);
+    expect(narrowed).toBeLessThan(everything);
+    const names = await cards(shop).allInnerTexts();
+
+    await shop.page.reload();
+    expect(await count(shop)).toBe(narrowed);
+    expect(await cards(shop).allInnerTexts()).toEqual(names);
+    for (const group of groups) await expect(await firstChoice(shop, group)).toBeChecked();
+
+    await shop.page.goBack();
+    await expect(await firstChoice(shop, groups[1])).not.toBeChecked();
+    await expect(await firstChoice(shop, groups[0])).toBeChecked();
+    await shop.page.goForward();
+    await expect(await firstChoice(shop, groups[1])).toBeChecked();
+    expect(await count(shop)).toBe(narrowed);
+
+    await shop.page.getByRole('button', { name: 'Clear All' }).click();
+    await expect(await firstChoice(shop, groups[0])).not.toBeChecked();
+    expect(await count(shop)).toBe(everything);
+  });
+}
+
+test('zorvik: a category of the menu, a brand and sold-out goods outlive a reload', async ({ open }) => {
+  const shop = await open('zorvik', '/product');
+  const everything = await count(shop);
+  const brand = await firstChoice(shop, 'Brands');
+  await brand.check();
+  expect(await count(shop)).toBeLessThan(everything);
+  await box(shop, 'Last 90 days').check();
+  await box(shop, 'Last 30 days').check();
+  await expect(box(shop, 'Last 90 days')).not.toBeChecked();
+  const narrowed = await count(shop);
+  await shop.page.reload();
+  expect(await count(shop)).toBe(narrowed);
+  await expect(brand).toBeChecked();
+  await expect(box(shop, 'Last 30 days')).toBeChecked();
+});
+
+test('yarrowin: a category, its pages and their order @both', async ({ open }) => {
+  const shop = await open('yarrowin', all);
+  const { page } = shop;
+  await shop.rest();
+  const prices = async () => {
+    await shop.rest();
+    return (await cards(shop).locator('.price').allInnerTexts()).map((price) => Number(price.slice(1)));
+  };
+
+  await page.getByRole('button', { name: 'Page 2', exact: true }).click();
+  await expect(page.getByRole('button', { name: 'Page 2', exact: true })).toHaveAttribute('aria-current', 'page');
+  await page.getByRole('combobox').selectOption({ label: 'Price: High to Low' });
+  const first = await prices();
+  await expect(page.getByRole('button', { name: 'Page 1', exact: true })).toHaveAttribute('aria-current', 'page');
+  await page.getByRole('button', { name: 'Next page' }).click();
+  const both = [...first, ...(await prices())];
+  expect(both).toEqual([...both].sort((a, b) => b - a));
+
+  const filters = page.getByRole('button', { name: 'Filters' });
+  if (await filters.isVisible()) await filters.click();
+  await page.locator('app-category-rows button').first().click();
+  const apply = page.getByRole('button', { name: 'Apply Filter' }).last();
+  if (await apply.isVisible()) await apply.click();
+  expect(await count(shop)).toBeLessThan(both.length);
+  await cards(shop).first().getByRole('button', { name: 'GO TO DETAILS' }).click();
+});
+
+test('kestrune: the cart fills up to the limit and not past it @both', async ({ open }) => {
+  const settings = { success: 1, result: { data: [{ others: { cart_settings: { max_cart_qty: 4 } } }] } };
+  const shop = await open('kestrune', all, (before) => before.answer('STORE_SETTING_GET_ALL', settings));
+  await count(shop);
+  const card = (index: number) => cards(shop).nth(index);
+  const limit = shop.page.getByText(/^Maximum allowed quantity .*is 4 only$/).first();
+
+  await card(0).getByRole('button', { name: 'Add to Cart' }).click();
+  await card(1).getByRole('button', { name: 'Add to Cart' }).click();
+  const more = card(1).getByRole('button', { name: /^More/ });
+  await more.click();
+  await more.click();
+  await expect(card(1).getByRole('status')).toHaveText('3');
+  await expect(limit).toBeHidden();
+  await more.click();
+  await expect(limit).toHaveText('Maximum allowed quantity in the cart is 4 only');
+  await card(2).getByRole('button', { name: 'Add to Cart' }).click();
+  await expect(limit).toHaveText('Maximum allowed quantity is 4 only');
+  await expect(card(2).getByRole('button', { name: 'Add to Cart' })).toBeVisible();
+
+  await card(0).getByRole('button', { name: /^Less/ }).click();
+  await expect(card(0).getByRole('button', { name: 'Add to Cart' })).toBeVisible();
+  const lines = await shop.storage.record<{ quantity: number; cost: number; sub_total: number }[]>('cart');
+  expect(lines?.map(({ quantity, cost, sub_total }) => [quantity, sub_total === quantity * cost])).toEqual([[3, true]]);
+});
+
+test('elstoven: a typed quantity below the minimum takes the line away and says why', async ({ open }) => {
+  const shop = await open('elstoven', all);
+  await cards(shop).first().getByRole('button', { name: 'Add to Cart' }).click();
+  const field = cards(shop).first().getByRole('textbox');
+  const minimum = await field.inputValue();
+  await field.fill('1000');
+  await field.press('Enter');
+  await expect(field).toHaveValue('1000');
+  await field.fill(String(Number(minimum) - 1));
+  await field.blur();
+  await expect(shop.page.getByText(`Minimum Order Quantity for this product is ${minimum}`).first()).toBeVisible();
+  await expect(cards(shop).first().getByRole('button', { name: 'Add to Cart' })).toBeVisible();
+});
+
+test('a slow older load never replaces a newer one', async ({ open }) => {
+  const shop = await open('kestrune', all);
+  await shop.rest();
+  await shop.delay('GET_FILTER_PRODUCTS', 700);
+  await shop.page.getByRole('button', { name: 'Page 2', exact: true }).click();
+  await shop.go('/productListing?type=searchresults&terms=peel&terms=Tags');
+  await expect(cards(shop).first()).toContainText(/peel/i);
+  await shop.rest();
+  for (const text of await cards(shop).allInnerTexts()) expect(text).toMatch(/peel/i);
+});
+
+test('a load that fails says so, and the products come with the next try', async ({ open }) => {
+  const shop = await open('kestrune', '/', (before) => before.fail('GET_FILTER_PRODUCTS', 500));
+  await shop.go(all);
+  const again = shop.page.getByRole('button', { name: 'Try again' });
+  await expect(again).toBeVisible();
+  shop.restore('GET_FILTER_PRODUCTS');
+  await again.click();
+  await expect(cards(shop)).toHaveCount(25);
+});
+
+test('a press on a page of 25 cards is answered within one frame', async ({ open }) => {
+  const shop = await open('kestrune', all);
+  await expect(cards(shop)).toHaveCount(25);
+  await cards(shop).first().getByRole('button', { name: 'Add to Cart' }).click();
+  await shop.rest();
+  // processor time of the page's script and layout, whatever else keeps the machine busy
+  const thread = await shop.page.context().newCDPSession(shop.page);
+  await thread.send('Performance.enable', { timeDomain: 'threadTicks' });
+  const worked = async () => {
+    const { metrics } = await thread.send('Performance.getMetrics');
+    const parts = metrics.filter(({ name }) => ['ScriptDuration', 'LayoutDuration', 'RecalcStyleDuration'].includes(name));
+    expect(parts).toHaveLength(3);
+    return 1000 * parts.reduce((sum, { value }) => sum + value, 0);
+  };
+  const before = await worked();
+  const presses = 8;
+  await shop.page.evaluate(async (count) => {
+    for (let press = 1; press <= count; press++) {
+      document.querySelector<HTMLButtonElement>('article app-stepper button:last-of-type')?.click();
+      await new Promise<void>((drawn) => requestAnimationFrame(() => setTimeout(drawn)));
+      const shown = document.querySelector<HTMLElement>('article app-stepper output')?.innerText;
+      if (Number(shown) !== press + 1) throw new Error(`press ${press} shows ${shown}`);
+    }
+  }, presses);
+  expect((await worked()) - before).toBeLessThan(presses * 16);
+});
