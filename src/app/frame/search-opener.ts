@@ -30,16 +30,18 @@ export class SearchOpener {
   private readonly router = inject(Router);
   private readonly store = inject(Store);
 
-  /** Resolves when the page is open, with false when the search failed, or was overtaken. */
+  /** Resolves when the page is open, with false when the search failed or was overtaken. */
   async sendProductDetails(suggestion: SearchSuggestion): Promise<boolean> {
     const hits = await this.hitsFor(suggestion.name, this.outlet.outletInEffect(this.store.is('Salvinth') ? 1 : 0));
-    return !!hits && this.open(searchTarget(this.store.title, hits.length, suggestion.type), suggestion, hits);
+    if (!hits) return false;
+    await this.open(searchTarget(this.store.title, hits.length, suggestion.type), suggestion, hits);
+    return true;
   }
 
   /** For names of one fixed product: opens it when it is the only one found, else does nothing. */
-  async sendProductDetails1(name: string): Promise<boolean> {
+  async sendProductDetails1(name: string): Promise<void> {
     const hits = await this.hitsFor(name);
-    return hits?.length === 1 && this.open('firstHit', { name, type: '' }, hits);
+    if (hits?.length === 1) await this.open('firstHit', { name, type: '' }, hits);
   }
 
   /** Nothing when the search failed, or when the customer has moved on since. */

@@ -15,7 +15,7 @@ import { PopUpDirective } from './pop-up.directive';
     @if (app.userLoggedIn) {
       <div class="header-drop" appPopUp #menu="popUp">
         <button type="button" class="header-entry" [attr.aria-expanded]="menu.isOpen()" [attr.aria-label]="'Account of ' + app.userName" (click)="menu.toggle()">
-          <app-icon name="user" /><span class="header-name">{{ shownName }}</span>
+          @if (!name()?.dots) {<app-icon name="user" />}<span class="header-name">{{ shownName }}</span>
         </button>
         <div class="header-pop-up at-end" [class.open]="menu.isOpen()">
           <ul class="header-list">
