@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { readdir, readFile, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
-import { pathToFileURL } from 'node:url';
+import { fileURLToPath, pathToFileURL } from 'node:url';
 import { checkBudgets } from './budgets.mjs';
 import { ensurePackages } from './packages.mjs';
 import { root, run, Stop, stopped } from './run.mjs';
@@ -17,7 +17,7 @@ async function fingerprint() {
     .filter((entry) => entry.isFile() && !entry.name.endsWith('.spec.ts'))
     .map((entry) => join(entry.parentPath ?? entry.path, entry.name));
   const settings = ['angular.json', 'tsconfig.json', 'tsconfig.app.json', 'package-lock.json'].map((name) => join(root, name));
-  for (const file of [...files.sort(), ...settings]) hash.update(file).update(await readFile(file));
+  for (const file of [...files.sort(), ...settings, fileURLToPath(import.meta.url)]) hash.update(file).update(await readFile(file));
   return hash.digest('hex');
 }
 
@@ -25,7 +25,10 @@ async function fingerprint() {
 export async function compile() {
   const sources = await fingerprint();
   if ((await readFile(stamp, 'utf8').catch(() => '')) === sources) return;
-  const code = await run(['node_modules/@angular/cli/bin/ng.js', 'build', '--stats-json', '--progress=false']);
+  const code = await run(['node_modules/@angular/cli/bin/ng.js', 'build', '--stats-json', '--progress=false'], {
+    // joins the many small files that every page needs: two scripts at the start in place of a dozen
+    env: { NG_BUILD_OPTIMIZE_CHUNKS: '1' },
+  });
   if (code) throw new Stop('The app does not compile.');
   await checkBudgets(join(root, 'dist/app'));
   await writeFile(stamp, sources);

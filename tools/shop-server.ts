@@ -42,7 +42,8 @@ const types = {
 } as const;
 
 const compressible = /^(text|application|image\/svg)/;
-const hashedName = /-[A-Z0-9]{8}\.\w+$/;
+/** A content hash has capitals or digits; the names that a development compile gives have none. */
+const hashedName = /-(?=[\w-]*[A-Z\d])[\w-]{8}\.(js|css)$/;
 const forever = 'public, max-age=31536000, immutable';
 
 const packers = {
