@@ -57,6 +57,11 @@ export class ListingOpener {
     return this.open(path, { terms: [key, kind], type: 'searchresults' });
   }
 
+  /** The goods of one category as it is named, whatever lists the panel beside the listing offers. */
+  openCategory(name: string): Promise<boolean> {
+    return this.open('/productListing', { terms: name, type: 'filter' });
+  }
+
   private open(path: string, queryParams: Params): Promise<boolean> {
     return this.router.navigate([path], { queryParams });
   }

@@ -1,4 +1,64 @@
-import { Component } from '@angular/core';
+import { Component, OnInit, inject } from '@angular/core';
+import { CategoryLoader } from '../../core/category-loader';
+import { OutletService } from '../../core/outlet';
+import { Store } from '../../core/store';
+import { IconComponent } from '../../ui/icon.component';
+import { ModalDirective } from '../../ui/modal.directive';
+import { CategoryMenu } from './category-menu';
+import { MenuItems } from './menu-items';
+import { MenuListComponent } from './menu-list.component';
+import { MoribelMenuComponent } from './moribel-menu.component';
 
-@Component({ selector: 'app-menu', template: '' })
-export class MenuComponent {}
+/** The category menu under a header: a bar from 1200 pixels, below that a button that opens a panel. */
+@Component({
+  selector: 'app-menu',
+  imports: [IconComponent, MenuListComponent, ModalDirective, MoribelMenuComponent],
+  providers: [CategoryMenu],
+  template: `
+    @if (fixed) {
+      <app-moribel-menu />
+    } @else if (menu.layout) {
+      <nav #bar aria-label="Categories" (document:pointerdown)="pressed(bar, $event)"><app-menu-list bar [entries]="items.entries" /></nav>
+      <button type="button" class="menu-button" aria-label="Menu" [attr.aria-expanded]="menu.mainMenuToggle()" (click)="navMainMenuToggle()">
+        <app-icon name="menu" />
+      </button>
+      <dialog class="side-panel from-left" aria-label="Menu" [(appModal)]="menu.mainMenuToggle">
+        @if (menu.mainMenuToggle()) {
+          <button type="button" class="back" (click)="navMainMenuToggle()"><app-icon name="chevron-left" />Back</button>
+          <app-menu-list [entries]="items.entries" />
+        }
+      </dialog>
+    }
+  `,
+  styleUrl: './menu.component.scss',
+  host: { '[class.phones-only]': 'menu.layout?.phonesOnly' },
+})
+export class MenuComponent implements OnInit {
+  protected readonly items = inject(MenuItems);
+  protected readonly menu = inject(CategoryMenu);
+  private readonly categories = inject(CategoryLoader);
+  private readonly outlet = inject(OutletService);
+  protected readonly fixed = inject(Store).is('Moribel');
+
+  ngOnInit(): void {
+    if (this.menu.layout && !this.fixed) void this.getAllCategories();
+  }
+
+  protected navMainMenuToggle(): void {
+    this.menu.mainMenuToggle.update((open) => !open);
+  }
+
+  /** The lists of the bar close on a press elsewhere; those of the panel stay as the customer leaves them. */
+  protected pressed(bar: HTMLElement, { target }: Event): void {
+    if (!this.menu.mainMenuToggle() && !bar.contains(target as Node)) this.items.closeLists();
+  }
+
+  private async getAllCategories(): Promise<void> {
+    const outlet_id = this.outlet.outletInEffect();
+    try {
+      this.items.attach(await this.categories.load({ sortfield: 'sort_order', extras: { find: { outlet_id } } }));
+    } catch (failure) {
+      console.warn('The category menu stays without its lists', failure);
+    }
+  }
+}

@@ -1,10 +1,75 @@
-import { Component, input } from '@angular/core';
+import { Component, DestroyRef, OnInit, inject, input } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { HeaderPanels } from '../../core/header-panels';
+import { ListingOpener } from '../../core/listing-opener';
+import { CategoryRecord } from '../../core/records';
+import { Store } from '../../core/store';
+import { PictureComponent } from '../../ui/picture.component';
+import { PanelCategories } from './panel-categories';
+import { PanelRow, panelRows } from './panel-rows';
 
-/** What a panel shows; each shop lists its panels under these keys. */
-export type CategoryPanel =
-  | 'fruits' | 'fruitsres' | 'vegetables' | 'vegetablesres' | 'others' | 'othersres' | 'pages' | 'umbrelpages' | 'skincare' | 'plants' | 'Courses';
+/** What a menu entry of a header holds: categories, or pages of the shop. */
+@Component({
+  selector: 'app-new-navbar',
+  imports: [PictureComponent, RouterLink],
+  template: `
+    @if (row.categories && categories.failed) {
+      <p>The categories could not be loaded. <button type="button" class="btn btn-link" (click)="categories.getAllCategories()">Try again</button></p>
+    }
+    <ul class="plain-list">
+      @for (category of shown(); track $index) {
+        <li><button type="button" (click)="productListing(category.name)">{{ category.name }}</button></li>
+      }
+      @for (choice of row.choices; track choice.label) {
+        <li><button type="button" (click)="productListing(choice.category ?? choice.label)">{{ choice.label }}</button></li>
+      }
+      @for (page of row.pages; track page.link) {
+        <li><a [routerLink]="page.link">{{ page.label }}</a></li>
+      }
+    </ul>
+    @if (row.pictures) {
+      <div class="pictures">
+        @for (category of shown(); track $index) {
+          <!-- the names beside them do the same for the keyboard -->
+          <button type="button" tabindex="-1" [title]="category.name" (click)="productListing(category.name)">
+            <app-picture [src]="icon(category)" [alt]="category.name" ratio="6 / 5" />
+          </button>
+        }
+      </div>
+    }
+  `,
+  styleUrl: './new-navbar.component.scss',
+})
+export class NewNavbarComponent implements OnInit {
+  protected readonly categories = inject(PanelCategories);
+  private readonly destroyed = inject(DestroyRef);
+  private readonly listing = inject(ListingOpener);
+  private readonly panels = inject(HeaderPanels);
+  private readonly store = inject(Store);
 
-@Component({ selector: 'app-new-navbar', template: '' })
-export class NewNavbarComponent {
+  /** The key of the panel among those of the shop. */
   readonly category = input.required<string>();
+
+  protected get row(): PanelRow {
+    return panelRows[this.store.title]?.[this.category()] ?? {};
+  }
+
+  ngOnInit(): void {
+    if (this.row.categories) this.categories.follow(this.destroyed);
+  }
+
+  protected shown(): CategoryRecord[] {
+    const { categories } = this.row;
+    if (!categories) return [];
+    return categories === 'top' ? (this.categories.all ?? []) : this.categories.below(categories.below);
+  }
+
+  protected icon({ category_icon }: CategoryRecord): string | undefined {
+    return typeof category_icon === 'string' ? category_icon : undefined;
+  }
+
+  protected async productListing(category: string): Promise<void> {
+    this.panels.close('myfruits', 'myvegetables', 'mySidenav', 'myfruits1', 'myvegetables1', 'mySidenav1');
+    await this.listing.openListing({ category });
+  }
 }

@@ -1,0 +1,49 @@
+import { Injectable, inject, signal } from '@angular/core';
+import { Store } from '../../core/store';
+import { MenuEntry } from './menu-items';
+import { ChoiceKind, menuLayout } from './menu-layouts';
+import { MenuNavigation } from './menu-navigation';
+
+/** One drawn menu: what its rows do and whether its panel is open. */
+@Injectable()
+export class CategoryMenu {
+  private readonly navigation = inject(MenuNavigation);
+  private readonly store = inject(Store);
+
+  readonly layout = menuLayout(this.store.title);
+  /** The panel of narrow screens. */
+  readonly mainMenuToggle = signal(false);
+
+  hasList({ children }: MenuEntry): boolean {
+    return !!this.layout?.lists && !!children?.length;
+  }
+
+  /** `top` is the entry under which the chosen row hangs. */
+  choose(entry: MenuEntry, top?: MenuEntry): void {
+    const kind = top ? this.chooseBelow(entry, top) : this.chooseTop(entry);
+    if (this.layout?.closesAfter.includes(kind)) this.mainMenuToggle.set(false);
+  }
+
+  private chooseTop(entry: MenuEntry): ChoiceKind {
+    if (entry.type === 'link') {
+      void this.navigation.openLink(entry.link, entry.param);
+      return 'page';
+    }
+    if (entry.type === 'noChild') {
+      void this.navigation.nosubCategory(this.store.is('Belquist') ? entry.path : entry.link);
+      return 'page';
+    }
+    if (this.store.is('Yestrum') && entry.title === 'GALLERY') void this.navigation.toggleGallery();
+    else void this.navigation.toggletMainActive(entry);
+    return 'listing';
+  }
+
+  /** A row that names no page stands for the category that is called like it. */
+  private chooseBelow(entry: MenuEntry, top: MenuEntry): ChoiceKind {
+    const page = entry.path || entry.link;
+    if (!entry.type || entry.type === 'sub') void this.navigation.toggletNavActive(entry, top.link);
+    else if (page) void this.navigation.openLink(page, entry.param);
+    else void this.navigation.categoryListing(entry.title);
+    return 'category';
+  }
+}

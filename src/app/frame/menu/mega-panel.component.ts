@@ -1,0 +1,70 @@
+import { Component, inject, input, output } from '@angular/core';
+import { titleCase } from '../../core/title-case';
+import { MenuEntry } from './menu-items';
+import { MenuNavigation } from './menu-navigation';
+
+const most = 6;
+/** Its rows are pages; it has no heading and stands for no category. */
+const miscellaneous = 'MISCELLANEOUS';
+
+/** The groups of one entry side by side, as wide as the menu bar. */
+@Component({
+  selector: 'app-mega-panel',
+  template: `
+    @for (group of shown(); track $index) {
+      <section>
+        @if (group.title !== miscellaneous) {
+          <button type="button" class="heading" (click)="openCategory(group)">{{ text(group) }}</button>
+        }
+        @for (entry of group.children; track $index) {
+          @if (entry.type === 'extLink' || entry.type === 'extTabLink') {
+            <a [href]="entry.path" [target]="entry.type === 'extTabLink' ? '_blank' : ''" rel="noopener">{{ text(entry) }}</a>
+          } @else {
+            <button type="button" (click)="open(entry, group)">{{ text(entry) }}</button>
+          }
+          @for (child of entry.children; track $index) {
+            <button type="button" class="deeper" (click)="open(child, group)">{{ text(child) }}</button>
+            @for (grandchild of child.children; track $index) {
+              <button type="button" class="deepest" (click)="open(grandchild, group)">{{ text(grandchild) }}</button>
+            }
+          }
+        }
+      </section>
+    }
+  `,
+  styles: `
+    :host { display: grid; grid-template-columns: repeat(auto-fit, minmax(11rem, 1fr)); gap: 0.5rem 1.5rem; }
+    section { display: flex; flex-direction: column; }
+    button, a { min-height: 2.5rem; padding: 0.25rem 0.75rem; border: 0; border-radius: 0.5rem; background: none; color: inherit; text-align: left; text-decoration: none; }
+    button:hover, a:hover { background: var(--shop-accent-soft); color: var(--shop-accent-text); }
+    .heading { font-weight: 700; }
+    .deeper { margin-left: 0.75rem; }
+    .deepest { margin-left: 1.5rem; }
+  `,
+})
+export class MegaPanelComponent {
+  private readonly navigation = inject(MenuNavigation);
+  readonly groups = input.required<MenuEntry[]>();
+  readonly chosen = output();
+  protected readonly miscellaneous = miscellaneous;
+
+  protected shown(): MenuEntry[] {
+    return this.groups().slice(0, most);
+  }
+
+  protected text({ title, name }: MenuEntry): string {
+    return titleCase(title ?? name);
+  }
+
+  protected open(entry: MenuEntry, group: MenuEntry): void {
+    const isPage = entry.path && (group.title === miscellaneous || entry.children?.length || entry.type === 'subChild' || entry.type === 'nextSubChild');
+    if (!isPage) return this.openCategory(entry);
+    void this.navigation.openLink(entry.path, entry.param);
+    this.chosen.emit();
+  }
+
+  protected openCategory({ title, name }: MenuEntry): void {
+    void this.navigation.categoryListing(title ?? name);
+    this.chosen.emit();
+  }
+}

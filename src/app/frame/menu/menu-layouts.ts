@@ -1,0 +1,38 @@
+import { ShopTitle } from '../../core/shop-settings';
+import { EntryKind } from './menu-items';
+
+/** What a customer may have chosen: a page or a listing of the top row, or a category below one. */
+export type ChoiceKind = 'page' | 'listing' | 'category';
+
+/** How a shop draws its menu. */
+export interface MenuLayout {
+  /** Entries of these kinds are left out. */
+  without?: readonly EntryKind[];
+  /** The lists of categories under the entries. */
+  lists?: boolean;
+  /** A listing entry with a list opens the list instead of a listing. */
+  opensList?: boolean;
+  /** After these choices the narrow screen's panel closes. */
+  closesAfter: readonly ChoiceKind[];
+  /** For phones alone. */
+  phonesOnly?: boolean;
+}
+
+const generic: MenuLayout = { without: ['noChild'], lists: true, opensList: true, closesAfter: ['page', 'listing', 'category'] };
+const flat: MenuLayout = { without: ['extLink', 'extTabLink', 'nosub'], closesAfter: [] };
+const listsBeside: MenuLayout = { lists: true, closesAfter: ['page', 'listing'] };
+
+const layouts: Partial<Record<ShopTitle, MenuLayout>> = {
+  Kestrune: flat,
+  Ostrevy: { ...flat, closesAfter: ['page'] },
+  Tovrin: { ...flat, phonesOnly: true },
+  Trelmont: listsBeside,
+  Quelmar: listsBeside,
+  Belquist: { lists: true, closesAfter: [] },
+};
+
+const withoutMenu: ShopTitle[] = ['Salvinth', 'Dristafel', 'Umbrel', 'Hestimor'];
+
+export function menuLayout(title: ShopTitle): MenuLayout | undefined {
+  return withoutMenu.includes(title) ? undefined : (layouts[title] ?? generic);
+}

@@ -1,0 +1,123 @@
+import { Component, booleanAttribute, inject, input } from '@angular/core';
+import { titleCase } from '../../core/title-case';
+import { IconComponent } from '../../ui/icon.component';
+import { CategoryMenu } from './category-menu';
+import { MegaPanelComponent } from './mega-panel.component';
+import { EntryKind, MenuEntry, MenuItems } from './menu-items';
+
+const addresses: (EntryKind | undefined)[] = ['extLink', 'extTabLink', 'nosub'];
+
+/**
+ * One level of the category menu, with the levels below it. As a bar its lists drop down while the pointer rests on their
+ * entry; else they unfold in place.
+ */
+@Component({
+  selector: 'app-menu-list',
+  imports: [IconComponent, MegaPanelComponent],
+  template: `
+    <ul class="plain-list">
+      @for (entry of entries(); track $index) {
+        @if (!menu.layout?.without?.includes(entry.type ?? 'sub')) {
+          <li
+            [class.mega]="bar() && entry.megaMenu"
+            (pointerenter)="rests(entry, $event)"
+            (pointerleave)="leaves(entry, $event)"
+            (focusout)="blurred(entry, $event)"
+            (keydown.escape)="escaped(entry, $event)"
+          >
+            <div class="row">
+              @if (isAddress(entry)) {
+                <a [href]="entry.path" [target]="top() && entry.type === 'extTabLink' ? '_blank' : ''" rel="noopener">{{ text(entry) }}</a>
+              } @else if (opensList(entry)) {
+                <button type="button" [attr.aria-expanded]="!!entry.active" (click)="showSubmenu(entry)">
+                  {{ text(entry) }}<app-icon [name]="arrow(entry)" />
+                </button>
+              } @else {
+                <button type="button" (click)="choose(entry)">
+                  {{ text(entry) }}
+                  @if (entry.badge) {<span class="new-tag">{{ entry.badgeText ?? entry.name }}</span>}
+                </button>
+              }
+              @if (menu.hasList(entry) && !opensList(entry)) {
+                <button type="button" class="arrow" [attr.aria-label]="'More of ' + text(entry)" [attr.aria-expanded]="!!entry.active" (click)="showSubmenu(entry)">
+                  <app-icon [name]="arrow(entry)" />
+                </button>
+              }
+            </div>
+            @if (entry.active && menu.hasList(entry)) {
+              @if (bar() && entry.megaMenu) {
+                <app-mega-panel class="list" [groups]="entry.children ?? []" (chosen)="items.closeLists()" />
+              } @else {
+                <app-menu-list class="list" [class.below]="!top()" [bar]="bar()" [entries]="entry.children ?? []" [top]="top() ?? entry" />
+              }
+            }
+          </li>
+        }
+      }
+    </ul>
+  `,
+  styleUrl: './menu-list.component.scss',
+  host: { '[class.bar]': 'bar()', '[class.top]': '!top()' },
+})
+export class MenuListComponent {
+  protected readonly menu = inject(CategoryMenu);
+  protected readonly items = inject(MenuItems);
+
+  readonly entries = input.required<MenuEntry[]>();
+  /** The entry of the top level under which this list hangs. */
+  readonly top = input<MenuEntry>();
+  readonly bar = input(false, { transform: booleanAttribute });
+
+  private restingOn?: MenuEntry;
+
+  protected text({ title, name }: MenuEntry): string {
+    return titleCase(title ?? name);
+  }
+
+  protected isAddress({ type }: MenuEntry): boolean {
+    return addresses.includes(type);
+  }
+
+  protected opensList(entry: MenuEntry): boolean {
+    return !!this.menu.layout?.opensList && !this.top() && entry.type === 'sub' && this.menu.hasList(entry);
+  }
+
+  protected arrow({ active }: MenuEntry) {
+    if (this.bar()) return this.top() ? 'chevron-right' : 'chevron-down';
+    return active ? 'minus' : 'chevron-down';
+  }
+
+  protected choose(entry: MenuEntry): void {
+    this.menu.choose(entry, this.top());
+    if (this.bar()) this.items.closeLists();
+  }
+
+  /** A press with the mouse leaves open what has opened under it. */
+  protected showSubmenu(entry: MenuEntry): void {
+    entry.active = !entry.active || entry === this.restingOn;
+  }
+
+  protected rests(entry: MenuEntry, { pointerType }: PointerEvent): void {
+    if (!this.bar() || pointerType !== 'mouse') return;
+    this.restingOn = entry;
+    entry.active = true;
+  }
+
+  protected leaves(entry: MenuEntry, { pointerType }: PointerEvent): void {
+    if (!this.bar() || pointerType !== 'mouse') return;
+    this.restingOn = undefined;
+    entry.active = false;
+  }
+
+  protected blurred(entry: MenuEntry, { currentTarget, relatedTarget }: FocusEvent): void {
+    const goesOn = relatedTarget && !(currentTarget as Node).contains(relatedTarget as Node);
+    if (this.bar() && goesOn && entry !== this.restingOn) entry.active = false;
+  }
+
+  protected escaped(entry: MenuEntry, event: Event): void {
+    if (!this.bar() || !entry.active) return;
+    event.stopPropagation();
+    entry.active = false;
+    (event.currentTarget as HTMLElement).querySelector('button')?.focus();
+  }
+}

@@ -1,0 +1,111 @@
+import { Injectable, inject } from '@angular/core';
+import { Params, Router } from '@angular/router';
+import { ProductListingService } from '../../core/event-buses';
+import { ListingOpener } from '../../core/listing-opener';
+import { LocalService } from '../../core/local.service';
+import { Store } from '../../core/store';
+import { GuestGateService } from '../../customer/guest-gate.service';
+import { MenuEntry, MenuItems } from './menu-items';
+
+/** Kestrune's brands, which its menu names by address. */
+const brands: Record<string, string> = {
+  '/Kestrune': 'Kestrune',
+  '/Yorrik Labs': 'Yorrik Labs',
+  '/Faltrin Cosmetics': 'Faltrin Cosmetics',
+};
+const kestrunePages = ['/contact-us', '/about-us', '/investor', '/doct_talk', '/'];
+
+/** Where the rows of the category menu lead, shop by shop. */
+@Injectable({ providedIn: 'root' })
+export class MenuNavigation {
+  private readonly gate = inject(GuestGateService);
+  private readonly items = inject(MenuItems);
+  private readonly listing = inject(ListingOpener);
+  private readonly products = inject(ProductListingService);
+  private readonly router = inject(Router);
+  private readonly storage = inject(LocalService);
+  private readonly store = inject(Store);
+
+  /** A listing entry of the top row. */
+  async toggletMainActive(entry: MenuEntry): Promise<void> {
+    if (this.store.is('Elstoven', 'Salvinth', 'Yarrowin', 'Yestrum')) {
+      this.storage.set('is_clear_data', 'true');
+      this.products.updateAdminFormEvent('clearAll');
+      this.storage.set('allProducts', 'all');
+    } else if (!this.gate.mayPass()) {
+      return;
+    } else if (!this.store.is('Vospery', 'Vindrakol', 'Trelmont', 'Dristafel', 'Umbrel')) {
+      // an entry that no category is named after, such as "Products", stands for all of them
+      const category = this.items.categoryCalled(entry.title ?? '');
+      entry.active = !entry.active;
+      if (category) return void (await this.listing.openCategory(category));
+    }
+    await this.listing.openListing();
+  }
+
+  /** A category in the list of an entry. */
+  async toggletNavActive(child: MenuEntry, parentLink = ''): Promise<void> {
+    const name = child.name ?? child.title ?? '';
+    child.active = !child.active;
+    if (!this.gate.mayPass()) return;
+    if (this.store.is('Elstoven', 'Salvinth', 'Yarrowin', 'Trelmont', 'Dristafel', 'Vindrakol')) {
+      await this.listing.openListing({ category: name });
+    } else if (this.store.is('Quirrel')) {
+      const queryParams = { terms: [name, 'Category'], menutype: parentLink, type: 'searchresults' };
+      await this.router.navigate(['/product-listing'], { queryParams });
+    } else if (this.store.is('Zorvik')) {
+      await this.listing.openSearch(name, 'Category', '/product');
+    } else {
+      await this.listing.openCategory(name);
+    }
+  }
+
+  async openLink(link = '', param?: Params): Promise<void> {
+    if (this.store.is('Kestrune')) return this.openKestruneLink(link);
+    if (this.store.is('Quirrel') && ['/menu', '/batter'].includes(link)) {
+      await this.router.navigate(['/product-listing'], { queryParams: { menutype: link } });
+    } else if (this.store.is('Trelmont', 'Dristafel', 'Umbrel') && link === '/productListing') {
+      this.storage.set('allProducts', 'all');
+      await this.listing.openListing();
+    } else {
+      const opened = this.open(link, param);
+      if (this.store.is('Elstoven')) window.scrollTo(0, 0);
+      await opened;
+    }
+  }
+
+  async nosubCategory(address = ''): Promise<void> {
+    if (!this.store.is('Belquist')) await this.open('/');
+    else if (address === 'productListing') return void (await this.listing.openLatest());
+    await this.open(address);
+  }
+
+  async categoryListing(title = ''): Promise<void> {
+    await this.listing.openSearch(title, 'Category');
+  }
+
+  /** The gallery is a section of the home page, which may still be on its way when the page opens. */
+  async toggleGallery(): Promise<void> {
+    await this.open('/', { type: 'gallery_sec' });
+    if (!this.showMenuSection()) setTimeout(() => this.showMenuSection(), 100);
+  }
+
+  private showMenuSection(): boolean {
+    const section = document.getElementById('gallery_sec');
+    section?.scrollIntoView();
+    return !!section;
+  }
+
+  private async openKestruneLink(link: string): Promise<void> {
+    const brand = brands[link];
+    const isPage = kestrunePages.includes(link);
+    if (!brand && !isPage && link !== '/productListing') return;
+    await this.open('/');
+    if (isPage) await this.open(link);
+    else await this.listing.openListing(brand ? { brand } : {});
+  }
+
+  private open(address: string, queryParams?: Params): Promise<boolean> {
+    return this.router.navigate(['/' + address.replace(/^\//, '')], { queryParams });
+  }
+}
