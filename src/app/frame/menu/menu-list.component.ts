@@ -1,4 +1,4 @@
-import { Component, booleanAttribute, inject, input } from '@angular/core';
+import { Component, ElementRef, booleanAttribute, inject, input } from '@angular/core';
 import { titleCase } from '../../core/title-case';
 import { IconComponent } from '../../ui/icon.component';
 import { CategoryMenu } from './category-menu';
@@ -23,7 +23,6 @@ const addresses: (EntryKind | undefined)[] = ['extLink', 'extTabLink', 'nosub'];
             (pointerenter)="rests(entry, $event)"
             (pointerleave)="leaves(entry, $event)"
             (focusout)="blurred(entry, $event)"
-            (keydown.escape)="escaped(entry, $event)"
           >
             <div class="row">
               @if (isAddress(entry)) {
@@ -57,11 +56,12 @@ const addresses: (EntryKind | undefined)[] = ['extLink', 'extTabLink', 'nosub'];
     </ul>
   `,
   styleUrl: './menu-list.component.scss',
-  host: { '[class.bar]': 'bar()', '[class.top]': '!top()' },
+  host: { '[class.bar]': 'bar()', '[class.top]': '!top()', '(keydown.escape)': 'escaped($event)' },
 })
 export class MenuListComponent {
   protected readonly menu = inject(CategoryMenu);
   protected readonly items = inject(MenuItems);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   readonly entries = input.required<MenuEntry[]>();
   /** The entry of the top level under which this list hangs. */
@@ -114,10 +114,12 @@ export class MenuListComponent {
     if (this.bar() && goesOn && entry !== this.restingOn) entry.active = false;
   }
 
-  protected escaped(entry: MenuEntry, event: Event): void {
-    if (!this.bar() || !entry.active) return;
+  /** Closes the list that holds the focus, and gives it back to the entry. */
+  protected escaped(event: Event): void {
+    const open = this.entries().find(({ active }) => active);
+    if (!this.bar() || !open) return;
     event.stopPropagation();
-    entry.active = false;
-    (event.currentTarget as HTMLElement).querySelector('button')?.focus();
+    this.host.querySelector<HTMLElement>(':scope > ul > li > .row > [aria-expanded=true]')?.focus();
+    open.active = false;
   }
 }

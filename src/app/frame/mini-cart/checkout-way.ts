@@ -1,0 +1,58 @@
+import { Injectable, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { closedShop } from '../../cart/closed-shop';
+import { RepricingService } from '../../cart/repricing.service';
+import { TimeWindow, isOpen } from '../../cart/time-windows';
+import { AlertService } from '../../core/alert.service';
+import { AppService } from '../../core/app.service';
+import { Busy } from '../../core/busy';
+import { somethingBad } from '../../core/checkout-api.service';
+import { Store } from '../../core/store';
+import { ApprovalService } from '../../customer/approval.service';
+
+/** From the header into checkout, where the shop takes orders now. Else to the cart, which says why. */
+@Injectable({ providedIn: 'root' })
+export class CheckoutWay {
+  private readonly alerts = inject(AlertService);
+  private readonly app = inject(AppService);
+  private readonly approval = inject(ApprovalService);
+  private readonly repricing = inject(RepricingService);
+  private readonly router = inject(Router);
+  private readonly store = inject(Store);
+
+  readonly attempt = new Busy();
+
+  async goToCheckout(): Promise<void> {
+    await this.attempt.run(async () => {
+      if (!(await this.approval.isApproved({ guest: 'ask_login', refused: 'alert_error' }))) return;
+      const windows = await this.acceptanceWindows();
+      if (!windows) return this.openCart(somethingBad);
+      if (!isOpen(windows)) return this.openCart(closedShop, { shop: false });
+      if (this.store.is('Dunmerrow') && windows.length) void this.repricing.repriceAll({ delivery: {}, notice: 'updateProducts' });
+      await this.router.navigateByUrl('/checkout-new');
+    });
+  }
+
+  /** Nothing when the hours cannot be told; no windows mean that the shop is always open. */
+  private async acceptanceWindows(): Promise<TimeWindow[] | undefined> {
+    try {
+      const reply = await this.app.postApiCall<{ order_acceptance_timing?: TimeWindow[] | null }[]>(
+        this.app.envelope({ extras: { find: {} } }),
+        this.store.endpoints.ACCEPTANCE_TIMINGS,
+      );
+      const record = reply.success === 1 ? reply.result?.data?.[0] : undefined;
+      return record && (record.order_acceptance_timing ?? []);
+    } catch {
+      return undefined;
+    }
+  }
+
+  /** The ordinary cart page reads from `state` that the shop is closed and says so itself, but only when it opens. */
+  private async openCart(message: string, state?: { shop: false }): Promise<void> {
+    const address = this.store.is('Quirrel') ? '/cart-new' : '/cart';
+    const isThere = this.router.url === address;
+    const opened = isThere || (await this.router.navigateByUrl(address, { state }));
+    const tellsItself = state && opened && !isThere && address === '/cart';
+    if (!tellsItself) this.alerts.error(message);
+  }
+}
