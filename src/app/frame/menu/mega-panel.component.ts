@@ -33,7 +33,7 @@ const miscellaneous = 'MISCELLANEOUS';
     }
   `,
   styles: `
-    :host { display: grid; grid-template-columns: repeat(auto-fit, minmax(11rem, 1fr)); gap: 0.5rem 1.5rem; }
+    :host { display: grid; grid-template-columns: repeat(auto-fit, minmax(11rem, 15rem)); justify-content: center; gap: 0.5rem 1.5rem; }
     section { display: flex; flex-direction: column; }
     button, a { min-height: 2.5rem; padding: 0.25rem 0.75rem; border: 0; border-radius: 0.5rem; background: none; color: inherit; text-align: left; text-decoration: none; }
     button:hover, a:hover { background: var(--shop-accent-soft); color: var(--shop-accent-text); }

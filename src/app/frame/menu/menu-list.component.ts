@@ -24,7 +24,7 @@ const addresses: (EntryKind | undefined)[] = ['extLink', 'extTabLink', 'nosub'];
             (pointerleave)="leaves(entry, $event)"
             (focusout)="blurred(entry, $event)"
           >
-            <div class="row">
+            <div class="entry">
               @if (isAddress(entry)) {
                 <a [href]="entry.path" [target]="top() && entry.type === 'extTabLink' ? '_blank' : ''" rel="noopener">{{ text(entry) }}</a>
               } @else if (opensList(entry)) {
@@ -119,7 +119,7 @@ export class MenuListComponent {
     const open = this.entries().find(({ active }) => active);
     if (!this.bar() || !open) return;
     event.stopPropagation();
-    this.host.querySelector<HTMLElement>(':scope > ul > li > .row > [aria-expanded=true]')?.focus();
+    this.host.querySelector<HTMLElement>(':scope > ul > li > .entry > [aria-expanded=true]')?.focus();
     open.active = false;
   }
 }

@@ -26,21 +26,19 @@ export class MenuNavigation {
   private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
 
-  /** A listing entry of the top row. */
+  /** A listing entry of the top row. One that no category is named after, such as "Products", stands for all of them. */
   async toggletMainActive(entry: MenuEntry): Promise<void> {
+    if (!this.gate.mayPass()) return;
+    const category = this.items.categoryCalled(entry.title ?? '');
     if (this.store.is('Elstoven', 'Salvinth', 'Yarrowin', 'Yestrum')) {
       this.storage.set('is_clear_data', 'true');
       this.products.updateAdminFormEvent('clearAll');
-      this.storage.set('allProducts', 'all');
-    } else if (!this.gate.mayPass()) {
-      return;
+      this.storage.set('allProducts', category ? 'notall' : 'all');
     } else if (!this.store.is('Vospery', 'Vindrakol', 'Trelmont', 'Dristafel', 'Umbrel')) {
-      // an entry that no category is named after, such as "Products", stands for all of them
-      const category = this.items.categoryCalled(entry.title ?? '');
       entry.active = !entry.active;
       if (category) return void (await this.listing.openCategory(category));
     }
-    await this.listing.openListing();
+    await this.listing.openListing(category ? { category } : {});
   }
 
   /** A category in the list of an entry. */

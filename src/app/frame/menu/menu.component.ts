@@ -4,6 +4,7 @@ import { OutletService } from '../../core/outlet';
 import { Store } from '../../core/store';
 import { IconComponent } from '../../ui/icon.component';
 import { ModalDirective } from '../../ui/modal.directive';
+import { WindowWidth } from '../two-header/window-width';
 import { CategoryMenu } from './category-menu';
 import { MenuItems } from './menu-items';
 import { MenuListComponent } from './menu-list.component';
@@ -17,8 +18,9 @@ import { MoribelMenuComponent } from './moribel-menu.component';
   template: `
     @if (fixed) {
       <app-moribel-menu />
-    } @else if (menu.layout) {
+    } @else if (menu.layout && width.from1200()) {
       <nav #bar aria-label="Categories" (document:pointerdown)="pressed(bar, $event)"><app-menu-list bar [entries]="items.entries" /></nav>
+    } @else if (menu.layout) {
       <button type="button" class="menu-button" aria-label="Menu" [attr.aria-expanded]="menu.mainMenuToggle()" (click)="navMainMenuToggle()">
         <app-icon name="menu" />
       </button>
@@ -38,6 +40,7 @@ export class MenuComponent implements OnInit {
   protected readonly menu = inject(CategoryMenu);
   private readonly categories = inject(CategoryLoader);
   private readonly outlet = inject(OutletService);
+  protected readonly width = inject(WindowWidth);
   protected readonly fixed = inject(Store).is('Moribel');
 
   ngOnInit(): void {
@@ -48,9 +51,8 @@ export class MenuComponent implements OnInit {
     this.menu.mainMenuToggle.update((open) => !open);
   }
 
-  /** The lists of the bar close on a press elsewhere; those of the panel stay as the customer leaves them. */
   protected pressed(bar: HTMLElement, { target }: Event): void {
-    if (!this.menu.mainMenuToggle() && !bar.contains(target as Node)) this.items.closeLists();
+    if (!bar.contains(target as Node)) this.items.closeLists();
   }
 
   private async getAllCategories(): Promise<void> {

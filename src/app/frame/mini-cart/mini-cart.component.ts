@@ -14,6 +14,7 @@ import { Store } from '../../core/store';
 import { titleCase } from '../../core/title-case';
 import { IconComponent } from '../../ui/icon.component';
 import { PictureComponent } from '../../ui/picture.component';
+import { PopUpDirective } from '../two-header/pop-up.directive';
 import { CheckoutWay } from './checkout-way';
 
 interface Row {
@@ -41,6 +42,7 @@ export class MiniCartComponent {
   private readonly lines = inject(CartLines);
   private readonly money = inject(MoneyPipe);
   private readonly packages = inject(CartNewService);
+  protected readonly popUp = inject(PopUpDirective, { optional: true });
   private readonly productPage = inject(ProductDetailsService);
   private readonly store = inject(Store);
   private readonly subItems = inject(SubItemsService);
