@@ -8,8 +8,9 @@ const uses = {
   customer: ['core'],
   cart: ['core', 'customer'],
   order: ['core', 'cart', 'customer'],
-  frame: ['core', 'ui', 'cart', 'customer', 'order'],
-  pages: ['core', 'ui', 'cart', 'customer', 'order'],
+  showcase: ['core', 'ui', 'cart', 'customer'],
+  frame: ['core', 'ui', 'cart', 'customer', 'order', 'showcase'],
+  pages: ['core', 'ui', 'cart', 'customer', 'order', 'showcase'],
 };
 
 /** What the services and the tools share with the app. */

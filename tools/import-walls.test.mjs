@@ -19,6 +19,8 @@ const cases = [
   [`${page}/home/shops/yarrowin.ts`, `${page}/home/shops/umbrel/member.component`, false],
   [`${page}/home/blocks/tiles.component.ts`, `${page}/home/shops/umbrel/member.component`, false],
   [`${page}/home/shops/yarrowin/gift.component.ts`, `${page}/home/blocks/tiles.component`, true],
+  [`${page}/home/blocks/tiles.component.ts`, 'src/app/showcase/banner.component', true],
+  ['src/app/showcase/banner.component.ts', `${page}/home/home-page`, false],
   ['src/app/core/store.ts', 'shops/yarrowin.json', false],
   ['services/orders.ts', 'src/app/core/records.ts', true],
   ['services/orders.ts', 'src/app/core/store.ts', false],

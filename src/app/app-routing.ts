@@ -17,6 +17,8 @@ interface Entry {
  * The children only name their components, which are loaded when a page is opened.
  */
 const entries: readonly Entry[] = [
+  // the food shops open on the same page as the others until they have a home page of their own
+  { path: '', roles: ['moribel', 'gorvella', 'ostrevy', 'quirrel', 'gremtoll'], children: homeRoutes },
   {
     path: '',
     roles: [

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { Router } from '@angular/router';
+import { Router, UrlTree } from '@angular/router';
 import { Store } from './store';
 
 @Injectable({ providedIn: 'root' })
@@ -9,8 +9,12 @@ export class ProductOpener {
 
   /** Opens a product; the cards of the member directories open the member's page. */
   openProduct(id: number | string, from: 'card' | 'page' = 'page', url: string | null = 'Products'): Promise<boolean> {
-    if (this.store.is('Marvolt Cosmetics')) return this.router.navigate(['/product-details'], { queryParams: { url, id } });
-    if (from === 'card' && this.store.is('Quelmar', 'Umbrel')) return this.router.navigate(['/company-details1', id]);
-    return this.router.navigate(['/product-details', id]);
+    return this.router.navigateByUrl(this.addressOf(id, from, url));
+  }
+
+  addressOf(id: number | string, from: 'card' | 'page' = 'page', url: string | null = 'Products'): UrlTree {
+    if (this.store.is('Marvolt Cosmetics')) return this.router.createUrlTree(['/product-details'], { queryParams: { url, id } });
+    if (from === 'card' && this.store.is('Quelmar', 'Umbrel')) return this.router.createUrlTree(['/company-details1', id]);
+    return this.router.createUrlTree(['/product-details', id]);
   }
 }

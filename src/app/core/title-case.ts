@@ -1,6 +1,6 @@
 /** A capital at the start of each run of letters and digits, small letters behind it. */
 export function titleCase(text: string | undefined): string {
-  return (text ?? '').replace(/[\p{L}\p{M}\p{N}]+/gu, (word) => {
+  return String(text ?? '').replace(/[\p{L}\p{M}\p{N}]+/gu, (word) => {
     const [first, ...rest] = word;
     return first.toUpperCase() + rest.join('').toLowerCase();
   });

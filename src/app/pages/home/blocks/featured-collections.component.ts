@@ -1,0 +1,92 @@
+import { Component, inject } from '@angular/core';
+import { ListingChoice } from '../../../core/listing-opener';
+import { ShopTitle } from '../../../core/shop-settings';
+import { Store } from '../../../core/store';
+import { PictureTileComponent } from '../../../ui/picture-tile.component';
+import { PictureComponent } from '../../../ui/picture.component';
+import { HomePage } from '../home-page';
+
+export interface CollectionTile {
+  image?: string;
+  title?: string;
+  subtitle?: string | false;
+}
+
+interface TileLayout {
+  titles: 'above' | 'below' | 'none';
+  /** What a press on a tile opens. */
+  opens: keyof ListingChoice;
+  /** Column classes of the first two tiles and of the others. */
+  columns: readonly [string, string];
+  ratios?: readonly [string, string];
+}
+
+const half = 'col-6';
+const quarter = 'col-6 col-md-2 col-lg-3';
+const usual: TileLayout = { titles: 'below', opens: 'brand', columns: [half, quarter] };
+
+const layouts: Partial<Record<ShopTitle, TileLayout>> = {
+  Zorvik: { titles: 'below', opens: 'category', columns: [half, 'col-12'], ratios: ['5 / 3', '7 / 2'] },
+  Trombey: { titles: 'none', opens: 'brand', columns: [half, quarter] },
+  Vindrakol: { titles: 'above', opens: 'category', columns: [half, half], ratios: ['5 / 2', '5 / 2'] },
+  Elstoven: { titles: 'above', opens: 'category', columns: ['col-6 col-md-5', 'col-6 col-md-5'] },
+  Vospery: { titles: 'above', opens: 'category', columns: ['col-6 col-md-5', 'col-6 col-md-5'] },
+};
+
+/** The shop's collections as picture tiles. */
+@Component({
+  selector: 'app-featured-collections',
+  imports: [PictureComponent, PictureTileComponent],
+  template: `
+    <div class="container">
+      <ul class="row plain-list justify-content-center">
+        @for (tile of collections ?? waiting; track $index) {
+          <li [class]="layout.columns[$index < 2 ? 0 : 1]">
+            <app-picture-tile
+              [image]="tile.image"
+              [name]="tile.title"
+              [nameStands]="layout.titles"
+              [whole]="vindrakol"
+              [ratio]="ratios[$index < 2 ? 0 : 1]"
+              (pressed)="open(tile)"
+            />
+            @if (tile.subtitle) {
+              <p>{{ tile.subtitle }}</p>
+            }
+          </li>
+          @if ($index === 3 && banner) {
+            <li class="col-12 banner"><app-picture fit="cover" ratio="" [src]="banner" alt="" /></li>
+          }
+        }
+      </ul>
+    </div>
+  `,
+  styles: `
+    :host { display: block; }
+    ul { --bs-gutter-x: clamp(0.75rem, 2vw, 1.5rem); --bs-gutter-y: clamp(0.75rem, 2vw, 1.5rem); padding-top: 0.5rem; }
+    p { margin: 0.25rem 0 0; color: var(--shop-muted); text-align: center; }
+    .banner app-picture { height: 300px; border-radius: 0.75rem; }
+    @media (max-width: 600px) { .banner app-picture { height: 9rem; } }
+  `,
+})
+export class FeaturedCollectionsComponent {
+  private readonly page = inject(HomePage);
+  private readonly store = inject(Store);
+  private readonly texts = this.store.texts('home', { collections: [] as CollectionTile[], collectionsBanner: '' });
+
+  protected readonly vindrakol = this.store.is('Vindrakol');
+  protected readonly layout = layouts[this.store.title] ?? usual;
+  protected readonly ratios = this.layout.ratios ?? ['16 / 9', '16 / 9'];
+  protected readonly banner = this.texts.collectionsBanner;
+  /** Hold the room for categories on their way. */
+  protected readonly waiting: CollectionTile[] = [{}, {}, {}, {}, {}, {}];
+
+  /** Vindrakol's collections are its categories. */
+  protected get collections(): CollectionTile[] | undefined {
+    return this.vindrakol ? this.page.allCategories?.map(({ name, image }) => ({ title: name, image })) : this.texts.collections;
+  }
+
+  protected open({ title }: CollectionTile): void {
+    this.page.openListing({ [this.layout.opens]: title });
+  }
+}

@@ -1,0 +1,58 @@
+import { Component, inject } from '@angular/core';
+import { ShopTitle } from '../../../core/shop-settings';
+import { Store } from '../../../core/store';
+import { ProductBoxOneComponent } from '../../../showcase/product-box-one.component';
+import { CarouselComponent } from '../../../ui/carousel.component';
+import { SliderOptions } from '../../../ui/slider-options';
+import { HomePage } from '../home-page';
+
+const headings: Partial<Record<ShopTitle, string>> = {
+  Quelmar: 'Popular Listings',
+  Trelmont: 'Popular Listings',
+  Trombey: 'Our Featured Products',
+  Vindrakol: 'Our Featured Products',
+  Yarrowin: 'Our Featured Products',
+  Palvestro: 'Our Featured Products',
+  Kestrune: 'Our Featured Products',
+  Elstoven: 'Our Featured Cards',
+  Umbrel: '',
+};
+
+/** The featured products side by side; without any there is no such section. */
+@Component({
+  selector: 'app-featured-products',
+  imports: [CarouselComponent, ProductBoxOneComponent],
+  template: `
+    @if (page.recommededProducts; as products) {
+      @if (products.length) {
+        <section class="container section">
+          @if (heading !== '') {
+            <h2 class="section-heading">{{ heading ?? 'Our Collections & Featured Design' }}</h2>
+          }
+          @if (heading === undefined) {
+            <p>Passion for Designing</p>
+          }
+          <app-carousel label="Featured products" [items]="strip.items" [gap]="strip.gap">
+            @for (product of products; track product) {
+              <app-product-box-one [product]="product" [index]="$index" />
+            }
+          </app-carousel>
+        </section>
+      }
+    } @else {
+      <div class="waiting" aria-hidden="true"></div>
+    }
+  `,
+  styles: `
+    .section-heading, p { text-align: center; }
+    .section-heading:has(+ p) { margin-bottom: 0.25rem; }
+    p { margin-bottom: clamp(1rem, 2.5vw, 1.75rem); color: var(--shop-muted); }
+    /* Holds the room until the products are here. */
+    .waiting { height: 38rem; }
+  `,
+})
+export class FeaturedProductsComponent {
+  protected readonly page = inject(HomePage);
+  protected readonly heading = headings[inject(Store).title];
+  protected readonly strip = SliderOptions.ProductSliderConfig;
+}

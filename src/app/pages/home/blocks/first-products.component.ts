@@ -1,0 +1,35 @@
+import { Component, inject } from '@angular/core';
+import { ProductTileComponent } from '../../../showcase/product-tile.component';
+import { CarouselComponent } from '../../../ui/carousel.component';
+import { SliderOptions } from '../../../ui/slider-options';
+import { HomePage } from '../home-page';
+
+/** A row of featured products for the shops whose own rows of products do not stand here yet. */
+@Component({
+  selector: 'app-first-products',
+  imports: [CarouselComponent, ProductTileComponent],
+  template: `
+    @if (page.recommededProducts; as products) {
+      @if (products.length) {
+        <section class="container section">
+          <h2 class="section-heading">Our Featured Products</h2>
+          <app-carousel label="Featured products" [items]="strip.items" [gap]="24">
+            @for (product of products; track product) {
+              <app-product-tile [product]="product" button="BUY NOW" icon="cart" />
+            }
+          </app-carousel>
+        </section>
+      }
+    } @else {
+      <div class="waiting" aria-hidden="true"></div>
+    }
+  `,
+  styles: `
+    .section-heading { text-align: center; }
+    .waiting { height: 34rem; }
+  `,
+})
+export class FirstProductsComponent {
+  protected readonly page = inject(HomePage);
+  protected readonly strip = SliderOptions.ProductSliderConfig2;
+}

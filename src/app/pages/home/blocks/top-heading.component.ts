@@ -1,0 +1,39 @@
+import { Component, inject } from '@angular/core';
+import { ShopTitle } from '../../../core/shop-settings';
+import { Store } from '../../../core/store';
+
+interface Heading {
+  title?: string;
+  line?: string;
+}
+
+const line = 'Save Time in search of Suppliers';
+
+const headings: Partial<Record<ShopTitle, Heading>> = {
+  Quelmar: { title: 'Explore QUELMAR', line },
+  Kestrune: { title: 'Explore Kestrune', line },
+  Trombey: { title: 'Explore Our Classified Brands', line },
+  Elstoven: { title: 'Shop from Top Categories' },
+  Trelmont: { title: 'PRODUCTS' },
+};
+
+/** What the shop says above its categories. */
+@Component({
+  selector: 'app-top-heading',
+  template: `
+    <header class="container">
+      <h2>{{ heading.title }}</h2>
+      @if (heading.line) {
+        <p>{{ heading.line }}</p>
+      }
+    </header>
+  `,
+  styles: `
+    header { padding-top: clamp(1.5rem, 3.5vw, 2.75rem); text-align: center; }
+    h2 { margin: 0; font-size: clamp(1.375rem, 1.1rem + 1.2vw, 2rem); letter-spacing: -0.01em; text-wrap: balance; }
+    p { margin: 0.25rem 0 0; color: var(--shop-muted); }
+  `,
+})
+export class TopHeadingComponent {
+  protected readonly heading: Heading = headings[inject(Store).title] ?? { title: 'Explore Our Classified Categories', line };
+}

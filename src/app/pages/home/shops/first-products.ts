@@ -1,0 +1,5 @@
+import { AlertsComponent } from '../../../core/alerts.component';
+import { BannerComponent } from '../../../showcase/banner.component';
+import { FirstProductsComponent } from '../blocks/first-products.component';
+
+export const blocks = [AlertsComponent, BannerComponent, FirstProductsComponent];

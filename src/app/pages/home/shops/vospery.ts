@@ -1,0 +1,7 @@
+import { AlertsComponent } from '../../../core/alerts.component';
+import { BannerComponent } from '../../../showcase/banner.component';
+import { FeaturedCollectionsComponent } from '../blocks/featured-collections.component';
+import { FeaturedProductsComponent } from '../blocks/featured-products.component';
+import { TopHeadingComponent } from '../blocks/top-heading.component';
+
+export const blocks = [AlertsComponent, BannerComponent, TopHeadingComponent, FeaturedCollectionsComponent, FeaturedProductsComponent];

@@ -1,0 +1,10 @@
+import { AlertsComponent } from '../../../core/alerts.component';
+import { BannerComponent } from '../../../showcase/banner.component';
+import { FeaturedCollectionsComponent } from '../blocks/featured-collections.component';
+import { FeaturedProductsComponent } from '../blocks/featured-products.component';
+import { SeparatorComponent } from '../blocks/separator.component';
+import { TopHeadingComponent } from '../blocks/top-heading.component';
+
+export const blocks = [
+  AlertsComponent, BannerComponent, TopHeadingComponent, FeaturedCollectionsComponent, FeaturedProductsComponent, SeparatorComponent,
+];

@@ -1,0 +1,36 @@
+import { Component, inject } from '@angular/core';
+import { Store } from '../../../../core/store';
+import { titleCase } from '../../../../core/title-case';
+import { PictureTileComponent } from '../../../../ui/picture-tile.component';
+import { HomePage } from '../../home-page';
+
+/** One tile a category, and a last one for all of them. */
+@Component({
+  selector: 'app-yarrowin-categories',
+  imports: [PictureTileComponent],
+  template: `
+    <section class="container section">
+      <h2 class="section-heading">Our Categories</h2>
+      <ul class="card-grid">
+        @for (category of page.allCategories ?? waiting; track $index) {
+          <li>
+            <app-picture-tile [image]="category.image" [name]="titleCase(category.name)" [whole]="true" (pressed)="page.openListing({ category: category.name })" />
+          </li>
+        }
+        <li><app-picture-tile [image]="picture" name="All Categories" [whole]="true" (pressed)="page.openListing()" /></li>
+      </ul>
+    </section>
+  `,
+  styles: `
+    .section { margin-block: clamp(1.5rem, 3vw, 2.5rem); }
+    .section-heading { text-align: center; }
+    .card-grid { --card-width: 12rem; }
+  `,
+})
+export class YarrowinCategoriesComponent {
+  protected readonly page = inject(HomePage);
+  protected readonly titleCase = titleCase;
+  protected readonly picture = inject(Store).texts('home', { allCategories: { image: '' } }).allCategories.image;
+  /** Hold the room for the categories on their way. */
+  protected readonly waiting: { image?: string; name?: string }[] = Array.from({ length: 9 }, () => ({}));
+}

@@ -1,0 +1,40 @@
+import { ShopTitle } from '../core/shop-settings';
+
+/** How a shop's banner differs from the usual one: all slides of the gallery, and arrows on a rose backing. */
+export interface BannerLayout {
+  /**
+   * "split": the gallery marks slides for wide and for narrow windows, the rest is left out.
+   * "desktop": only those for wide windows. "own": the shop's settings name the pictures.
+   */
+  slides?: 'split' | 'desktop' | 'own';
+  /** Colour behind the arrows; `false`: none. */
+  arrows?: string | false;
+  arrowsWhenNarrow?: false;
+  /** A number stands whatever the number of slides. */
+  dots?: true | number;
+  /** What a press on a slide opens: its category, that or everything, or always everything. */
+  press?: 'category' | 'categoryOrAll' | 'all';
+  /** Up to this window width the pictures for narrow windows show. */
+  narrowUpTo?: number;
+}
+
+const grey = '#d4d7db';
+
+export const bannerLayouts: Partial<Record<ShopTitle, BannerLayout>> = {
+  Ostrevy: { arrows: '#fff' },
+  Trelmont: { arrows: '#cfb77b' },
+  Vospery: { slides: 'desktop', arrows: '#0497a6' },
+  Yarrowin: { press: 'category' },
+  Yestrum: { arrows: false, dots: 9, press: 'categoryOrAll' },
+  Salvinth: { slides: 'split', arrows: false, dots: true },
+  Wendalis: { slides: 'split', arrows: false, dots: 4 },
+  SorrelbyStore: { slides: 'split', arrows: false },
+  'Marvolt Cosmetics': { slides: 'split', arrowsWhenNarrow: false },
+  Pelvandy: { slides: 'split', arrows: false },
+  Dunmerrow: { arrows: grey },
+  Dristafel: { arrows: grey },
+  Harrowind: { slides: 'own', arrows: false, dots: 4 },
+  Umbrel: { arrows: false, dots: 4 },
+  Hestimor: { slides: 'own', arrows: '#fff', press: 'all', narrowUpTo: 640 },
+  Tovrin: { slides: 'own', arrows: grey },
+};

@@ -1,0 +1,88 @@
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { ListingOpener } from '../core/listing-opener';
+import { LocalService } from '../core/local.service';
+import { Store } from '../core/store';
+import { GallerySlide, StoreGallery, StoreGalleryLoader, storeGallery } from '../core/store-gallery';
+import { CarouselComponent } from '../ui/carousel.component';
+import { PictureComponent } from '../ui/picture.component';
+import { windowUpTo } from '../ui/window-width';
+import { BannerLayout, bannerLayouts } from './banner-layouts';
+
+const usualPause = 5000;
+
+interface OwnSlide {
+  image: string;
+  alt?: string;
+}
+
+/** The slides at the top of a home page. */
+@Component({
+  selector: 'app-banner',
+  imports: [CarouselComponent, PictureComponent],
+  templateUrl: './banner.component.html',
+  styleUrl: './banner.component.scss',
+  host: { '[class]': 'shop', '[class.empty]': 'settled() && !slides().length' },
+})
+export class BannerComponent {
+  /** Lines on the slides, for a wide and for a narrow window, by the slide's position. */
+  readonly captions = input<readonly { wide: readonly string[]; narrow: readonly string[] }[]>([]);
+
+  private readonly listing = inject(ListingOpener);
+  private readonly storage = inject(LocalService);
+  private readonly store = inject(Store);
+
+  protected readonly layout: BannerLayout = bannerLayouts[this.store.title] ?? {};
+  protected readonly shop = this.store.title.toLowerCase().replace(' ', '-');
+  protected readonly narrow = windowUpTo(this.layout.narrowUpTo ?? 600);
+  protected readonly settled = signal(this.layout.slides === 'own');
+  private readonly gallery = signal<StoreGallery>(storeGallery(undefined));
+  private readonly own = this.store.texts<{ banner: OwnSlide[] | { wide: OwnSlide[]; narrow: OwnSlide[] } }>('home', { banner: [] }).banner;
+
+  protected readonly slides = computed<GallerySlide[]>(() => {
+    const { slides } = this.gallery();
+    const headed = (heading: string) => slides.filter((slide) => slide.heading === heading);
+    switch (this.layout.slides) {
+      case 'own':
+        return (Array.isArray(this.own) ? this.own : this.own[this.narrow() ? 'narrow' : 'wide']).map(({ image, alt }) => ({ image_source: image, alt_text: alt }));
+      case 'split':
+        return headed(this.narrow() ? 'mobile' : 'desktop');
+      case 'desktop':
+        return headed('desktop');
+      default:
+        return slides;
+    }
+  });
+  protected readonly pause = computed(() => {
+    const { swapPeriod = 0 } = this.gallery();
+    return swapPeriod > 0 ? swapPeriod : usualPause;
+  });
+  protected readonly arrows = computed(() => this.layout.arrows !== false && !(this.narrow() && this.layout.arrowsWhenNarrow === false));
+  /** The lists for wide and narrow windows may differ in length: the position stays within the one that shows. */
+  protected readonly activeIndex = linkedSignal<number, number>({
+    source: () => this.slides().length,
+    computation: (length, before) => Math.min(before?.value ?? 0, Math.max(length - 1, 0)),
+  });
+
+  constructor() {
+    if (this.layout.slides !== 'own') void this.load(inject(StoreGalleryLoader));
+  }
+
+  protected opens({ category }: GallerySlide): boolean {
+    return this.layout.press === 'category' ? !!category : !!this.layout.press;
+  }
+
+  protected press({ category }: GallerySlide): void {
+    if (this.layout.press === 'all') return void this.listing.openListing();
+    this.storage.set('allProducts', 'notall');
+    void this.listing.openListing({ category });
+  }
+
+  private async load(loader: StoreGalleryLoader): Promise<void> {
+    try {
+      this.gallery.set(await loader.load());
+    } catch (failure) {
+      console.warn('The banner has no pictures.', failure);
+    }
+    this.settled.set(true);
+  }
+}

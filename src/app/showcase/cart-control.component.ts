@@ -1,0 +1,60 @@
+import { Component, inject, input } from '@angular/core';
+import { CartLines, QuantityIntent } from '../cart/cart-lines.service';
+import { QuantityRule } from '../cart/quantity-rules';
+import { homeQuantities } from '../cart/small-quantities';
+import { AppService } from '../core/app.service';
+import { Busy } from '../core/busy';
+import { CartItem, ProductRecord } from '../core/records';
+import { StepperComponent } from '../ui/stepper.component';
+import { ProductLinkDirective } from './product-link.directive';
+
+/**
+ * What a card offers for the cart: to add the product, to step each line that holds it, or to choose an option on the
+ * product's page. The cart in memory says which.
+ */
+@Component({
+  selector: 'app-cart-control',
+  imports: [ProductLinkDirective, StepperComponent],
+  template: `
+    @let held = lines();
+    @if (variable) {
+      <a class="btn btn-outline-primary" [appProductLink]="product().id"> Select Options </a>
+    } @else if (!held.length) {
+      <button type="button" class="btn btn-primary" (click)="add()"> Add to Cart </button>
+    }
+    @for (line of held; track line.product_id) {
+      <app-stepper [value]="line.quantity" [label]="line.product_name ?? 'Quantity'" (minus)="step(line, 'down')" (plus)="step(line, 'up')" />
+    }
+  `,
+  styles: `
+    :host { display: flex; flex-direction: column; gap: 0.5rem; }
+    .btn { min-height: 2.75rem; padding-inline: 0.5rem; }
+    app-stepper { justify-content: space-between; }
+  `,
+})
+export class CartControlComponent {
+  readonly product = input.required<ProductRecord>();
+  readonly rule = input<QuantityRule>(homeQuantities);
+
+  private readonly app = inject(AppService);
+  private readonly cart = inject(CartLines);
+  private readonly adding = new Busy();
+
+  protected get variable(): boolean {
+    const { product_type, type } = this.product();
+    return product_type === 'Variable' || type === 'Variable';
+  }
+
+  protected lines(): CartItem[] {
+    const { id, checkVariantInCart } = this.product();
+    return this.app.cartProducts.results.filter(({ product_id }) => product_id === id || product_id === checkVariantInCart);
+  }
+
+  protected add(): void {
+    void this.adding.run(() => this.cart.add(this.product(), this.rule()));
+  }
+
+  protected step(line: CartItem, intent: QuantityIntent): void {
+    void this.cart.changeQuantity(line, intent, this.rule());
+  }
+}

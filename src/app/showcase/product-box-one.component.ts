@@ -1,0 +1,40 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { MoneyPipe } from '../core/money';
+import { ProductRecord } from '../core/records';
+import { Store } from '../core/store';
+import { brandRule, titleCase } from '../core/title-case';
+import { PictureComponent } from '../ui/picture.component';
+import { cardButtons } from './card-buttons';
+import { CartControlComponent } from './cart-control.component';
+import { MemberCardComponent } from './member-card.component';
+import { ProductLinkDirective } from './product-link.directive';
+
+/** The product card of the home pages, in the form of the shop. */
+@Component({
+  selector: 'app-product-box-one',
+  imports: [CartControlComponent, MemberCardComponent, MoneyPipe, PictureComponent, ProductLinkDirective],
+  templateUrl: './product-box-one.component.html',
+  styleUrl: './product-box-one.component.scss',
+})
+export class ProductBoxOneComponent {
+  readonly product = input.required<ProductRecord>();
+  /** The card's position in its list, from 0. */
+  readonly index = input(0);
+
+  protected readonly store = inject(Store);
+  protected readonly picture = computed(() => this.product().assets?.[0]?.image_source);
+  protected readonly storedName = computed(() => String(this.product().name ?? ''));
+  protected readonly name = computed(() => brandRule(titleCase(this.storedName())));
+  protected readonly shortName = computed(() => titleCase(this.storedName().slice(0, 40)));
+  protected readonly buttons = computed(() => cardButtons(this.store.title, this.product().type));
+  protected readonly price = computed(() => {
+    const raw = this.product().pricing?.raw;
+    return raw?.price_range || raw?.price;
+  });
+
+  /** Kestrune tells the brand of a product that has no price. */
+  protected readonly brandInstead = computed(() => {
+    const price = this.product().pricing?.raw?.price ?? '';
+    return this.store.is('Kestrune') && price !== '' && Number(price) === 0;
+  });
+}

@@ -1,0 +1,50 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { PictureComponent } from './picture.component';
+
+/** A picture to press, with its name above, below or on it. Without a name it only holds the room of a tile to come. */
+@Component({
+  selector: 'app-picture-tile',
+  imports: [PictureComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    @if (name() || image()) {
+      @if (nameStands() === 'above') {
+        <h3>{{ name() }}</h3>
+      }
+      <button type="button" class="plain-button" [attr.aria-label]="name() || 'Open'" (click)="pressed.emit()">
+        <app-picture [fit]="fit()" [ratio]="ratio()" [src]="image()" alt="" />
+        @if (nameStands() === 'over') {
+          <span class="over">{{ name() }}</span>
+        }
+      </button>
+      @if (nameStands() === 'below') {
+        <h3>{{ name() }}</h3>
+      }
+    } @else {
+      <div class="waiting" [style.aspect-ratio]="ratio()"></div>
+    }
+  `,
+  host: { '[class.whole]': 'whole()', '[class.plain]': "nameStands() === 'none'" },
+  styles: `
+    :host { position: relative; display: flex; flex-direction: column; gap: 0.5rem; }
+    h3 { margin: 0; font-size: clamp(0.875rem, 0.8rem + 0.4vw, 1.0625rem); font-weight: 600; line-height: 1.35; text-align: center; }
+    button, .waiting { position: relative; display: block; width: 100%; overflow: hidden; border-radius: 0.75rem; }
+    button { box-shadow: 0 0 0 1px var(--shop-line); }
+    .waiting { background: var(--shop-surface); }
+    :host(.whole) button::after { content: ''; position: absolute; inset: 0; }
+    :host(.whole) button { position: static; }
+    app-picture { transition: scale 0.3s; }
+    button:hover app-picture, :host(.whole):hover app-picture { scale: 1.04; }
+    .over { position: absolute; inset: auto 0 0; padding: 2rem 0.75rem 0.75rem; background: linear-gradient(transparent, rgb(0 0 0 / 70%)); color: #fff; font-weight: 600; text-align: center; }
+  `,
+})
+export class PictureTileComponent {
+  readonly image = input<string | null>();
+  readonly name = input<string>();
+  readonly nameStands = input<'above' | 'below' | 'over' | 'none'>('below');
+  /** The name can be pressed too. */
+  readonly whole = input(false);
+  readonly ratio = input('1');
+  readonly fit = input<'contain' | 'cover'>('cover');
+  readonly pressed = output();
+}
