@@ -17,12 +17,14 @@ interface GenericRow {
   placeholder?: string;
   /** The categories show at the very top of the page only, and in title case. */
   topCategories?: boolean;
+  /** On phones: a letter set apart, and the rest. */
+  tagline?: [string, string];
 }
 
 const rows: Partial<Record<ShopTitle, GenericRow>> = {
   Vospery: { logoHeight: 80 },
   Vindrakol: { logoHeight: 70 },
-  Yestrum: { categories: 'Top Categories', placeholder: 'Search our catalogue..', topCategories: true },
+  Yestrum: { categories: 'Top Categories', placeholder: 'Search our catalogue..', topCategories: true, tagline: ['s', 'ure we can'] },
 };
 
 /** No category menu belongs to these, or it holds nothing. */
@@ -38,10 +40,12 @@ const withoutMenu: ShopTitle[] = [
     AccountMenuComponent, CartBadgeComponent, CategoryDropDownComponent, HeaderLogoComponent, IconComponent, MenuComponent, SearchBoxComponent,
   ],
   template: `
-    @if (data.promotionBanner && !bannerHidden) {
+    @if (data.promotionExpected && !bannerHidden) {
       <div id="banner" class="header-promotion">
-        <div [innerHTML]="data.promotionBanner"></div>
-        <button type="button" class="header-entry" aria-label="Close" (click)="bannerHidden = true"><app-icon name="close" /></button>
+        @if (data.promotionBanner) {
+          <div [innerHTML]="data.promotionBanner"></div>
+          <button type="button" class="header-entry" aria-label="Close" (click)="hideBanner()"><app-icon name="close" /></button>
+        }
       </div>
     }
     <header class="header-bar header-generic">
@@ -62,6 +66,9 @@ const withoutMenu: ShopTitle[] = [
         <app-account-menu signInText="Login" />
         <app-cart-badge text="Cart" />
       </div>
+      @if (row.tagline; as tagline) {
+        <p class="header-tagline mobile-only"><em>{{ tagline[0] }}</em>{{ tagline[1] }}</p>
+      }
     </header>
     @if (hasMenu && width.from1200()) {
       <div class="header-menu-row">@defer (on idle) {<app-menu />}</div>
@@ -80,6 +87,10 @@ export class GenericHeaderComponent {
   constructor() {
     void this.data.getAllCategories();
     void this.data.getPromotionBanner();
+  }
+
+  protected hideBanner(): void {
+    this.bannerHidden = true;
   }
 
   @HostListener('window:scroll')

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { AppService } from '../../core/app.service';
 import { CategoryLoader } from '../../core/category-loader';
+import { LocalService } from '../../core/local.service';
 import { OutletService } from '../../core/outlet';
 import { CategoryRecord } from '../../core/records';
 import { ShopTitle } from '../../core/shop-settings';
@@ -17,6 +18,7 @@ export class HeaderData {
   private readonly categories = inject(CategoryLoader);
   private readonly gallery = inject(StoreGalleryLoader);
   private readonly outlet = inject(OutletService);
+  private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
 
   logoImage?: string;
@@ -25,6 +27,8 @@ export class HeaderData {
   allCategories?: CategoryRecord[];
   categoriesFailed = false;
   promotionBanner?: string;
+  /** Keeps the strip's room free while it loads, for customers whose last visit had one. */
+  promotionExpected = this.storage.get('promotion_strip') === 'true';
 
   async getLogo(): Promise<void> {
     try {
@@ -56,5 +60,7 @@ export class HeaderData {
     } catch (failure) {
       console.warn('Unable to get Promotion Banner', failure);
     }
+    this.promotionExpected = !!this.promotionBanner;
+    this.storage.set('promotion_strip', String(this.promotionExpected));
   }
 }
