@@ -97,9 +97,16 @@ export class ServiceCalls {
     this.plans.set(placeOf(key), {});
   }
 
-  /** Resolves when no request has been under way for a moment. */
+  /** Resolves when the pages have nothing left to do and no request has been under way for a moment. */
   async rest(quiet = 150): Promise<void> {
-    while (this.running > 0 || Date.now() - this.lastChange < quiet) await new Promise((next) => setTimeout(next, 30));
+    const isQuiet = () => this.running <= 0 && Date.now() - this.lastChange >= quiet;
+    for (;;) {
+      while (!isQuiet()) await new Promise((next) => setTimeout(next, 30));
+      // a busy machine can take longer than that from one request to the next
+      const idle = () => new Promise<void>((done) => requestIdleCallback(() => done()));
+      await Promise.all(this.context.pages().map((page) => page.evaluate(idle).catch(() => undefined)));
+      if (isQuiet()) return;
+    }
   }
 
   /** Whether a journey asked for the failure at this address. */
