@@ -39,6 +39,7 @@ import { PanelRow, panelRows } from './panel-rows';
     }
   `,
   styleUrl: './new-navbar.component.scss',
+  host: { '[class.with-pictures]': 'row.pictures' },
 })
 export class NewNavbarComponent implements OnInit {
   protected readonly categories = inject(PanelCategories);
