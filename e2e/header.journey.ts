@@ -1,18 +1,8 @@
-import type { Locator } from '@playwright/test';
+import { tabTo } from './keyboard.ts';
 import { expect, test } from './shop.ts';
 
 const listing = '/productListing?terms=&type=last90days';
 const customer = { UserName: 'Meera Krishnamurthy', UserId: '5' };
-
-/** Goes there as someone without a mouse does. */
-async function tabTo(goal: Locator): Promise<void> {
-  await expect(goal).toBeVisible();
-  for (let steps = 0; steps < 60; steps++) {
-    await goal.page().keyboard.press('Tab');
-    if (await goal.evaluate((element) => element === document.activeElement)) return;
-  }
-  throw new Error(`The Tab key does not reach ${String(goal)}`);
-}
 
 for (const { name, text, asks } of [
   { name: 'yarrowin', text: 'mug' },

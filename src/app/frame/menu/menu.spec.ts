@@ -1,0 +1,80 @@
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { LoginService } from '../../core/event-buses';
+import { ShopTitle } from '../../core/shop-settings';
+import { openShop, replies } from '../../core/testing/shop-under-test';
+import { MenuEntry, MenuItems } from './menu-items';
+import { MenuNavigation } from './menu-navigation';
+
+describe('where the rows lead', () => {
+  const none = ','.repeat(12);
+  const named = (name: string) => `/productListing combine ,${name}${','.repeat(11)}`;
+  const cases: [ShopTitle, string, (menu: MenuNavigation) => unknown, string][] = [
+    ['Elstoven', 'a category', (menu) => menu.toggletNavActive({ name: 'Envelopes' }), named('Envelopes')],
+    ['Trelmont', 'a category', (menu) => menu.toggletNavActive({ name: 'GI Pipes' }), named('GI Pipes')],
+    ['Zorvik', 'a category', (menu) => menu.toggletNavActive({ name: 'Shirts' }), '/product searchresults Shirts,Category'],
+    ['Quelmar', 'a category', (menu) => menu.toggletNavActive({ name: 'Bags' }), '/productListing filter Bags'],
+    ['Belquist', 'a group', (menu) => menu.toggletNavActive({ title: 'Rice' }), '/productListing filter Rice'],
+    ['Quirrel', 'a category', (menu) => menu.toggletNavActive({ name: 'Sides' }, '/menu'), '/product-listing searchresults Sides,Category'],
+    ['Elstoven', 'all products', (menu) => menu.toggletMainActive({ title: 'Products' }), `/productListing combine ${none}`],
+    ['Kestrune', 'all products', (menu) => menu.toggletMainActive({ title: 'Products' }), `/productListing combine ${none}`],
+    ['Kestrune', 'an entry named after a category', (menu) => menu.toggletMainActive({ title: 'SERUM' }), '/productListing filter Serum'],
+    ['Kestrune', 'a brand', (menu) => menu.openLink('/Yorrik Labs'), `/productListing combine Yorrik Labs${none}`],
+    ['Kestrune', 'a page it does not know', (menu) => menu.openLink('/blogs'), '/'],
+    ['Kestrune', 'a page', (menu) => menu.openLink('/about-us'), '/about-us'],
+    ['Vospery', 'all products, for a guest', (menu) => menu.toggletMainActive({ title: 'Products' }), '/login-new'],
+    ['Yestrum', 'the gallery', (menu) => menu.toggleGallery(), '/ gallery_sec'],
+    ['Pomberlin', 'a page', (menu) => menu.openLink('contact-us', {}), '/contact-us'],
+  ];
+
+  it.each(cases)('%s: %s', async (title, _, act, address) => {
+    openShop(title);
+    TestBed.inject(MenuItems).attach([{ name: 'Serum' }]);
+    await act(TestBed.inject(MenuNavigation));
+    await replies();
+    const router = TestBed.inject(Router);
+    const { queryParamMap } = router.parseUrl(router.url);
+    const query = [queryParamMap.get('type'), queryParamMap.getAll('terms').join()].filter(Boolean);
+    expect([router.url.split('?')[0], ...query].join(' ')).toBe(address);
+  });
+
+  it('asks guests of Vindrakol to sign in', async () => {
+    openShop('Vindrakol');
+    const notices: unknown[] = [];
+    TestBed.inject(LoginService).currentData.subscribe((notice) => notices.push(notice));
+    await TestBed.inject(MenuNavigation).toggletNavActive({ name: 'Lamps' });
+    expect(notices.at(-1)).toEqual({ name: 'ask_login' });
+    localStorage.setItem('UserId', '9');
+    await TestBed.inject(MenuNavigation).toggletNavActive({ name: 'Lamps' });
+    expect(TestBed.inject(Router).url).toContain('/productListing');
+  });
+});
+
+describe('categories under the entries', () => {
+  const entry = (title: string): MenuEntry => ({ title, type: 'sub' });
+  const attach = (title: ShopTitle, entries: MenuEntry[], ...names: string[]) => {
+    openShop(title, { menu: { entries } });
+    const items = TestBed.inject(MenuItems);
+    items.attach(names.map((name) => ({ name, subcategories: [{ name: `Below ${name}` }] })));
+    return items;
+  };
+  const lists = ({ entries }: MenuItems) => entries.map(({ children }) => children?.map(({ title, name }) => title ?? name));
+
+  it('come from the category of the same name, the last one if there are two, and stay when a later load lacks it', () => {
+    const items = attach('Elstoven', [entry('Products'), entry('Cards')], 'products', 'PRODUCTS');
+    expect(lists(items)).toEqual([['Below PRODUCTS'], undefined]);
+    items.attach([{ name: 'Cards', subcategories: [{ name: 'Gold' }] }]);
+    expect(lists(items)).toEqual([['Below PRODUCTS'], ['Gold']]);
+  });
+
+  it('part into batters and the rest at Quirrel', () => {
+    const items = attach('Quirrel', [entry('Menu'), entry('Batter'), entry('menu')], 'Sides', 'Rice Batter', 'BATTERS', 'Drinks');
+    expect(lists(items)).toEqual([['Sides', 'Drinks'], ['Rice Batter', 'BATTERS'], undefined]);
+  });
+
+  it('stand in groups of five at Belquist, the last one shorter', () => {
+    const items = attach('Belquist', [entry('Categories')], 'A', 'B', 'C', 'D', 'E', 'F', 'G');
+    expect(lists(items)).toEqual([['A', 'F']]);
+    expect(items.entries[0].children?.map(({ children }) => children?.map(({ title }) => title))).toEqual([['B', 'C', 'D', 'E'], ['G']]);
+  });
+});
