@@ -46,7 +46,7 @@ let boxes = 0;
           >{{ suggestion.name }}</button>
         }
       </div>
-      @if (search.preListFailed && !away) {
+      @if (search.preListFailed && !away && !shown) {
         <p class="header-suggestions header-search-note" role="status">Suggestions could not be loaded. Press Enter to search.</p>
       }
     </form>
