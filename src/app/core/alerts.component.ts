@@ -35,7 +35,7 @@ const fading = 250;
       margin: 0 auto; padding: 0; border: 0; background: none; overflow: visible; pointer-events: none;
     }
     .notice {
-      pointer-events: auto; padding: 0.875rem 1rem; border-left: 10px solid; border-radius: 0.5rem; color: #343a40;
+      padding: 0.875rem 1rem; border-left: 10px solid; border-radius: 0.5rem; color: #343a40;
       box-shadow: 0 0.5rem 1.5rem rgb(0 0 0 / 18%); transition: opacity 250ms; overflow-wrap: anywhere;
     }
     .fading { opacity: 0; }
@@ -43,6 +43,7 @@ const fading = 250;
     .error { background: #fde7e7; border-color: #c62828; }
     .warning { background: #fff3d6; border-color: #d98e04; }
     .info { width: fit-content; margin: auto; border: 0; background: #343a40; color: #fff; }
+    button { pointer-events: auto; }
     button { margin-left: 1rem; padding: 0.25rem 0.5rem; border: 0; background: none; color: inherit; text-decoration: underline; }
   `,
 })
