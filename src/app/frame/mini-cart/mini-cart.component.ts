@@ -73,6 +73,11 @@ export class MiniCartComponent {
     return this.money.transform(this.hasPackages ? this.packages.findTotalAmount(this.cartData) : this.app.cartSubTotal, 'grouped');
   }
 
+  protected async goToCheckout(): Promise<void> {
+    await this.checkout.goToCheckout();
+    this.popUp?.close();
+  }
+
   /** The focus stays in the list, for those who empty it with the keyboard. */
   protected async remove(row: Row, index: number): Promise<void> {
     await row.remove();

@@ -5,6 +5,7 @@ import { ListingOpener } from '../../core/listing-opener';
 import { CategoryRecord } from '../../core/records';
 import { Store } from '../../core/store';
 import { PictureComponent } from '../../ui/picture.component';
+import { PopUpDirective } from '../two-header/pop-up.directive';
 import { PanelCategories } from './panel-categories';
 import { PanelRow, panelRows } from './panel-rows';
 
@@ -16,18 +17,20 @@ import { PanelRow, panelRows } from './panel-rows';
     @if (row.categories && categories.failed) {
       <p>The categories could not be loaded. <button type="button" class="btn btn-link" (click)="categories.getAllCategories()">Try again</button></p>
     }
-    <ul class="plain-list">
-      @for (category of shown(); track $index) {
-        <li><button type="button" (click)="productListing(category.name)">{{ category.name }}</button></li>
-      }
-      @for (choice of row.choices; track choice.label) {
-        <li><button type="button" (click)="productListing(choice.category ?? choice.label)">{{ choice.label }}</button></li>
-      }
-      @for (page of row.pages; track page.link) {
-        <li><a [routerLink]="page.link">{{ page.label }}</a></li>
-      }
-    </ul>
-    @if (row.pictures) {
+    @if (shown().length || row.choices || row.pages) {
+      <ul class="plain-list">
+        @for (category of shown(); track $index) {
+          <li><button type="button" (click)="productListing(category.name)">{{ category.name }}</button></li>
+        }
+        @for (choice of row.choices; track choice.label) {
+          <li><button type="button" (click)="productListing(choice.category ?? choice.label)">{{ choice.label }}</button></li>
+        }
+        @for (page of row.pages; track page.link) {
+          <li><a [routerLink]="page.link" (click)="popUp?.close()">{{ page.label }}</a></li>
+        }
+      </ul>
+    }
+    @if (row.pictures && shown().length) {
       <div class="pictures">
         @for (category of shown(); track $index) {
           <!-- the names beside them do the same for the keyboard -->
@@ -46,6 +49,7 @@ export class NewNavbarComponent implements OnInit {
   private readonly destroyed = inject(DestroyRef);
   private readonly listing = inject(ListingOpener);
   private readonly panels = inject(HeaderPanels);
+  protected readonly popUp = inject(PopUpDirective, { optional: true });
   private readonly store = inject(Store);
 
   /** The key of the panel among those of the shop. */
@@ -71,6 +75,7 @@ export class NewNavbarComponent implements OnInit {
 
   protected async productListing(category: string): Promise<void> {
     this.panels.close('myfruits', 'myvegetables', 'mySidenav', 'myfruits1', 'myvegetables1', 'mySidenav1');
+    this.popUp?.close();
     await this.listing.openListing({ category });
   }
 }
