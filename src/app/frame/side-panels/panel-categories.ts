@@ -33,9 +33,9 @@ export class PanelCategories {
 
   /** A failure leaves what is shown. */
   async getAllCategories(): Promise<void> {
-    this.failed = false;
     try {
       this.all = (await this.newest.of(this.loader.load())) ?? this.all;
+      this.failed = false;
     } catch {
       this.failed = !this.all;
     }
