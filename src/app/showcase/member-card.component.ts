@@ -18,7 +18,7 @@ const panes: { id: string; label: string; icon: IconName }[] = [
   imports: [IconComponent, PictureComponent, ProductLinkDirective],
   template: `
     @let member = product();
-    <article class="card">
+    <article class="card"><div class="card-body">
       <header>
         <a [appProductLink]="member.id" tabindex="-1" aria-hidden="true">
           <app-picture [src]="part('company_profile', 'logo')" [placeholder]="noPicture" alt="" />
@@ -82,13 +82,14 @@ const panes: { id: string; label: string; icon: IconName }[] = [
         </dl>
       </div>
       <a class="btn btn-outline-primary" [appProductLink]="member.id" [attr.aria-label]="'View Details: ' + member.name"> View Details </a>
-    </article>
+    </div></article>
   `,
   styles: `
     :host { display: block; height: 100%; }
-    .card { padding: 1rem; }
+    .card-body { gap: 0; }
     header { display: grid; grid-template-columns: 4.5rem 1fr; gap: 0.875rem; align-items: center; }
     app-picture { border: 1px solid var(--shop-line); border-radius: var(--bs-border-radius); }
+    h3 { min-height: 0; }
     h3 a { color: inherit; text-decoration: none; }
     h3 a:hover { color: var(--shop-accent-text); }
     p { margin: 0.125rem 0 0; overflow: hidden; color: var(--shop-muted); font-size: 0.875rem; text-overflow: ellipsis; white-space: nowrap; }

@@ -30,7 +30,7 @@ import { ChangeDetectionStrategy, Component, computed, input, linkedSignal } fro
   styles: `
     :host { position: relative; display: block; width: 100%; overflow: hidden; background: var(--picture-background, #fff); }
     img, svg { position: absolute; inset: 0; width: 100%; height: 100%; object-fit: contain; }
-    :host(.cover) img { object-fit: cover; }
+    :host(.cover) img { object-fit: cover; object-position: var(--picture-position, 50% 50%); }
     svg { padding: 28%; background: var(--shop-surface); fill: none; stroke: var(--shop-muted); stroke-width: 1.5; stroke-linejoin: round; opacity: 0.6; }
     .second { opacity: 0; background: inherit; transition: opacity 0.25s; }
     @media (hover: hover) { :host(.two):hover .second { opacity: 1; } }

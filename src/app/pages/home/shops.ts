@@ -1,16 +1,26 @@
 import { ShopBlocks } from '../../core/shop-blocks';
 
 const withCollections = () => import('./shops/with-collections');
+/** Shops whose own sections are still to come. */
 const firstProducts = () => import('./shops/first-products');
 
 export const homeBlocks: ShopBlocks = {
   Yarrowin: () => import('./shops/yarrowin'),
+  Quelmar: () => import('./shops/quelmar'),
+  Umbrel: () => import('./shops/umbrel'),
+  Kestrune: () => import('./shops/kestrune'),
+  Trelmont: () => import('./shops/trelmont'),
+  Palvestro: () => import('./shops/palvestro'),
+  Tovrin: () => import('./shops/tovrin'),
+  Hestimor: () => import('./shops/hestimor'),
+  Vospery: () => import('./shops/vospery'),
   Pomberlin: withCollections,
   Zorvik: withCollections,
   Trombey: withCollections,
   Vindrakol: withCollections,
   Elstoven: withCollections,
-  Vospery: () => import('./shops/vospery'),
+  Salvinth: () => import('./shops/salvinth'),
+  SorrelbyStore: () => import('./shops/sorrelbystore'),
   Yestrum: firstProducts,
   Dristafel: firstProducts,
   Dunmerrow: firstProducts,

@@ -18,7 +18,8 @@ interface TileLayout {
   opens: keyof ListingChoice;
   /** Column classes of the first two tiles and of the others. */
   columns: readonly [string, string];
-  ratios?: readonly [string, string];
+  /** Signs are shown whole, pictures fill their tiles. */
+  signs?: true;
 }
 
 const half = 'col-6';
@@ -26,9 +27,9 @@ const quarter = 'col-6 col-md-2 col-lg-3';
 const usual: TileLayout = { titles: 'below', opens: 'brand', columns: [half, quarter] };
 
 const layouts: Partial<Record<ShopTitle, TileLayout>> = {
-  Zorvik: { titles: 'below', opens: 'category', columns: [half, 'col-12'], ratios: ['5 / 3', '7 / 2'] },
-  Trombey: { titles: 'none', opens: 'brand', columns: [half, quarter] },
-  Vindrakol: { titles: 'above', opens: 'category', columns: [half, half], ratios: ['5 / 2', '5 / 2'] },
+  Zorvik: { titles: 'below', opens: 'category', columns: [half, 'col-12'] },
+  Trombey: { titles: 'none', opens: 'brand', columns: [half, quarter], signs: true },
+  Vindrakol: { titles: 'above', opens: 'category', columns: [half, half] },
   Elstoven: { titles: 'above', opens: 'category', columns: ['col-6 col-md-5', 'col-6 col-md-5'] },
   Vospery: { titles: 'above', opens: 'category', columns: ['col-6 col-md-5', 'col-6 col-md-5'] },
 };
@@ -39,15 +40,16 @@ const layouts: Partial<Record<ShopTitle, TileLayout>> = {
   imports: [PictureComponent, PictureTileComponent],
   template: `
     <div class="container">
-      <ul class="row plain-list justify-content-center">
+      <ul class="row justify-content-center" [class.capitals]="layout.titles === 'below'">
         @for (tile of collections ?? waiting; track $index) {
-          <li [class]="layout.columns[$index < 2 ? 0 : 1]">
+          <li [class]="layout.columns[$index < 2 ? 0 : 1]" [class.sign]="layout.signs">
             <app-picture-tile
               [image]="tile.image"
               [name]="tile.title"
               [nameStands]="layout.titles"
               [whole]="vindrakol"
-              [ratio]="ratios[$index < 2 ? 0 : 1]"
+              [fit]="layout.signs ? 'contain' : 'cover'"
+              ratio="var(--tile-ratio)"
               (pressed)="open(tile)"
             />
             @if (tile.subtitle) {
@@ -62,11 +64,22 @@ const layouts: Partial<Record<ShopTitle, TileLayout>> = {
     </div>
   `,
   styles: `
-    :host { display: block; }
-    ul { --bs-gutter-x: clamp(0.75rem, 2vw, 1.5rem); --bs-gutter-y: clamp(0.75rem, 2vw, 1.5rem); padding-top: 0.5rem; }
+    :host { display: block; padding-top: 1.25rem; }
+    ul { --bs-gutter-x: clamp(0.75rem, 2vw, 1.5rem); --bs-gutter-y: clamp(0.75rem, 2vw, 1.5rem); margin-bottom: 0; padding: 0; list-style: none; }
+    .capitals { text-transform: uppercase; }
+    /* Goods stand in the right half of wide pictures; a phone shows just them. */
+    li { --tile-ratio: 4 / 3; --picture-position: 82% 50%; }
     p { margin: 0.25rem 0 0; color: var(--shop-muted); text-align: center; }
-    .banner app-picture { height: 300px; border-radius: 0.75rem; }
-    @media (max-width: 600px) { .banner app-picture { height: 9rem; } }
+    .banner app-picture { height: 9rem; border-radius: 0.75rem; }
+    .sign { --tile-ratio: 2; }
+    @media (min-width: 600.02px) {
+      li { --tile-ratio: 9 / 4; --picture-position: 100% 50%; }
+      .col-lg-3 { --tile-ratio: 4 / 3; }
+      .col-12 { --tile-ratio: 7 / 2; }
+      .sign { --tile-ratio: 4; }
+      .sign.col-lg-3 { --tile-ratio: 2; }
+      .banner app-picture { height: 300px; }
+    }
   `,
 })
 export class FeaturedCollectionsComponent {
@@ -76,7 +89,6 @@ export class FeaturedCollectionsComponent {
 
   protected readonly vindrakol = this.store.is('Vindrakol');
   protected readonly layout = layouts[this.store.title] ?? usual;
-  protected readonly ratios = this.layout.ratios ?? ['16 / 9', '16 / 9'];
   protected readonly banner = this.texts.collectionsBanner;
   /** Hold the room for categories on their way. */
   protected readonly waiting: CollectionTile[] = [{}, {}, {}, {}, {}, {}];

@@ -25,7 +25,7 @@ const headings: Partial<Record<ShopTitle, string>> = {
   template: `
     @if (page.recommededProducts; as products) {
       @if (products.length) {
-        <section class="container section">
+        <section class="container section" [class.members]="members">
           @if (heading !== '') {
             <h2 class="section-heading">{{ heading ?? 'Our Collections & Featured Design' }}</h2>
           }
@@ -47,12 +47,17 @@ const headings: Partial<Record<ShopTitle, string>> = {
     .section-heading, p { text-align: center; }
     .section-heading:has(+ p) { margin-bottom: 0.25rem; }
     p { margin-bottom: clamp(1rem, 2.5vw, 1.75rem); color: var(--shop-muted); }
+    /* Half on the edge of the cards, where they hide nothing. */
+    app-carousel { --carousel-arrow-inset: clamp(-1.375rem, -2vw, -0.75rem); }
+    .members { --carousel-arrow-top: 8.5rem; }
     /* Holds the room until the products are here. */
     .waiting { height: 38rem; }
   `,
 })
 export class FeaturedProductsComponent {
   protected readonly page = inject(HomePage);
-  protected readonly heading = headings[inject(Store).title];
+  private readonly store = inject(Store);
+  protected readonly heading = headings[this.store.title];
+  protected readonly members = this.store.is('Quelmar', 'Umbrel');
   protected readonly strip = SliderOptions.ProductSliderConfig;
 }

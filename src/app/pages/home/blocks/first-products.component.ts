@@ -26,6 +26,7 @@ import { HomePage } from '../home-page';
   `,
   styles: `
     .section-heading { text-align: center; }
+    app-carousel { --carousel-arrow-inset: clamp(-1.375rem, -2vw, -0.75rem); }
     .waiting { height: 34rem; }
   `,
 })

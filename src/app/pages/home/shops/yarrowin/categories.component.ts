@@ -25,6 +25,8 @@ import { HomePage } from '../../home-page';
     .section { margin-block: clamp(1.5rem, 3vw, 2.5rem); }
     .section-heading { text-align: center; }
     .card-grid { --card-width: 12rem; }
+    /* Small tiles, so that the first products show without a search for them. */
+    @media (max-width: 600px) { .card-grid { grid-template-columns: repeat(4, 1fr); gap: 0.75rem 0.625rem; } }
   `,
 })
 export class YarrowinCategoriesComponent {

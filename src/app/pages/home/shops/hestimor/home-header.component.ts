@@ -1,0 +1,55 @@
+import { Component, ElementRef, inject, signal, viewChild } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { AppService } from '../../../../core/app.service';
+import { HeaderPanels } from '../../../../core/header-panels';
+import { StoreGalleryLoader } from '../../../../core/store-gallery';
+import { BannerComponent } from '../../../../showcase/banner.component';
+import { IconComponent } from '../../../../ui/icon.component';
+import { windowUpTo } from '../../../../ui/window-width';
+import { HomePage } from '../../home-page';
+
+/** The home page of Hestimor is its header, laid over full-size pictures. */
+@Component({
+  selector: 'app-hestimor-home-header',
+  imports: [BannerComponent, IconComponent, RouterLink],
+  templateUrl: './home-header.component.html',
+  styleUrl: './home-header.component.scss',
+})
+export class HestimorHomeHeaderComponent {
+  protected readonly app = inject(AppService);
+  protected readonly page = inject(HomePage);
+  private readonly panels = inject(HeaderPanels);
+
+  protected readonly narrow = windowUpTo(640);
+  protected readonly logosource = signal<string | undefined>(undefined);
+  protected readonly mainMenuToggle = signal(false);
+  private readonly account = viewChild<ElementRef<HTMLDetailsElement>>('account');
+
+  constructor() {
+    void this.loadLogo(inject(StoreGalleryLoader));
+  }
+
+  protected navMainMenuToggle(): void {
+    this.mainMenuToggle.update((open) => !open);
+  }
+
+  /** Asks first; the header holds the question. */
+  protected initialLogout(): void {
+    this.mainMenuToggle.set(false);
+    this.closeAccount();
+    this.panels.open('signOut');
+  }
+
+  protected closeAccount(event?: FocusEvent): void {
+    const account = this.account()?.nativeElement;
+    if (account && !account.contains((event?.relatedTarget ?? null) as Node | null)) account.open = false;
+  }
+
+  private async loadLogo(gallery: StoreGalleryLoader): Promise<void> {
+    try {
+      this.logosource.set((await gallery.load()).logo);
+    } catch (failure) {
+      console.warn('The shop has no logo.', failure);
+    }
+  }
+}

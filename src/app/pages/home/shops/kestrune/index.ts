@@ -1,0 +1,8 @@
+import { AlertsComponent } from '../../../../core/alerts.component';
+import { BannerComponent } from '../../../../showcase/banner.component';
+import { FeaturedProductsComponent } from '../../blocks/featured-products.component';
+import { SeparatorComponent } from '../../blocks/separator.component';
+import { TopHeadingComponent } from '../../blocks/top-heading.component';
+import { KestruneBrandsComponent } from './brands.component';
+
+export const blocks = [AlertsComponent, BannerComponent, TopHeadingComponent, KestruneBrandsComponent, FeaturedProductsComponent, SeparatorComponent];

@@ -1,0 +1,7 @@
+import { AlertsComponent } from '../../../../core/alerts.component';
+import { BannerComponent } from '../../../../showcase/banner.component';
+import { FeaturedProductsComponent } from '../../blocks/featured-products.component';
+import { SeparatorComponent } from '../../blocks/separator.component';
+import { PalvestroTestimonialsComponent } from './testimonials.component';
+
+export const blocks = [AlertsComponent, BannerComponent, PalvestroTestimonialsComponent, FeaturedProductsComponent, SeparatorComponent];

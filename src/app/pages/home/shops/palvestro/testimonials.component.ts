@@ -1,0 +1,28 @@
+import { Component, inject } from '@angular/core';
+import { Store } from '../../../../core/store';
+import { SliderOptions } from '../../../../ui/slider-options';
+import { Testimonial, TestimonialsComponent } from '../../blocks/testimonials.component';
+import { HomePage } from '../../home-page';
+
+/** Leads over to the featured products, and shows only together with them. */
+@Component({
+  selector: 'app-palvestro-testimonials',
+  imports: [TestimonialsComponent],
+  template: `
+    @if (page.recommededProducts?.length !== 0) {
+      <section class="section" [style.background-image]="background">
+        <div class="container"><app-testimonials [voices]="texts.testimonials" [strip]="strip" /></div>
+      </section>
+    }
+  `,
+  styles: `
+    .section { padding-block: clamp(1.5rem, 4vw, 3rem); background-position: center; background-size: cover; }
+  `,
+})
+export class PalvestroTestimonialsComponent {
+  protected readonly page = inject(HomePage);
+  protected readonly strip = SliderOptions.ProductSliderConfig3;
+  protected readonly texts = inject(Store).texts('home', { testimonials: [] as Testimonial[], background: '' });
+  /** The picture shines through faintly, so that the words stay readable. */
+  protected readonly background = `linear-gradient(rgb(255 255 255 / 88%), rgb(255 255 255 / 88%)), url("${this.texts.background}")`;
+}

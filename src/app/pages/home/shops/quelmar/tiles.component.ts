@@ -1,0 +1,26 @@
+import { Component, inject } from '@angular/core';
+import { Store } from '../../../../core/store';
+import { PictureTileComponent } from '../../../../ui/picture-tile.component';
+import { CollectionTile } from '../../blocks/featured-collections.component';
+import { HomePage } from '../../home-page';
+
+/** Two framed pictures; each opens the latest members. */
+@Component({
+  selector: 'app-quelmar-tiles',
+  imports: [PictureTileComponent],
+  template: `
+    <ul class="container plain-list">
+      @for (tile of tiles; track tile) {
+        <li><app-picture-tile [image]="tile.image" [name]="tile.title" nameStands="none" ratio="2" (pressed)="page.openListing()" /></li>
+      }
+    </ul>
+  `,
+  styles: `
+    ul { display: grid; grid-template-columns: 1fr 1fr; gap: clamp(0.75rem, 2vw, 1.5rem); padding: 1.25rem clamp(1rem, 3vw, 2rem) 0; }
+    li { padding: clamp(0.25rem, 1vw, 0.625rem); border: 1px solid var(--shop-line); border-radius: 1rem; }
+  `,
+})
+export class QuelmarTilesComponent {
+  protected readonly page = inject(HomePage);
+  protected readonly tiles = inject(Store).texts('home', { collections: [] as CollectionTile[] }).collections;
+}

@@ -1,0 +1,24 @@
+import { Component, inject } from '@angular/core';
+import { Store } from '../../../../core/store';
+import { PictureTileComponent } from '../../../../ui/picture-tile.component';
+import { CollectionTile } from '../../blocks/featured-collections.component';
+import { HomePage } from '../../home-page';
+
+@Component({
+  selector: 'app-salvinth-tiles',
+  imports: [PictureTileComponent],
+  template: `
+    <ul class="container plain-list">
+      @for (tile of tiles; track tile) {
+        <li><app-picture-tile [image]="tile.image" [name]="tile.title" [whole]="true" ratio="4 / 3" (pressed)="page.openListing({ category: tile.title })" /></li>
+      }
+    </ul>
+  `,
+  styles: `
+    ul { display: grid; grid-template-columns: repeat(3, 1fr); gap: clamp(0.75rem, 2vw, 1.5rem); padding: clamp(1.25rem, 3vw, 2.5rem) clamp(1rem, 3vw, 2rem) 0; }
+  `,
+})
+export class SalvinthTilesComponent {
+  protected readonly page = inject(HomePage);
+  protected readonly tiles = inject(Store).texts('home', { collections: [] as CollectionTile[] }).collections;
+}

@@ -1,0 +1,6 @@
+import { AlertsComponent } from '../../../../core/alerts.component';
+import { BannerComponent } from '../../../../showcase/banner.component';
+import { FirstProductsComponent } from '../../blocks/first-products.component';
+import { SalvinthTilesComponent } from './category-tiles.component';
+
+export const blocks = [AlertsComponent, BannerComponent, SalvinthTilesComponent, FirstProductsComponent];

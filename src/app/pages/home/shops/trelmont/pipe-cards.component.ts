@@ -1,0 +1,47 @@
+import { Component, inject } from '@angular/core';
+import { CategoryRecord } from '../../../../core/records';
+import { Store } from '../../../../core/store';
+import { PictureTileComponent } from '../../../../ui/picture-tile.component';
+import { HomePage } from '../../home-page';
+
+/** The kinds of pipes; two that the pipe maker's own section shows have no card here. */
+@Component({
+  selector: 'app-pipe-cards',
+  imports: [PictureTileComponent],
+  template: `
+    <ul class="container plain-list">
+      @for (pipe of pipes ?? waiting; track $index) {
+        <li>
+          <app-picture-tile
+            [image]="icon(pipe)"
+            [name]="pipe.name"
+            nameStands="over"
+            ratio="4 / 3"
+            (pressed)="page.openListing({ category: pipe.name })"
+          />
+        </li>
+      }
+    </ul>
+  `,
+  styles: `
+    ul { display: grid; grid-template-columns: repeat(4, 1fr); gap: clamp(0.75rem, 2vw, 1.5rem); padding: 1.25rem clamp(1rem, 3vw, 2rem) 0; text-transform: uppercase; }
+    @media (max-width: 600px) { ul { grid-template-columns: 1fr 1fr; } }
+  `,
+})
+export class PipeCardsComponent {
+  protected readonly page = inject(HomePage);
+  private readonly withoutCard = inject(Store).texts('home', { pipesWithoutCard: [] as string[] }).pipesWithoutCard;
+  /** Hold the room for the cards on their way. */
+  protected readonly waiting: Partial<CategoryRecord>[] = Array.from({ length: 8 }, () => ({}));
+
+  protected get pipes(): Partial<CategoryRecord>[] | undefined {
+    return this.page.allCategories
+      ?.filter(({ name }) => name === 'Pipes')
+      .flatMap(({ subcategories }) => subcategories ?? [])
+      .filter(({ name }) => !this.withoutCard.includes(name));
+  }
+
+  protected icon({ category_icon }: Partial<CategoryRecord>): string | undefined {
+    return category_icon as string | undefined;
+  }
+}
