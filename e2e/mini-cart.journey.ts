@@ -88,6 +88,7 @@ test('Yarrowin opens a category from its header, and says when the categories fa
   } else await page.getByRole('button', { name: 'SHOP' }).hover();
   const again = page.getByRole('button', { name: 'Try again' });
   await expect(again).toBeVisible();
+  await shop.rest();
   shop.restore('GET_ALLCATEGORIES');
   await again.click();
   await page.locator('app-new-navbar li').getByRole('button', { name: 'KEY CHAINS' }).click();

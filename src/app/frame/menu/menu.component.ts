@@ -1,3 +1,4 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { Component, OnInit, inject } from '@angular/core';
 import { CategoryLoader } from '../../core/category-loader';
 import { OutletService } from '../../core/outlet';
@@ -13,13 +14,16 @@ import { MoribelMenuComponent } from './moribel-menu.component';
 /** The category menu under a header: a bar from 1200 pixels, below that a button that opens a panel. */
 @Component({
   selector: 'app-menu',
-  imports: [IconComponent, MenuListComponent, ModalDirective, MoribelMenuComponent],
+  imports: [IconComponent, MenuListComponent, ModalDirective, MoribelMenuComponent, NgTemplateOutlet],
   providers: [CategoryMenu],
   template: `
     @if (fixed) {
       <app-moribel-menu />
     } @else if (menu.layout && width.from1200()) {
-      <nav #bar aria-label="Categories" (document:pointerdown)="pressed(bar, $event)"><app-menu-list bar [entries]="items.entries" /></nav>
+      <nav #bar aria-label="Categories" (document:pointerdown)="pressed(bar, $event)">
+        <ng-container [ngTemplateOutlet]="slogan" />
+        <app-menu-list bar [entries]="items.entries" />
+      </nav>
     } @else if (menu.layout) {
       <button type="button" class="menu-button" aria-label="Menu" [attr.aria-expanded]="menu.mainMenuToggle()" (click)="navMainMenuToggle()">
         <app-icon name="menu" />
@@ -27,10 +31,16 @@ import { MoribelMenuComponent } from './moribel-menu.component';
       <dialog class="side-panel from-left" aria-label="Menu" [(appModal)]="menu.mainMenuToggle">
         @if (menu.mainMenuToggle()) {
           <button type="button" class="back" (click)="navMainMenuToggle()"><app-icon name="chevron-left" />Back</button>
+          <ng-container [ngTemplateOutlet]="slogan" />
           <app-menu-list [entries]="items.entries" />
         }
       </dialog>
     }
+    <ng-template #slogan>
+      @if (hasSlogan) {
+        <p class="slogan"><span>s</span>ure we can</p>
+      }
+    </ng-template>
   `,
   styleUrl: './menu.component.scss',
   host: { '[class.phones-only]': 'menu.layout?.phonesOnly' },
@@ -41,7 +51,9 @@ export class MenuComponent implements OnInit {
   private readonly categories = inject(CategoryLoader);
   private readonly outlet = inject(OutletService);
   protected readonly width = inject(WindowWidth);
-  protected readonly fixed = inject(Store).is('Moribel');
+  private readonly store = inject(Store);
+  protected readonly fixed = this.store.is('Moribel');
+  protected readonly hasSlogan = this.store.is('Yestrum');
 
   ngOnInit(): void {
     if (this.menu.layout && !this.fixed) void this.getAllCategories();
