@@ -103,7 +103,8 @@ export class ServiceCalls {
     for (;;) {
       while (!isQuiet()) await new Promise((next) => setTimeout(next, 30));
       // a busy machine can take longer than that from one request to the next
-      const idle = () => new Promise<void>((done) => requestIdleCallback(() => done()));
+      // (after a click a page at rest may never call itself idle)
+      const idle = () => new Promise<void>((done) => requestIdleCallback(() => done(), { timeout: 300 }));
       await Promise.all(this.context.pages().map((page) => page.evaluate(idle).catch(() => undefined)));
       if (isQuiet()) return;
     }
