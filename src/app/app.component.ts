@@ -16,6 +16,9 @@ import { GoToTopComponent } from './frame/go-to-top.component';
 import { PageFrame } from './frame/page-frame';
 import { BlocksComponent } from './ui/blocks.component';
 
+/** A navigation has ended, whether or not its page opened. */
+const isOver = (event: unknown) => event instanceof NavigationEnd || event instanceof NavigationError || event instanceof NavigationCancel;
+
 /** Pages that stand without the shop's header, by their exact address. */
 const barePages = ['/checkout-new', '/zentrope'];
 
@@ -33,7 +36,8 @@ const barePages = ['/checkout-new', '/zentrope'];
   `,
   styles: `
     :host { display: flex; flex-direction: column; min-height: 100dvh; }
-    main { flex: 1 0 auto; }
+    /* the footer stays below the first screen, whatever a page still has to load */
+    main { flex: 1 0 auto; min-height: 100dvh; }
   `,
 })
 export class AppComponent {
@@ -45,7 +49,8 @@ export class AppComponent {
   private readonly router = inject(Router);
   private readonly store = inject(Store);
 
-  protected parts = this.frame.shown(false);
+  private bare = false;
+  protected parts = this.frame.shown(this.bare);
 
   constructor() {
     const customer = inject(SignedInCustomerService);
@@ -56,6 +61,7 @@ export class AppComponent {
     void this.getVandrelDetails();
     this.router.events.subscribe((event) => {
       if (event instanceof NavigationStart) this.onNavigation(event.url);
+      if (isOver(event)) void this.addFooters();
     });
     customer.restore();
     this.app.outletId = storage.get('vindrakolOutletId');
@@ -72,16 +78,18 @@ export class AppComponent {
     const page = url.split('/')[1] ?? '';
     if (!page.startsWith('productListing')) this.header.updateAdminFormEvent('clearSearchTerm');
     void this.paymentReturn.signIn(url);
-    this.parts = this.frame.shown(barePages.includes(url));
+    this.bare = barePages.includes(url);
+    this.parts = this.frame.shown(this.bare);
+  }
+
+  private async addFooters(): Promise<void> {
+    await this.frame.loadFooters();
+    this.parts = this.frame.shown(this.bare);
   }
 
   /** Nothing of the reply is needed; the request shows whether the services are there. */
   private async getVandrelDetails(): Promise<void> {
-    const firstPage = firstValueFrom(
-      this.router.events.pipe(
-        filter((event) => event instanceof NavigationEnd || event instanceof NavigationError || event instanceof NavigationCancel),
-      ),
-    );
+    const firstPage = firstValueFrom(this.router.events.pipe(filter(isOver)));
     try {
       await this.app.postApiCall(this.app.envelope(), this.store.endpoints.GET_VANDREL_DETAILS);
     } catch (failure) {

@@ -47,17 +47,26 @@ interface LoadedPart {
   everywhere?: boolean;
 }
 
-/** What stands around the pages of this shop. Loaded before the first render, so that nothing jumps. */
+/** What stands around the pages of this shop. */
 @Injectable({ providedIn: 'root' })
 export class PageFrame {
   private readonly frame = frames[inject(Store).title] ?? usual;
   private header: LoadedPart[] = [];
   private footers: LoadedPart[] = [];
 
+  /** Before the first render, so that nothing jumps. */
   async load(): Promise<void> {
-    const loaded = (parts: FramePart[]) =>
-      Promise.all(parts.map(async ({ load, everywhere }) => ({ component: await load(), everywhere })));
-    [this.header, this.footers] = await Promise.all([loaded(this.frame.header), loaded(this.frame.footers)]);
+    this.header = await loaded(this.frame.header);
+  }
+
+  /** They lie below the first screen, so they can wait until the first page is there. */
+  async loadFooters(): Promise<void> {
+    if (this.footers.length) return;
+    try {
+      this.footers = await loaded(this.frame.footers);
+    } catch (failure) {
+      console.warn('The footer did not load; the next page tries again', failure);
+    }
   }
 
   /** On some pages only those parts stay that belong everywhere. */
@@ -65,4 +74,8 @@ export class PageFrame {
     const visible = (parts: LoadedPart[]) => parts.filter(({ everywhere }) => everywhere || !bare).map(({ component }) => component);
     return { header: visible(this.header), footers: visible(this.footers) };
   }
+}
+
+function loaded(parts: FramePart[]): Promise<LoadedPart[]> {
+  return Promise.all(parts.map(async ({ load, everywhere }) => ({ component: await load(), everywhere })));
 }

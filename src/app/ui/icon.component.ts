@@ -36,6 +36,11 @@ const drawings = {
   twitter: 'M7.5 4v11a4 4 0 0 0 4 4h5M7.5 9.5h8',
   youtube: 'M3 6.5h18v11H3zM10.2 9.5v5l4.3-2.5z',
   linkedin: 'M6 10v9M6 5.5h.01M11 19v-9M11 14a3.8 3.8 0 0 1 7.5 0v5',
+  pinterest: 'M12 3.5a8.5 8.5 0 1 0 0 17 8.5 8.5 0 0 0 0-17zM10 18.5l2.2-8.5M8.8 12.2a3.6 3.6 0 1 1 3.4 2.4',
+  'google-plus': 'M12.6 8.6a5 5 0 1 0 1.4 3.9H9.3M19 9.5v6M16 12.5h6',
+  whatsapp: 'M4 20l1.2-3.8a8.3 8.3 0 1 1 3 2.9zM9 8.5c0 3.6 2.8 6.4 6.4 6.4v-2l-2-.8-1 1',
+  globe: 'M12 3.5a8.5 8.5 0 1 0 0 17 8.5 8.5 0 0 0 0-17zM3.5 12h17M12 3.5c5 5 5 12 0 17-5-5-5-12 0-17z',
+  mobile: 'M7.5 3h9v18h-9zM11 18h2',
 };
 
 export type IconName = keyof typeof drawings;

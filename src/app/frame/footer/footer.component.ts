@@ -1,7 +1,21 @@
-import { Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../core/store';
+import { FooterSection } from '../footer-parts/footer-section';
+import { FooterSectionsComponent } from '../footer-parts/footer-sections.component';
+import { plainFooter } from '../footer-parts/plain-footer';
 
-@Component({ selector: 'app-footer', template: '<footer class="p-3 text-center">{{ store.title }}</footer>' })
+const newsletter = { heading: 'SIGN UP FOR OUR NEWSLETTER TO GET ALL UPDATES!', placeholder: 'Your Email Id...', button: 'SUBSCRIBE' };
+
+/** The footer of the food shops. Tovrin has its newsletter only, above a footer of its own. */
+@Component({
+  selector: 'app-footer',
+  imports: [FooterSectionsComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: '<app-footer-sections [sections]="sections" />',
+})
 export class FooterComponent {
-  protected readonly store = inject(Store);
+  private readonly store = inject(Store);
+  protected readonly sections: FooterSection[] = this.store.is('Tovrin')
+    ? [{ kind: 'newsletter', ...newsletter }]
+    : plainFooter(this.store, { newsletter });
 }

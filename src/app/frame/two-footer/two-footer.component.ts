@@ -1,7 +1,20 @@
-import { Component, inject } from '@angular/core';
-import { Store } from '../../core/store';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { FooterSectionsComponent } from '../footer-parts/footer-sections.component';
+import { storeFooterSections } from './footer-rows';
+import { StoreFooter } from './store-footer';
 
-@Component({ selector: 'app-two-footer', template: '<footer class="p-3 text-center">{{ store.title }}</footer>' })
+@Component({
+  selector: 'app-two-footer',
+  imports: [FooterSectionsComponent],
+  providers: [StoreFooter],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: '<app-footer-sections [sections]="sections()" />',
+})
 export class TwoFooterComponent {
-  protected readonly store = inject(Store);
+  private readonly footer = inject(StoreFooter);
+  protected readonly sections = computed(() => storeFooterSections(this.footer));
+
+  constructor() {
+    this.footer.load();
+  }
 }

@@ -1,0 +1,43 @@
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { Router, RouterLink } from '@angular/router';
+import { FooterLink } from './footer-section';
+
+/** Its host says whether the entries stand below or beside one another. */
+@Component({
+  selector: 'app-link-list',
+  imports: [RouterLink],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <ul>
+      @for (link of links(); track $index) {
+        <li>
+          @if (link.route) {
+            <a [routerLink]="link.route" (click)="showTop(link.route)">{{ link.label }}</a>
+          } @else {
+            <button type="button" (click)="link.open?.()">{{ link.label }}</button>
+          }
+        </li>
+      }
+    </ul>
+  `,
+  styles: `
+    :host { display: block; }
+    ul { display: flex; flex-flow: var(--list-flow, column); gap: 0 1.5rem; margin: 0; padding: 0; list-style: none; }
+    a, button {
+      display: inline-block; padding: 0.25rem 0; border: 0; background: none; color: inherit; font: inherit; text-align: start; text-decoration: none;
+    }
+    a:hover, button:hover { text-decoration: underline; text-underline-offset: 0.25em; }
+    @media (max-width: 600px), (pointer: coarse) {
+      a, button { padding-block: 0.625rem; min-height: 2.75rem; }
+    }
+  `,
+})
+export class LinkListComponent {
+  private readonly router = inject(Router);
+  readonly links = input.required<FooterLink[]>();
+
+  /** Every page opens at its top, but for the one that is open already: there the router does nothing. */
+  protected showTop(route: string): void {
+    if (this.router.url === route) window.scrollTo({ top: 0, behavior: 'smooth' });
+  }
+}

@@ -1,0 +1,95 @@
+import { Injectable, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { HeaderService } from '../../core/event-buses';
+import { ListingOpener } from '../../core/listing-opener';
+import { LocalService } from '../../core/local.service';
+import { OutletLoader, OutletRecord } from '../../core/outlet-loader';
+import { Store } from '../../core/store';
+import { StoreGallery, StoreGalleryLoader } from '../../core/store-gallery';
+import { SignedInCustomerService } from '../../customer/signed-in-customer.service';
+import { footerWords } from '../footer-parts/footer-words';
+import { SearchOpener } from '../search-opener';
+
+export interface ProductLine {
+  name: string;
+  link: string;
+}
+
+/** What the store footer shows and what its entries do. */
+@Injectable()
+export class StoreFooter {
+  private readonly customer = inject(SignedInCustomerService);
+  private readonly gallery = inject(StoreGalleryLoader);
+  private readonly header = inject(HeaderService);
+  private readonly listing = inject(ListingOpener);
+  private readonly outlets = inject(OutletLoader);
+  private readonly router = inject(Router);
+  private readonly search = inject(SearchOpener);
+  private readonly storage = inject(LocalService);
+  readonly store = inject(Store);
+
+  readonly words = footerWords(this.store);
+  readonly onLineShopping = this.store.texts<{ productLines: ProductLine[] }>('menu', { productLines: [] }).productLines;
+  readonly galleryRecord = signal<StoreGallery | undefined>(undefined);
+  readonly footer1 = signal<OutletRecord | undefined>(undefined);
+
+  /** Both loads fill their own fields; the footer stands without them. */
+  load(): void {
+    this.gallery.load().then(
+      (gallery) => this.galleryRecord.set(gallery),
+      (failure: unknown) => console.warn('The footer has no logo and no social links', failure),
+    );
+    this.outlets.load().then(
+      ([outlet]) => this.footer1.set(outlet),
+      (failure: unknown) => this.outlets.tell(failure),
+    );
+  }
+
+  /** "Know More". */
+  getLatestProducts(): Promise<boolean> {
+    this.leaveSearch();
+    return this.store.is('Kestrune', 'Trelmont') ? this.listing.openListing() : this.listing.openLatest();
+  }
+
+  getProducts(): Promise<boolean> {
+    this.scrollFunction();
+    return this.listing.openListing();
+  }
+
+  navigateToProduct(link: string): Promise<boolean> {
+    this.leaveSearch();
+    if (this.store.is('Trelmont')) return this.navigateToList(link.replace(/^\//, '').replace(' & ', ' and '));
+    if (this.store.is('Zorvik')) return this.router.navigateByUrl('/product');
+    return this.store.is('Umbrel') ? this.listing.openListing() : this.listing.openLatest();
+  }
+
+  navigateToList(category: string): Promise<boolean> {
+    this.scrollFunction();
+    this.storage.set('allProducts', 'notall');
+    return this.listing.openListing({ category });
+  }
+
+  async navigateToCategory(brand: string): Promise<boolean> {
+    await this.router.navigateByUrl('/');
+    return this.listing.openListing({ brand });
+  }
+
+  sendProductDetails1(name: string): Promise<boolean> {
+    return this.search.sendProductDetails1(name);
+  }
+
+  showOrder(): Promise<boolean> {
+    window.scrollTo(0, 0);
+    if (!this.customer.userId) return this.router.navigateByUrl('/login-new');
+    return this.router.navigate(['/my-orders'], { queryParams: { url: 'contact-us' } });
+  }
+
+  scrollFunction(): void {
+    window.scrollTo({ top: 0, behavior: 'smooth' });
+  }
+
+  private leaveSearch(): void {
+    this.header.updateAdminFormEvent('clearSearchTerm');
+    this.scrollFunction();
+  }
+}
