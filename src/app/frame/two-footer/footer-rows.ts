@@ -4,7 +4,8 @@ import { contactOf } from '../footer-parts/footer-words';
 import { FooterColumn, FooterSection } from '../footer-parts/footer-section';
 import { pageLinks } from '../footer-parts/page-links';
 import { plainFooter } from '../footer-parts/plain-footer';
-import { ProductLine, StoreFooter } from './store-footer';
+import { ProductLine } from '../menu/menu-items';
+import { StoreFooter } from './store-footer';
 
 type Row = (footer: StoreFooter) => FooterSection[];
 

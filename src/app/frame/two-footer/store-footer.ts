@@ -8,12 +8,8 @@ import { Store } from '../../core/store';
 import { StoreGallery, StoreGalleryLoader } from '../../core/store-gallery';
 import { SignedInCustomerService } from '../../customer/signed-in-customer.service';
 import { footerWords } from '../footer-parts/footer-words';
+import { MenuItems } from '../menu/menu-items';
 import { SearchOpener } from '../search-opener';
-
-export interface ProductLine {
-  name: string;
-  link: string;
-}
 
 /** What the store footer shows and what its entries do. */
 @Injectable()
@@ -29,7 +25,7 @@ export class StoreFooter {
   readonly store = inject(Store);
 
   readonly words = footerWords(this.store);
-  readonly onLineShopping = this.store.texts<{ productLines: ProductLine[] }>('menu', { productLines: [] }).productLines;
+  readonly onLineShopping = inject(MenuItems).productLines;
   readonly galleryRecord = signal<StoreGallery | undefined>(undefined);
   readonly footer1 = signal<OutletRecord | undefined>(undefined);
 
@@ -74,7 +70,7 @@ export class StoreFooter {
     return this.listing.openListing({ brand });
   }
 
-  sendProductDetails1(name: string): Promise<boolean> {
+  sendProductDetails1(name: string): Promise<void> {
     return this.search.sendProductDetails1(name);
   }
 
