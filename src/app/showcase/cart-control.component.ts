@@ -2,6 +2,8 @@ import { Component, inject, input } from '@angular/core';
 import { CartLines, QuantityIntent } from '../cart/cart-lines.service';
 import { QuantityRule } from '../cart/quantity-rules';
 import { homeQuantities } from '../cart/small-quantities';
+import { subItemsOf } from '../cart/sub-items';
+import { SubItemsService } from '../cart/sub-items.service';
 import { AppService } from '../core/app.service';
 import { Busy } from '../core/busy';
 import { CartItem, ProductRecord } from '../core/records';
@@ -23,13 +25,27 @@ import { ProductLinkDirective } from './product-link.directive';
       <button type="button" class="btn btn-primary" (click)="add()"> Add to Cart </button>
     }
     @for (line of held; track line.product_id) {
-      <app-stepper [value]="line.quantity" [label]="line.product_name ?? 'Quantity'" (minus)="step(line, 'down')" (plus)="step(line, 'up')" />
+      @let sizes = subItemsOf(line);
+      @if (sizes.length > 1) {
+        @for (size of sizes; track size.name) {
+          <span class="size">{{ size.name }}</span>
+          <app-stepper [value]="size.count" [label]="size.name" (minus)="subItems.change(line, size.name, 'down')" (plus)="subItems.change(line, size.name, 'up')" />
+        }
+      } @else {
+        <app-stepper
+          [value]="sizes[0]?.count ?? line.quantity"
+          [label]="line.product_name ?? 'Quantity'"
+          (minus)="step(line, 'down')"
+          (plus)="step(line, 'up')"
+        />
+      }
     }
   `,
   styles: `
     :host { display: flex; flex-direction: column; gap: 0.5rem; }
     .btn { min-height: 2.75rem; padding-inline: 0.5rem; }
     app-stepper { justify-content: space-between; }
+    .size { margin-bottom: -0.25rem; color: var(--shop-muted); font-size: 0.875rem; }
   `,
 })
 export class CartControlComponent {
@@ -38,6 +54,8 @@ export class CartControlComponent {
 
   private readonly app = inject(AppService);
   private readonly cart = inject(CartLines);
+  protected readonly subItems = inject(SubItemsService);
+  protected readonly subItemsOf = subItemsOf;
   private readonly adding = new Busy();
 
   protected get variable(): boolean {

@@ -22,13 +22,16 @@ import { PictureComponent } from './picture.component';
       }
     } @else {
       <div class="waiting" [style.aspect-ratio]="ratio()"></div>
+      @if (nameStands() === 'above' || nameStands() === 'below') {
+        <h3>&nbsp;</h3>
+      }
     }
   `,
   host: { '[class.whole]': 'whole()', '[class.plain]': "nameStands() === 'none'" },
   styles: `
     :host { position: relative; display: flex; flex-direction: column; gap: 0.5rem; container-type: inline-size; }
     h3 { margin: 0; font-size: clamp(0.875rem, 0.8rem + 0.4vw, 1.0625rem); font-weight: 600; line-height: 1.35; text-align: center; }
-    @container (max-width: 7rem) { h3 { font-size: 0.6875rem; line-height: 1.25; } }
+    @container (max-width: 7rem) { h3 { min-height: 2.5em; font-size: 0.6875rem; line-height: 1.25; } }
     button, .waiting { position: relative; display: block; width: 100%; overflow: hidden; border-radius: 0.75rem; }
     button { text-transform: inherit; box-shadow: 0 0 0 1px var(--shop-line); }
     .waiting { background: var(--shop-surface); }

@@ -52,7 +52,8 @@ export class HomePage {
     window.scrollTo(0, 0);
     inject(HeaderService).updateAdminFormEvent('clearSearchTerm');
     if (this.store.is('Umbrel')) inject(NewNavbarService).updateAdminFormEvent({ name: 'categoryData' });
-    inject(StoredCart).resaveCart();
+    // The start of the app has just handed the cart over.
+    if (this.router.navigated) inject(StoredCart).resaveCart();
     this.load(inject(CategoryLoader));
   }
 
