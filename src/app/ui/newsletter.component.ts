@@ -1,4 +1,4 @@
-import { Component, ElementRef, inject, input, viewChild } from '@angular/core';
+import { ChangeDetectorRef, Component, ElementRef, inject, input, viewChild } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { AlertService } from '../core/alert.service';
 import { AppService } from '../core/app.service';
@@ -26,7 +26,7 @@ let forms = 0;
         [id]="id" [placeholder]="placeholder()" [class.is-invalid]="marked"
         [attr.aria-invalid]="marked" [attr.aria-describedby]="marked ? id + '-faults' : null"
       />
-      <button type="submit" class="btn btn-primary" [disabled]="sending.running">{{ button() }}</button>
+      <button type="submit" class="btn btn-primary" [attr.aria-disabled]="sending.running">{{ button() }}</button>
     </form>
     <div [id]="id + '-faults'" aria-live="polite">
       @if (marked) {
@@ -48,6 +48,7 @@ let forms = 0;
 export class NewsletterComponent {
   private readonly alerts = inject(AlertService);
   private readonly app = inject(AppService);
+  private readonly changes = inject(ChangeDetectorRef);
   private readonly failures = inject(FailureService);
   private readonly store = inject(Store);
 
@@ -79,6 +80,7 @@ export class NewsletterComponent {
     this.validateForm = this.email.invalid;
     if (this.validateForm) return this.field().nativeElement.focus();
     await this.sending.run(() => this.send(this.email.value));
+    this.changes.markForCheck();
   }
 
   private async send(email: string): Promise<void> {
