@@ -1,4 +1,4 @@
-import { DestroyRef, Injectable, inject } from '@angular/core';
+import { DestroyRef, ElementRef, Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router, Scroll } from '@angular/router';
 import { StoredCart } from '../../cart/stored-cart';
@@ -27,7 +27,7 @@ interface Query {
   find: Record<string, unknown>;
 }
 
-/** Where the page stands after its address has changed. */
+/** How far the page is scrolled after its address has changed. */
 const listTop = 72;
 
 const noFlags = { last90days: false, last30days: false, includeoutofstock: false };
@@ -43,6 +43,7 @@ const listVariations: ShopTitle[] = [
 export class ListingPage {
   private readonly app = inject(AppService);
   private readonly filter = inject(ProductFilter);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly loader = inject(LoaderService);
   private readonly opener = inject(ProductOpener);
   private readonly outlets = inject(OutletService);
@@ -87,9 +88,9 @@ export class ListingPage {
     inject(ProductListingService)
       .currentData.pipe(takeUntilDestroyed())
       .subscribe((notice) => notice && this.hear(notice));
-    // the router itself scrolls to the very top after a navigation
+    // the router itself scrolls to the very top after a navigation, right behind this event
     inject(Router).events.pipe(takeUntilDestroyed()).subscribe((event) => {
-      if (event instanceof Scroll) queueMicrotask(() => window.scrollTo(0, listTop));
+      if (event instanceof Scroll) queueMicrotask(() => this.scrollToList());
     });
     if (this.store.is('Umbrel')) inject(NewNavbarService).updateAdminFormEvent({ name: 'categoryData' });
     inject(DestroyRef).onDestroy(() => this.leave());
@@ -137,7 +138,6 @@ export class ListingPage {
     const type = snapshot.queryParamMap.get('type') ?? (snapshot.data['type'] as string | undefined);
     this.bbcrumb = snapshot.queryParams['terms'] as string | string[] | undefined;
     this.filter.read(type === 'combine' ? combinedTerms(values) : {});
-    window.scrollTo(0, listTop);
 
     if (type === 'combine') {
       if (!this.store.is('Trelmont')) this.ninetyDaysLastCheck = false;
@@ -279,6 +279,13 @@ export class ListingPage {
     if (this.store.is('Marvolt Cosmetics')) {
       this.categoryDescription = descriptionOf(this.category, facets.category) ?? this.categoryDescription;
     }
+  }
+
+  /** A header that stays in view may cover the beginning of the list; then the page goes to its very top. */
+  private scrollToList(): void {
+    window.scrollTo(0, listTop);
+    const first = document.elementFromPoint(window.innerWidth / 2, this.host.getBoundingClientRect().top + 1);
+    if (!this.host.contains(first)) window.scrollTo(0, 0);
   }
 
   private leave(): void {

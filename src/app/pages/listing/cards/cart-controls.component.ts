@@ -10,9 +10,11 @@ import { ListingPage } from '../listing-page';
   imports: [StepperComponent],
   template: `
     @let lines = cart.linesOf(product().id);
-    @if (variable && !addsVariable()) {
+    @if (onEnquiry) {
+      <button type="button" class="btn btn-outline-primary" (click)="page.productDetails(product().id)">View Details</button>
+    } @else if (variable && !addsVariable()) {
       <button type="button" class="btn btn-outline-primary" (click)="page.productDetails(product().id)">Select Options</button>
-    } @else if (priced && (variable || !lines.length)) {
+    } @else if (price !== '' && (variable || !lines.length)) {
       <button type="button" class="btn btn-primary" (click)="cart.addToCart(product())">Add to Cart</button>
     }
     @for (line of lines; track line.product_id) {
@@ -48,7 +50,13 @@ export class CartControlsComponent {
     return product_type === 'Variable' || (type === 'Variable' && !this.addsVariable());
   }
 
-  protected get priced(): boolean {
-    return (this.product().pricing?.raw?.price ?? '') !== '';
+  /** Empty where the record has none. */
+  protected get price(): number | string {
+    return this.product().pricing?.raw?.price ?? '';
+  }
+
+  /** Goods without a fixed price must not leave the shop for nothing. */
+  protected get onEnquiry(): boolean {
+    return !this.variable && this.price !== '' && Number(this.price) === 0;
   }
 }

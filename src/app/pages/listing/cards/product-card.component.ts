@@ -43,6 +43,7 @@ import { CartControlsComponent } from './cart-controls.component';
     .heart { position: absolute; z-index: 1; top: 0.25rem; right: 0.25rem; display: grid; place-items: center; width: 2.75rem; height: 2.75rem; color: #dcdcdc; font-size: 1.375rem; }
     .heart.chosen { color: #bdc62b; }
     .rating { color: var(--shop-muted); font-size: 0.8125rem; line-height: 1.4; }
+    .rating span { display: block; }
   `,
 })
 export class ProductCardComponent {

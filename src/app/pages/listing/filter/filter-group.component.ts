@@ -28,13 +28,7 @@ import { ProductFilter } from './product-filter';
       </div>
     }
   `,
-  styles: `
-    :host { display: block; }
-    h3 { margin: 0; border-top: 1px solid var(--shop-line); font-size: 1rem; }
-    button { display: flex; align-items: center; justify-content: space-between; width: 100%; min-height: 3rem; font-weight: 600; }
-    app-icon { color: var(--shop-muted); transition: rotate 0.15s; }
-    [aria-expanded='true'] app-icon { rotate: 180deg; }
-  `,
+  styleUrl: './group-heading.scss',
 })
 export class FilterGroupComponent {
   readonly group = input.required<FacetGroup>();

@@ -25,9 +25,12 @@ import { SchoolListsComponent } from './school-lists.component';
     </div>
 
     <dialog id="collapseFilter" [(appModal)]="open" [attr.role]="narrow() ? null : 'group'" aria-label="Filters">
-      @if (layout.clearFilters && clears) {
-        <button type="button" class="btn btn-link clear mobile-only" (click)="filter.clearAll(); open.set(false)">Clear Filters</button>
-      }
+      <div class="head mobile-only">
+        <h2>{{ layout.narrowHeading }}</h2>
+        @if (layout.clearFilters && clears) {
+          <button type="button" class="btn btn-link" (click)="filter.clearAll(); open.set(false)">Clear Filters</button>
+        }
+      </div>
       @if (layout.first && filter.facets.category?.length) {
         <section [class.mobile-only]="layout.first !== 'categories'">
           @if (layout.first === 'schools') {
@@ -61,7 +64,7 @@ import { SchoolListsComponent } from './school-lists.component';
       <app-availability />
     }
   `,
-  styleUrl: './product-filter.component.scss',
+  styleUrls: ['./group-heading.scss', './product-filter.component.scss'],
 })
 export class ProductFilterComponent {
   protected readonly filter = inject(ProductFilter);

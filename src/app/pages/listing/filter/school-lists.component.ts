@@ -1,13 +1,17 @@
 import { Component } from '@angular/core';
+import { IconComponent } from '../../../ui/icon.component';
 
 /** Boxes for schools and their classes; they only tick. One list lies open at a time, but for the two at the start. */
 @Component({
   selector: 'app-school-lists',
+  imports: [IconComponent],
   template: `
     @for (list of lists; track list.heading) {
-      <button type="button" class="group-heading" [attr.aria-expanded]="open.has(list.heading)" (click)="toggle(list.heading)">
-        {{ list.heading }}
-      </button>
+      <h3>
+        <button type="button" class="plain-button" [attr.aria-expanded]="open.has(list.heading)" (click)="toggle(list.heading)">
+          {{ list.heading }} <app-icon name="chevron-down" />
+        </button>
+      </h3>
       <div [hidden]="!open.has(list.heading)">
         <label class="form-check"><input class="form-check-input" type="checkbox" checked /> All</label>
         @for (name of list.names; track name) {
@@ -16,6 +20,7 @@ import { Component } from '@angular/core';
       </div>
     }
   `,
+  styleUrl: './group-heading.scss',
   styles: `
     label { display: flex; gap: 0.625rem; padding-inline: 0.25rem; cursor: pointer; }
     label .form-check-input { flex: none; float: none; margin-left: 0; }

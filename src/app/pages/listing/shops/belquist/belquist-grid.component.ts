@@ -27,8 +27,7 @@ import { CartControlsComponent } from '../../cards/cart-controls.component';
             <app-card-price [product]="product" />
             <p class="rating">
               <app-stars [value]="product.reviews?.average" [whole]="true" />
-              <a [routerLink]="['/product-review', product.id]">{{ product.reviews?.total_reviews ?? 0 }} reviews</a>
-              <app-icon name="info" />
+              <span><a [routerLink]="['/product-review', product.id]">{{ product.reviews?.total_reviews ?? 0 }} reviews</a> <app-icon name="info" /></span>
             </p>
             <app-cart-controls [product]="product" [addsVariable]="true" />
           </div>

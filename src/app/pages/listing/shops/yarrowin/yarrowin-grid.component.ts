@@ -41,7 +41,10 @@ import { YarrowinHeadComponent } from './yarrowin-head.component';
     .cell { position: relative; height: 100%; }
     .promotions { position: absolute; z-index: 1; inset: 0.75rem 0.75rem auto; pointer-events: none; }
     .promotions p { width: fit-content; margin: 0 0 0.25rem; padding: 0.25rem 0.625rem; border-radius: 1rem; background: #fff; color: var(--shop-accent-text); font-size: 0.8125rem; font-weight: 600; }
-    @media (max-width: 767.98px) { app-listing-shell { --cards: repeat(2, minmax(0, 1fr)); } }
+    @media (max-width: 767.98px) {
+      app-listing-shell { --cards: repeat(2, minmax(0, 1fr)); }
+      .btn { padding-inline: 0.25rem; font-size: 0.875rem; }
+    }
   `,
 })
 export class YarrowinGridComponent {
