@@ -6,6 +6,7 @@ import { AppService } from '../../core/app.service';
 import { somethingBad } from '../../core/checkout-api.service';
 import { HeaderService, NamedNotice, NewNavbarService, ProductListingService } from '../../core/event-buses';
 import { Latest } from '../../core/latest';
+import { ListingOpener } from '../../core/listing-opener';
 import { LoaderService } from '../../core/loader.service';
 import { MetadataService } from '../../core/metadata.service';
 import { OutletService } from '../../core/outlet';
@@ -44,6 +45,7 @@ export class ListingPage {
   private readonly app = inject(AppService);
   private readonly filter = inject(ProductFilter);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly listings = inject(ListingOpener);
   private readonly loader = inject(LoaderService);
   private readonly opener = inject(ProductOpener);
   private readonly outlets = inject(OutletService);
@@ -58,6 +60,8 @@ export class ListingPage {
   totalLength?: number;
   /** The lists of the combined address that came last, as its load left them. */
   allInOneData: CombinedTerms = {};
+  /** The category that the address names, to show. */
+  category = '';
   /** What stands under `terms` in the address. */
   bbcrumb?: string | string[];
   categoryName?: string;
@@ -96,11 +100,6 @@ export class ListingPage {
     inject(DestroyRef).onDestroy(() => this.leave());
   }
 
-  /** The category of the address, to show; several names are joined. */
-  get category(): string {
-    return String(this.allInOneData.category ?? '');
-  }
-
   filterItemsOfType(): ProductRecord[] {
     return this.store.is(...listVariations) ? this.products : this.products.filter(({ type }) => type !== 'Variation');
   }
@@ -128,8 +127,13 @@ export class ListingPage {
     this.filter.clearAll();
   }
 
+  showEverything(): void {
+    void this.listings.openListing({}, 'filterPanel');
+  }
+
   productDetails(id: number): void {
-    void this.opener.openProduct(id, 'card', this.allInOneData.category === undefined ? null : this.category);
+    const { category } = this.allInOneData;
+    void this.opener.openProduct(id, 'card', category === undefined ? null : String(category));
   }
 
   private dispatch(): void {
@@ -137,6 +141,7 @@ export class ListingPage {
     const values = snapshot.queryParamMap.getAll('terms');
     const type = snapshot.queryParamMap.get('type') ?? (snapshot.data['type'] as string | undefined);
     this.bbcrumb = snapshot.queryParams['terms'] as string | string[] | undefined;
+    this.category = type === 'combine' ? (values[1] ?? '') : type === 'filter' ? values.join(', ') : '';
     this.filter.read(type === 'combine' ? combinedTerms(values) : {});
 
     if (type === 'combine') {

@@ -42,7 +42,10 @@ import { ListingPage } from '../listing-page';
           <circle class="glass" cx="152" cy="88" r="30" />
           <path class="glass" d="M174 110l26 26M143 79l18 18M161 79l-18 18" />
         </svg>
-        <figcaption>Nothing matches this choice. Take away a filter, or look at all our products.</figcaption>
+        <figcaption>
+          <p>Nothing matches this choice.</p>
+          <button type="button" class="btn btn-outline-primary" (click)="page.showEverything()">See all products</button>
+        </figcaption>
       </figure>
     }
   `,
