@@ -1,26 +1,10 @@
-import type { Server } from 'node:http';
 import { join } from 'node:path';
 import { startFleet } from '../services/fleet.ts';
 import { endpoints } from '../src/app/core/endpoint-table.ts';
 import { compiled } from './compile.mjs';
 import { root, Stop, stopped } from './run.mjs';
 import { configuredShop, port } from './settings.mjs';
-import { createShopServer } from './shop-server.ts';
-
-/** On both loopback addresses, because browsers try either one for `localhost`. */
-async function listen(create: () => Server): Promise<void> {
-  for (const host of ['127.0.0.1', '::1']) {
-    await new Promise<void>((done, fail) => {
-      const server = create();
-      server.once('error', (error: NodeJS.ErrnoException) => {
-        // a machine without IPv6 has no such address
-        if (host === '::1' && error.code !== 'EADDRINUSE') done();
-        else fail(error);
-      });
-      server.listen(port, host, done);
-    });
-  }
-}
+import { serveShops } from './shop-server.ts';
 
 /** Several shop servers can share one running fleet. */
 async function fleetRuns(): Promise<boolean> {
@@ -52,7 +36,7 @@ function takeOverLater(): void {
 
 async function serve(): Promise<void> {
   const folder = process.env['COMPILED'] ? join(root, process.env['COMPILED']) : compiled;
-  // journeys bring a fleet of their own and lead their browser to its ports
+  // a fleet of its own beside the running one; e2e/look.ts finds it by the same setting
   const shift = Number(process.env['FLEET_SHIFT'] ?? 0);
   if (shift) await startFleet({ shift });
   else if (await fleetRuns()) {
@@ -60,7 +44,7 @@ async function serve(): Promise<void> {
     takeOverLater();
   }
   else await startFleet();
-  await listen(() => createShopServer({ compiled: folder, configuredShop }));
+  await serveShops(port, { compiled: folder, configuredShop });
   console.info(`\n  http://localhost:${port}  ${configuredShop}\n  http://<shop>.localhost:${port}  every other shop of shops/\n\n  Ctrl-C ends everything.\n`);
 }
 

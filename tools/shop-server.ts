@@ -124,6 +124,21 @@ export function createShopServer({ compiled, configuredShop }: ShopServerOptions
   });
 }
 
+/** Listens on both loopback addresses, because browsers try either one for `localhost`. */
+export async function serveShops(port: number, options: ShopServerOptions): Promise<void> {
+  for (const host of ['127.0.0.1', '::1']) {
+    await new Promise<void>((done, fail) => {
+      const server = createShopServer(options);
+      server.once('error', (error: NodeJS.ErrnoException) => {
+        // a machine without IPv6 has no such address
+        if (host === '::1' && error.code !== 'EADDRINUSE') done();
+        else fail(error);
+      });
+      server.listen(port, host, done);
+    });
+  }
+}
+
 /** The readable path without its first "/", or nothing when it cannot be decoded. */
 function pathOf(url: string): string | undefined {
   try {
