@@ -182,6 +182,11 @@ it('keeps what it shows when a load fails or brings no data, and says so', async
   expect([page.products[0].id, page.failed, last().extras?.paginationDetails?.limit]).toEqual([5, false, 3]);
 });
 
+it('does not leave a page empty without a word', async () => {
+  const { page } = await visit('Zorvik', address('combine', ''), { success: 0, message: 'Not now' });
+  expect([page.failed, page.loading]).toEqual([true, false]);
+});
+
 describe('clearing', () => {
   const facets = [{ categories: names('Mugs', 'Frames') }, { brands: names('Acme') }];
 

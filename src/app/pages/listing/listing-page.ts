@@ -1,6 +1,6 @@
-import { DestroyRef, ElementRef, Injectable, inject } from '@angular/core';
+import { DestroyRef, Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { ActivatedRoute, Router, Scroll } from '@angular/router';
+import { ActivatedRoute } from '@angular/router';
 import { StoredCart } from '../../cart/stored-cart';
 import { AppService } from '../../core/app.service';
 import { somethingBad } from '../../core/checkout-api.service';
@@ -17,7 +17,7 @@ import { ShopTitle } from '../../core/shop-settings';
 import { Store } from '../../core/store';
 import { totalOf } from '../../core/total';
 import { ProductFilter } from './filter/product-filter';
-import { CombinedTerms, combinedTerms, prepareTerms } from './load/combined-terms';
+import { CombinedTerms, combinedFind, combinedTerms, prepareTerms } from './load/combined-terms';
 import { combinedFacets, descriptionOf, facetsOf } from './load/facet-lists';
 import { LoadKind, listingRequest, pageSize } from './load/load-table';
 
@@ -27,9 +27,6 @@ interface Query {
   kind: LoadKind;
   find: Record<string, unknown>;
 }
-
-/** How far the page is scrolled after its address has changed. */
-const listTop = 72;
 
 const noFlags = { last90days: false, last30days: false, includeoutofstock: false };
 
@@ -44,7 +41,6 @@ const listVariations: ShopTitle[] = [
 export class ListingPage {
   private readonly app = inject(AppService);
   private readonly filter = inject(ProductFilter);
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly listings = inject(ListingOpener);
   private readonly loader = inject(LoaderService);
   private readonly opener = inject(ProductOpener);
@@ -92,10 +88,6 @@ export class ListingPage {
     inject(ProductListingService)
       .currentData.pipe(takeUntilDestroyed())
       .subscribe((notice) => notice && this.hear(notice));
-    // the router itself scrolls to the very top after a navigation, right behind this event
-    inject(Router).events.pipe(takeUntilDestroyed()).subscribe((event) => {
-      if (event instanceof Scroll) queueMicrotask(() => this.scrollToList());
-    });
     if (this.store.is('Umbrel')) inject(NewNavbarService).updateAdminFormEvent({ name: 'categoryData' });
     inject(DestroyRef).onDestroy(() => this.leave());
   }
@@ -196,25 +188,7 @@ export class ListingPage {
       ninetyDays: this.ninetyDaysLastCheck,
     });
     this.allInOneData = terms;
-    const list = (value: string | string[] | undefined) => (String(value ?? '') ? value : []);
-    const query: Query = {
-      kind: 'combined',
-      find: {
-        brand: list(terms.brand),
-        category: terms.category ?? '',
-        theme: list(terms.theme),
-        finish: list(terms.finish),
-        feature: list(terms.feature),
-        price: list(terms.price),
-        size: list(terms.size),
-        thickness: list(terms.thickness),
-        color: list(terms.color),
-        type: list(terms.type),
-        product_material: list(terms.material),
-        age: list(terms.age),
-        ...flags,
-      },
-    };
+    const query: Query = { kind: 'combined', find: combinedFind(terms, flags) };
     // Yarrowin keeps its price order for every new choice.
     if (!this.priceOrder || !this.store.is('Yarrowin')) return this.start(query);
     this.last = query;
@@ -263,7 +237,11 @@ export class ListingPage {
   }
 
   private take(kind: LoadKind, result: ResponseEnvelope<ProductRecord[]>['result']): void {
-    if (!Array.isArray(result?.data)) return;
+    if (!Array.isArray(result?.data)) {
+      // what is shown stays; an empty page must say something
+      this.failed = this.totalLength === undefined;
+      return;
+    }
     this.products = result.data.filter((product) => product?.id !== undefined);
     this.totalLength = totalOf(result.total);
     if (kind === 'lowToHigh' || kind === 'highToLow') return;
@@ -284,13 +262,6 @@ export class ListingPage {
     if (this.store.is('Marvolt Cosmetics')) {
       this.categoryDescription = descriptionOf(this.category, facets.category) ?? this.categoryDescription;
     }
-  }
-
-  /** A header that stays in view may cover the beginning of the list; then the page goes to its very top. */
-  private scrollToList(): void {
-    window.scrollTo(0, listTop);
-    const first = document.elementFromPoint(window.innerWidth / 2, this.host.getBoundingClientRect().top + 1);
-    if (!this.host.contains(first)) window.scrollTo(0, 0);
   }
 
   private leave(): void {

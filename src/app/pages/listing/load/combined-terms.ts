@@ -61,6 +61,16 @@ export function prepareTerms(
   return { terms, flags };
 }
 
+/** What the catalogue is asked for: by every list, also those without a name in them. */
+export function combinedFind(terms: CombinedTerms, flags: StockFlags): Record<string, unknown> {
+  const find: Record<string, unknown> = { ...flags };
+  for (const list of listingLists) {
+    if (list === 'category') find['category'] = terms.category ?? '';
+    else if (list !== 'stock') find[list === 'material' ? 'product_material' : list] = String(terms[list] ?? '') ? terms[list] : [];
+  }
+  return find;
+}
+
 function splitTerms(address: CombinedTerms, title: ShopTitle): CombinedTerms {
   const terms: CombinedTerms = { ...address };
   for (const list of listingLists) {
