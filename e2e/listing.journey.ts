@@ -51,7 +51,7 @@ for (const [name, groups] of [['kestrune', ['Brands', 'Size']], ['elstoven', ['T
   });
 }
 
-test('zorvik: a category of the menu, a brand and sold-out goods outlive a reload', async ({ open }) => {
+test('zorvik: a brand and new goods outlive a reload', async ({ open }) => {
   const shop = await open('zorvik', '/product');
   const everything = await count(shop);
   const brand = await firstChoice(shop, 'Brands');
