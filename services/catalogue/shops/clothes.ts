@@ -43,6 +43,12 @@ export const zorvik: ShopGoods = {
     'Nightwears > Camisoles': ['t-shirt',
       ['Ribbed Camisole', 299], ['Lace Trim Camisole', 349], ['Thermal Top', 449], ['Cotton Slip Top', 279],
     ],
+    // in one size, so they go into the cart straight from a list
+    'Care and Extras': ['pouch',
+      ['Wash Bag With Zip', 149, { choices: null }], ['Delicate Wash, 500 ml', 229, { choices: null, picture: 'pump-bottle' }],
+      ['Bra Extenders, Pack of {Three|Six}', 99, { choices: null }], ['Clear Straps, Two Pairs', 119, { choices: null }],
+      ['Lavender Drawer Sachets', 179, { choices: null }],
+    ],
   },
 };
 
