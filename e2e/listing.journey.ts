@@ -94,31 +94,36 @@ test('yarrowin: a category, its pages and their order @both', async ({ open }) =
   await cards(shop).first().getByRole('button', { name: 'GO TO DETAILS' }).click();
 });
 
-test('kestrune: the cart fills up to the limit and not past it @both', async ({ open }) => {
-  const settings = { success: 1, result: { data: [{ others: { cart_settings: { max_cart_qty: 4 } } }] } };
-  const shop = await open('kestrune', all, (before) => before.answer('STORE_SETTING_GET_ALL', settings));
-  await count(shop);
-  const card = (index: number) => cards(shop).nth(index);
-  const limit = shop.page.getByText(/^Maximum allowed quantity .*is 4 only$/).first();
+for (const [name, address, place] of [
+  ['kestrune', all, 'in the cart '],
+  ['zorvik', '/productListing?type=filter&terms=Care%20and%20Extras', ''],
+] as const) {
+  test(`${name}: the cart fills up to the limit and not past it @both`, async ({ open }) => {
+    const settings = { success: 1, result: { data: [{ others: { cart_settings: { max_cart_qty: 4 } } }] } };
+    const shop = await open(name, address, (before) => before.answer('STORE_SETTING_GET_ALL', settings));
+    await count(shop);
+    const card = (index: number) => cards(shop).nth(index);
+    const limit = shop.page.getByText(/^Maximum allowed quantity .*is 4 only$/).first();
 
-  await card(0).getByRole('button', { name: 'Add to Cart' }).click();
-  await card(1).getByRole('button', { name: 'Add to Cart' }).click();
-  const more = card(1).getByRole('button', { name: /^More/ });
-  await more.click();
-  await more.click();
-  await expect(card(1).getByRole('status')).toHaveText('3');
-  await expect(limit).toBeHidden();
-  await more.click();
-  await expect(limit).toHaveText('Maximum allowed quantity in the cart is 4 only');
-  await card(2).getByRole('button', { name: 'Add to Cart' }).click();
-  await expect(limit).toHaveText('Maximum allowed quantity is 4 only');
-  await expect(card(2).getByRole('button', { name: 'Add to Cart' })).toBeVisible();
+    await card(0).getByRole('button', { name: 'Add to Cart' }).click();
+    await card(1).getByRole('button', { name: 'Add to Cart' }).click();
+    const more = card(1).getByRole('button', { name: /^More/ });
+    await more.click();
+    await more.click();
+    await expect(card(1).getByRole('status')).toHaveText('3');
+    await expect(limit).toBeHidden();
+    await more.click();
+    await expect(limit).toHaveText(`Maximum allowed quantity ${place}is 4 only`);
+    await card(2).getByRole('button', { name: 'Add to Cart' }).click();
+    await expect(limit).toHaveText('Maximum allowed quantity is 4 only');
+    await expect(card(2).getByRole('button', { name: 'Add to Cart' })).toBeVisible();
 
-  await card(0).getByRole('button', { name: /^Less/ }).click();
-  await expect(card(0).getByRole('button', { name: 'Add to Cart' })).toBeVisible();
-  const lines = await shop.storage.record<{ quantity: number; cost: number; sub_total: number }[]>('cart');
-  expect(lines?.map(({ quantity, cost, sub_total }) => [quantity, sub_total === quantity * cost])).toEqual([[3, true]]);
-});
+    await card(0).getByRole('button', { name: /^Less/ }).click();
+    await expect(card(0).getByRole('button', { name: 'Add to Cart' })).toBeVisible();
+    const lines = await shop.storage.record<{ quantity: number; cost: number; sub_total: number }[]>('cart');
+    expect(lines?.map(({ quantity, cost, sub_total }) => [quantity, sub_total === quantity * cost])).toEqual([[3, true]]);
+  });
+}
 
 test('elstoven: a typed quantity below the minimum takes the line away and says why', async ({ open }) => {
   const shop = await open('elstoven', all);
