@@ -4,9 +4,11 @@ import { expect, test } from './shop.ts';
 const shops = readdirSync(new URL('../shops/', import.meta.url)).map((file) => file.replace('.json', ''));
 
 for (const name of shops) {
-  test(`${name} starts`, async ({ open }) => {
+  test(`${name} opens on its banner and products`, async ({ open }) => {
     const shop = await open(name);
-    await expect(shop.page.locator('router-outlet + *').first()).toBeAttached();
+    await expect(shop.page.locator('app-banner img').first()).toBeVisible();
+    // Hestimor's whole home page is its banner
+    if (name !== 'hestimor') await expect(shop.page.locator('app-carousel article img').first()).toBeVisible();
     await shop.rest();
   });
 }

@@ -1,4 +1,4 @@
-import { Component, Type, input } from '@angular/core';
+import { Component, Type, inject, input } from '@angular/core';
 import { BlocksComponent } from '../../ui/blocks.component';
 import { HomePage } from './home-page';
 
@@ -10,4 +10,9 @@ import { HomePage } from './home-page';
 })
 export class HomeTwoComponent {
   readonly blocks = input.required<readonly Type<unknown>[]>();
+
+  constructor() {
+    // Its loads are under way before the first block is drawn.
+    inject(HomePage);
+  }
 }

@@ -1,0 +1,88 @@
+import { expect, test, type Shop } from './shop.ts';
+
+const elbows = { product_id: 5, product_name: 'Elbow', quantity: 8, cost: 10, sub_total: 80, subcart: ['Elbow'], subquantity: [8], price: [10] };
+const badge = (shop: Shop) => shop.page.getByRole('link', { name: /^Cart, / });
+
+/** Adds up how far things move by themselves while a page loads. */
+async function watchShifts(shop: Shop): Promise<void> {
+  await shop.page.addInitScript(() => {
+    const shifts = Object.assign(window, { shifted: 0 });
+    new PerformanceObserver((list) => {
+      for (const entry of list.getEntries()) shifts.shifted += (entry as unknown as { value: number }).value;
+    }).observe({ type: 'layout-shift', buffered: true });
+  });
+}
+
+for (const name of ['yarrowin', 'umbrel', 'vindrakol', 'salvinth']) {
+  test(`${name} opens on banner and products, and nothing moves while pictures arrive @both`, async ({ open }) => {
+    const shop = await open(name, '/', async (shop) => {
+      await watchShifts(shop);
+      await shop.page.context().route(/\/pictures\//, (route) => setTimeout(() => void route.continue().catch(() => undefined), 300));
+      // the header keeps the strip's room from the second visit on
+      await shop.storage.set({ promotion_strip: String(name !== 'umbrel') });
+    });
+    await expect(shop.page.locator('app-banner img').first()).toBeVisible();
+    await expect(shop.page.locator('app-carousel article').first()).toBeAttached();
+    await shop.rest();
+    expect(await shop.page.evaluate(() => (window as unknown as { shifted: number }).shifted)).toBeLessThan(0.05);
+  });
+}
+
+test('trelmont: a card fills the cart up to the limit; each change is sent once', async ({ open }) => {
+  const shop = await open('trelmont', '/', (shop) => shop.storage.set({ cart: [elbows] }));
+  const { page } = shop;
+  const card = page.locator('app-product-box-one').filter({ has: page.getByRole('button', { name: 'Add to Cart' }) }).first();
+  const name = await card.getByRole('heading').innerText();
+  const own = page.locator('app-product-box-one').filter({ has: page.getByRole('heading', { name, exact: true }) });
+  await shop.rest();
+  expect(shop.requests('CART_KAFKA_UPSERT')).toHaveLength(1);
+  await shop.storage.set({ max_cart_qty: '10' });
+
+  await own.getByRole('button', { name: 'Add to Cart' }).click();
+  await expect(badge(shop)).toHaveAccessibleName(/^Cart, 2 /);
+  await own.getByRole('button', { name: `More: ${name}` }).click();
+  await expect(own.locator('output')).toHaveText('2');
+  await own.getByRole('button', { name: `More: ${name}` }).click();
+  await expect(page.getByText('Maximum allowed quantity is 10 only').first()).toBeVisible();
+  await expect(own.locator('output')).toHaveText('2');
+  expect(await shop.storage.record('cart')).toMatchObject([{ quantity: 8 }, { quantity: 2, subcart: [name], subquantity: [2] }]);
+  await shop.rest();
+  expect(shop.requests('CART_KAFKA_UPSERT')).toHaveLength(3);
+
+  await own.getByRole('button', { name: `Less: ${name}` }).click();
+  await own.getByRole('button', { name: `Less: ${name}` }).click();
+  await expect(own.getByRole('button', { name: 'Add to Cart' })).toBeVisible();
+  await expect(badge(shop)).toHaveAccessibleName(/^Cart, 1 /);
+});
+
+test('broken records and failed loads leave the rest of the home page standing', async ({ open }) => {
+  const whole = { id: 7, name: 'super vexor oil', pricing: { raw: { price: 12 } } };
+  const broken = [null, {}, { id: 8, name: 5, assets: 'none', pricing: null, categories: 3 }, whole];
+  for (const name of ['yarrowin', 'umbrel', 'trelmont', 'yestrum']) {
+    const shop = await open(name, '/', async (shop) => {
+      await shop.answer('GET_FEATURED_PRODUCTS', { success: 1, result: { data: broken } });
+      for (const load of ['GET_ALLCATEGORIES', 'GET_NEW_ARRIVAL', 'GET_FILTER_PRODUCTS'] as const) await shop.fail(load, 500);
+    });
+    await expect(shop.page.getByRole('heading', { name: /super vexor oil/i })).toBeAttached();
+    await expect(shop.page.locator('app-banner img').first()).toBeVisible();
+    await expect(shop.page.locator('app-carousel article')).toHaveCount(3);
+  }
+});
+
+const lists = (...first: string[]) => `#/productListing?${[...first, ...Array<string>(13).fill('')].slice(0, 13).map((terms) => `terms=${terms}`).join('&')}&type=combine`;
+
+for (const [name, tile, address] of [
+  ['yarrowin', 'Key Chains', lists('', 'KEY%20CHAINS')],
+  ['yarrowin', 'All Categories', lists()],
+  ['pomberlin', 'T-shirt', lists('T-shirt')],
+  ['trombey', 'Halvrek', '#/productListing?terms=Halvrek&terms=Brand&type=searchresults'],
+  ['quelmar', 'category', '#/productListing?terms=&type=last90days'],
+  ['kestrune', 'Yorrik Labs', lists('Yorrik%20Labs')],
+  ['umbrel', 'SHOP NOW', lists()],
+]) {
+  test(`${name}: ${tile} opens its listing`, async ({ open }) => {
+    const { page } = await open(name);
+    await page.locator('main').getByRole('button', { name: tile, exact: true }).click();
+    await expect.poll(() => new URL(page.url()).hash).toBe(address);
+  });
+}
