@@ -9,6 +9,8 @@ export default defineConfig({
   globalSetup: './e2e/running-shops.ts',
   fullyParallel: true,
   forbidOnly: Boolean(process.env['CI']),
+  // a journey that needs its second try is reported as flaky
+  retries: process.env['CI'] ? 1 : 0,
   workers: process.env['CI'] ? 6 : 4,
   timeout: 30_000,
   expect: { timeout: 7_000 },

@@ -24,6 +24,7 @@ test('the mini cart shows what is in the cart, and can be emptied with the keybo
 test('sizes and packages have rows of their own in the mini cart', async ({ open }) => {
   const pipe = { ...line(1, 'GI Pipe', 0, 4), subcart: ['GI Pipe - 20mm', 'GI Pipe - 25mm'], subquantity: [3, 1], price: [10, 20] };
   const pipes = await open('trelmont', '/', (shop) => shop.storage.set({ cart: [pipe] }));
+  await pipes.rest();
   await pipes.page.locator('app-cart-badge').hover();
   await pipes.page.getByRole('button', { name: 'Remove GI Pipe - 20mm' }).click();
   await expect(pipes.page.locator('app-mini-cart li')).toHaveText(/GI Pipe - 25mm\s*Quantity: 1/);
@@ -31,6 +32,7 @@ test('sizes and packages have rows of their own in the mini cart', async ({ open
 
   const meal = { id: 1, name: 'VEG meals', quantity: 2, package_quantity: 2, package_total: 180 };
   const meals = await open('quirrel', '/', (shop) => shop.storage.set({ cart: [meal] }));
+  await meals.rest();
   await meals.page.locator('app-cart-badge').hover();
   await expect(meals.page.locator('app-mini-cart')).toContainText(/Veg Meals\s*2 ⤬ ₹180\s*Total Items\s*1/);
   await meals.page.getByRole('button', { name: 'Remove Veg Meals' }).click();
