@@ -2,7 +2,8 @@ import { tabTo } from './keyboard.ts';
 import { expect, test } from './shop.ts';
 
 test('a customer subscribes with the keyboard alone, and is told of mistakes, refusals and failures @both', async ({ open }) => {
-  const shop = await open('yestrum');
+  const refusal = { success: 0, message: 'You are on the list already.' };
+  const shop = await open('yestrum', '/', (opening) => opening.answer('SUBSCRIBE', refusal));
   const { page } = shop;
   const field = page.getByRole('textbox', { name: /newsletter/ });
   await page.getByRole('contentinfo').getByRole('link').first().focus();
@@ -13,9 +14,8 @@ test('a customer subscribes with the keyboard alone, and is told of mistakes, re
   await field.fill('meera@shop.example');
   await expect(field).toHaveAccessibleDescription('');
 
-  await shop.answer('SUBSCRIBE', { success: 0, message: 'You are on the list already.' });
   await page.keyboard.press('Enter');
-  await expect(page.getByRole('alert').first()).toContainText('You are on the list already.');
+  await expect(page.getByRole('alert').first()).toContainText(refusal.message);
   await shop.fail('SUBSCRIBE');
   await page.keyboard.press('Enter');
   await expect(page.getByRole('alert').first()).toContainText('Something bad happened. Please try again!');
