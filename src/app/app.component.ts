@@ -49,8 +49,7 @@ export class AppComponent {
   private readonly router = inject(Router);
   private readonly store = inject(Store);
 
-  private bare = false;
-  protected parts = this.frame.shown(this.bare);
+  protected parts = this.frame.shown(false);
 
   constructor() {
     const customer = inject(SignedInCustomerService);
@@ -61,7 +60,7 @@ export class AppComponent {
     void this.getVandrelDetails();
     this.router.events.subscribe((event) => {
       if (event instanceof NavigationStart) this.onNavigation(event.url);
-      if (isOver(event)) void this.addFooters();
+      if (isOver(event)) void this.completeFrame();
     });
     customer.restore();
     this.app.outletId = storage.get('vindrakolOutletId');
@@ -78,13 +77,18 @@ export class AppComponent {
     const page = url.split('/')[1] ?? '';
     if (!page.startsWith('productListing')) this.header.updateAdminFormEvent('clearSearchTerm');
     void this.paymentReturn.signIn(url);
-    this.bare = barePages.includes(url);
-    this.parts = this.frame.shown(this.bare);
+    if (!this.router.navigated) this.frameFor(url);
   }
 
-  private async addFooters(): Promise<void> {
-    await this.frame.loadFooters();
-    this.parts = this.frame.shown(this.bare);
+  /** The frame is that of the page which is open now: the one asked for may not have opened. */
+  private async completeFrame(): Promise<void> {
+    this.frameFor(this.router.url);
+    await this.frame.loadRest();
+    this.frameFor(this.router.url);
+  }
+
+  private frameFor(url: string): void {
+    this.parts = this.frame.shown(barePages.includes(url));
   }
 
   /** Nothing of the reply is needed; the request shows whether the services are there. */

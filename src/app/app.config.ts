@@ -3,6 +3,7 @@ import {
   Router, provideRouter, withComponentInputBinding, withHashLocation, withInMemoryScrolling, withNavigationErrorHandler, withRouterConfig,
 } from '@angular/router';
 import { routeTable, routesFor } from './app-routing';
+import { pageFailed } from './core/failed-page';
 import { Store } from './core/store';
 import { PageFrame } from './frame/page-frame';
 
@@ -15,9 +16,9 @@ export const appConfig: ApplicationConfig = {
       withComponentInputBinding(),
       withInMemoryScrolling({ scrollPositionRestoration: 'enabled' }),
       withRouterConfig({ resolveNavigationPromiseOnError: true }),
-      withNavigationErrorHandler(({ url }) => console.warn(`This shop has no page ${url}`)),
+      withNavigationErrorHandler(pageFailed),
     ),
     provideAppInitializer(() => inject(Router).resetConfig(routesFor(inject(Store).environment.orgId))),
-    provideAppInitializer(() => inject(PageFrame).load()),
+    provideAppInitializer(() => inject(PageFrame).loadHeader()),
   ],
 };

@@ -1,8 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { AppService } from '../core/app.service';
 import { EventBus } from '../core/event-bus';
-import { LocalService, storedList } from '../core/local.service';
+import { LocalService } from '../core/local.service';
 import { CartCreation, PackageCartItem } from '../core/records';
+import { CartStorage } from './cart-storage';
 
 export interface CartData {
   type: 'cartData';
@@ -13,16 +14,17 @@ export interface CartData {
 @Injectable({ providedIn: 'root' })
 export class CartNewService extends EventBus<CartData> {
   private readonly app = inject(AppService);
+  private readonly stored = inject(CartStorage);
   private readonly storage = inject(LocalService);
 
   updateToCart(lines: PackageCartItem[]): void {
-    this.storage.set('cart', JSON.stringify(lines));
+    this.stored.write(lines);
     this.updateAdminFormEvent({ type: 'cartData', value: lines });
     this.updateAPICartDetails();
   }
 
   getCartItems(): PackageCartItem[] | undefined {
-    return storedList(this.storage.get('cart'));
+    return this.stored.read();
   }
 
   updateAPICartDetails(): void {
@@ -36,7 +38,7 @@ export class CartNewService extends EventBus<CartData> {
       total_quantity: products.reduce((sum, { package_quantity }) => sum + (Number(package_quantity) || 0), 0),
       total_items: products.length,
       sub_total: this.findTotalAmount(products),
-      userId: this.storage.get('UserId') ?? '',
+      userId: this.storage.text('UserId') ?? '',
     };
     this.app.sendCartDetails(this.app.envelope({ payload: { cart_creation } })).catch(() => undefined);
   }

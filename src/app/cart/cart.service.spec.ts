@@ -167,6 +167,21 @@ describe('the package cart', () => {
   });
 });
 
+it('goes on without a storage that takes it, and says so once', () => {
+  const { app, cart } = open('Kestrune');
+  const alerts: string[] = [];
+  TestBed.inject(AlertService).onAlert().subscribe(({ message }) => message && alerts.push(message));
+  const setItem = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new DOMException('full', 'QuotaExceededError');
+  });
+  cart.addToCart(product());
+  cart.addToCart({ ...product(), id: 2 });
+  setItem.mockRestore();
+  expect([app.productIdinCart, app.totalCartItems, app.cartSubTotal, alerts.length]).toEqual([[1, 2], 2, 60, 1]);
+  cart.updateCartItem(cart.lines());
+  expect(stored()).toHaveLength(2);
+});
+
 it('survives unreadable storage', () => {
   services = openShop('Kestrune');
   localStorage.setItem('cart', '{"half');

@@ -2,10 +2,12 @@ import { Injectable, inject } from '@angular/core';
 import { AlertService } from '../core/alert.service';
 import { AppService } from '../core/app.service';
 import { HomeService } from '../core/event-buses';
-import { LocalService, storedList } from '../core/local.service';
+import { unknownReason } from '../core/failure.service';
+import { LocalService } from '../core/local.service';
 import { CartCreation, CartItem, ProductRecord, ResponseEnvelope } from '../core/records';
 import { ShopTitle } from '../core/shop-settings';
 import { Store } from '../core/store';
+import { CartStorage } from './cart-storage';
 import { listsOf } from './sub-items';
 
 export interface AddOptions {
@@ -22,6 +24,7 @@ const startsAtMinimum: ShopTitle[] = ['Elstoven', 'Hestimor', 'Vindrakol', 'Harr
 @Injectable({ providedIn: 'root' })
 export class CartService {
   private readonly app = inject(AppService);
+  private readonly stored = inject(CartStorage);
   private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
   private readonly alerts = inject(AlertService);
@@ -34,9 +37,9 @@ export class CartService {
   }
 
   addToCart(product: ProductRecord, options?: AddOptions): void {
-    const lines = this.stored() ?? [];
+    const lines = this.stored.read<CartItem>() ?? [];
     const known = lines.some(({ product_id }) => product_id === product.id);
-    this.save(known ? lines : [...lines, this.newLine(product, options)]);
+    this.stored.write(known ? lines : [...lines, this.newLine(product, options)]);
     this.refresh();
   }
 
@@ -61,21 +64,21 @@ export class CartService {
   addToCartSub(product: ProductRecord): void {
     const { subcart, price, subquantity } = product;
     const count = (subquantity ?? []).reduce<number>((sum, quantity) => sum + (Number(quantity) || 0), 0);
-    const lines = this.stored() ?? [];
+    const lines = this.stored.read<CartItem>() ?? [];
     const known = lines.find(({ product_id }) => product_id === product.id);
     if (known) Object.assign(known, { subcart, price, subquantity });
     else lines.push({ ...lineOf(product, count), subquantity, options: product.size });
-    this.save(lines);
+    this.stored.write(lines);
     this.refresh();
   }
 
   /** The cart as it is stored, now also the copy in memory: another window may have changed it since. */
   lines(): CartItem[] {
-    return (this.app.cartProducts.results = this.stored() ?? []);
+    return (this.app.cartProducts.results = this.stored.read<CartItem>() ?? []);
   }
 
   updateCartItem(lines: CartItem[]): void {
-    this.save(lines);
+    this.stored.write(lines);
     this.app.cartProducts.results = lines;
     this.home.updateAdminFormEvent('cartUpdate');
     this.recount();
@@ -83,7 +86,7 @@ export class CartService {
 
   /** The number on the cart badge. */
   totalCartItems(): number {
-    const stored = this.stored();
+    const stored = this.stored.read<CartItem>();
     if (!stored) return 0;
     const option = this.storage.get('cart_icon_option');
     const lines = this.app.cartProducts.results;
@@ -99,7 +102,7 @@ export class CartService {
   }
 
   calculateSubTotal(): void {
-    this.app.cartSubTotal = subTotal(this.stored() ?? []);
+    this.app.cartSubTotal = subTotal(this.stored.read<CartItem>() ?? []);
   }
 
   /** Shows the stored cart as it is, without sending it. */
@@ -112,7 +115,7 @@ export class CartService {
 
   /** Marks what is in the cart and sends a copy to the cart service; an empty cart is not sent. */
   updateCartDetails(): void {
-    const products = this.stored();
+    const products = this.stored.read<CartItem>();
     const session_id = this.storage.get('session_id');
     if (!products || !session_id) return;
     this.markLines();
@@ -124,7 +127,7 @@ export class CartService {
       total_quantity: sum(products, ({ quantity }) => Number(quantity)),
       total_items: products.length,
       sub_total: subTotal(products),
-      userId: this.storage.get('UserId') ?? '',
+      userId: this.storage.text('UserId') ?? '',
     };
     this.app
       .postApiCall(this.app.envelope({ payload: { cart_creation } }), this.store.endpoints.CART_KAFKA_UPSERT)
@@ -145,7 +148,7 @@ export class CartService {
     if (success === 0) {
       if (message) this.alerts.error(message);
     } else {
-      this.alerts.error((status_code !== 200 && message) || 'Something bad happened. Please try again!');
+      this.alerts.error((status_code !== 200 && message) || unknownReason);
     }
   }
 
@@ -163,14 +166,6 @@ export class CartService {
     this.app.totalCartItems = this.totalCartItems();
     this.calculateSubTotal();
     this.updateCartDetails();
-  }
-
-  private stored(): CartItem[] | undefined {
-    return storedList(this.storage.get('cart'));
-  }
-
-  private save(lines: CartItem[]): void {
-    this.storage.set('cart', JSON.stringify(lines));
   }
 }
 

@@ -1,4 +1,5 @@
-import { Injectable } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
+import { NavigationStart, Router } from '@angular/router';
 import { Observable, Subject, filter } from 'rxjs';
 
 export enum AlertType {
@@ -31,6 +32,15 @@ const usual: AlertOptions = { autoClose: true, keepAfterRouteChange: false };
 @Injectable({ providedIn: 'root' })
 export class AlertService {
   private readonly alerts = new Subject<Alert>();
+
+  /** The open views, oldest first: a page and its header often hold one each. */
+  readonly views = new Set<{ id: () => string }>();
+
+  constructor() {
+    inject(Router).events.subscribe((event) => {
+      if (event instanceof NavigationStart) this.clear();
+    });
+  }
 
   onAlert(id = defaultAlertId): Observable<Alert> {
     return this.alerts.pipe(filter((alert) => alert.id === id));

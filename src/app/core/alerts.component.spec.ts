@@ -1,4 +1,5 @@
 import { ComponentFixture, TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
 import { AlertService } from './alert.service';
 import { AlertsComponent } from './alerts.component';
 import { openShop } from './testing/shop-under-test';
@@ -31,12 +32,21 @@ describe('the alert view', () => {
     expect(shown().textContent).toBe('');
   });
 
-  it('keeps an alert over one change of page when it asks for that', () => {
-    alerts.info('Kept', { keepAfterRouteChange: true });
-    alerts.clear();
-    expect(shown().textContent).toContain('Kept');
-    alerts.clear();
-    expect(shown().textContent).toBe('');
+  it('speaks once where page and header hold a view each, and keeps an alert over one change of page', async () => {
+    const second = TestBed.createComponent(AlertsComponent);
+    const texts = () => [view, second].map((each) => {
+      each.detectChanges();
+      return (each.nativeElement as HTMLElement).textContent;
+    });
+    second.detectChanges();
+    alerts.error('Kept', { keepAfterRouteChange: true });
+    const router = TestBed.inject(Router);
+    await router.navigateByUrl('/cart');
+    expect(texts()).toEqual(['Kept', '']);
+    view.destroy();
+    expect(texts()[1]).toBe('Kept');
+    await router.navigateByUrl('/');
+    expect(texts()[1]).toBe('');
   });
 
   it('shows markup without what could run', () => {

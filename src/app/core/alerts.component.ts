@@ -1,19 +1,18 @@
 import { ChangeDetectorRef, Component, DestroyRef, ElementRef, OnInit, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NavigationStart, Router } from '@angular/router';
 import { Alert, AlertService, AlertType, defaultAlertId } from './alert.service';
 
 const lifetime = 4000;
 const fading = 250;
 
 /**
- * Shows the latest alert addressed to it. Views with the default id lie on the same spot at the top
- * of the window, so a page and its header that both hold one show one message. They lie above open dialogs.
+ * Shows the latest alert addressed to it. Of several views with one id the oldest speaks, so that nobody hears a
+ * message twice. Those with the default id lie at the top of the window, above open dialogs.
  */
 @Component({
   selector: 'app-alerts',
   template: `
-    @if (alert; as alert) {
+    @if (shown; as alert) {
       <div
         class="notice"
         [class]="kinds[alert.type ?? 0]"
@@ -43,34 +42,38 @@ const fading = 250;
     .error { background: #fde7e7; border-color: #c62828; }
     .warning { background: #fff3d6; border-color: #d98e04; }
     .info { width: fit-content; margin: auto; border: 0; background: #343a40; color: #fff; }
-    button { pointer-events: auto; }
-    button { margin-left: 1rem; padding: 0.25rem 0.5rem; border: 0; background: none; color: inherit; text-decoration: underline; }
+    button { pointer-events: auto; margin-left: 1rem; padding: 0.25rem 0.5rem; border: 0; background: none; color: inherit; text-decoration: underline; }
   `,
 })
 export class AlertsComponent implements OnInit {
   private readonly alerts = inject(AlertService);
   private readonly changes = inject(ChangeDetectorRef);
   private readonly destroyed = inject(DestroyRef);
-  private readonly router = inject(Router);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   readonly id = input(defaultAlertId);
   readonly fade = input(true);
 
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-
   protected readonly AlertType = AlertType;
   protected readonly kinds = ['success', 'error', 'info', 'warning'];
-  protected alert?: Alert;
+  private alert?: Alert;
+
+  protected get shown(): Alert | undefined {
+    return this.speaks ? this.alert : undefined;
+  }
 
   protected get floating(): boolean {
     return this.id() === defaultAlertId;
   }
 
+  private get speaks(): boolean {
+    return [...this.alerts.views].find(({ id }) => id() === this.id()) === this;
+  }
+
   ngOnInit(): void {
     this.alerts.onAlert(this.id()).pipe(takeUntilDestroyed(this.destroyed)).subscribe((alert) => this.take(alert));
-    this.router.events.pipe(takeUntilDestroyed(this.destroyed)).subscribe((event) => {
-      if (event instanceof NavigationStart) this.alerts.clear();
-    });
+    this.alerts.views.add(this);
+    this.destroyed.onDestroy(() => this.alerts.views.delete(this));
   }
 
   protected remove(alert: Alert): void {
@@ -96,7 +99,7 @@ export class AlertsComponent implements OnInit {
 
   /** What is shown last lies on top, so a message must be shown anew to lie above a dialog. */
   private lift(): void {
-    if (!this.floating || !this.host.isConnected || !('showPopover' in this.host)) return;
+    if (!this.floating || !this.speaks || !this.host.isConnected || !('showPopover' in this.host)) return;
     if (this.host.matches(':popover-open')) this.host.hidePopover();
     this.host.showPopover();
   }

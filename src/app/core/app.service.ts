@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { NavigationStart, Router } from '@angular/router';
+import { Router } from '@angular/router';
 import { LocalService } from './local.service';
 import { CartItem, RequestEnvelope, RequestExtras, ResponseEnvelope } from './records';
 import { FailureBody, RequestFailure } from './request-failure';
@@ -11,6 +11,7 @@ const patience = 60_000;
 /** The one way to the services, and the state that all pages share. */
 @Injectable({ providedIn: 'root' })
 export class AppService {
+  private readonly router = inject(Router);
   private readonly store = inject(Store);
   private readonly storage = inject(LocalService);
 
@@ -24,14 +25,11 @@ export class AppService {
   subProductinCart: string[] = [];
   cartSubTotal = 0;
   showSubTotal = false;
-  /** "checkout" while the checkout page is open, else empty. */
-  currentUrl: '' | 'checkout' = '';
   outletId: string | number | null = '';
 
-  constructor() {
-    inject(Router).events.subscribe((event) => {
-      if (event instanceof NavigationStart) this.currentUrl = /^\/checkout-new(\?|$)/.test(event.url) ? 'checkout' : '';
-    });
+  /** "checkout" while the checkout page is open, else empty. */
+  get currentUrl(): '' | 'checkout' {
+    return /^\/checkout-new(\?|$)/.test(this.router.url) ? 'checkout' : '';
   }
 
   /** An envelope that names this shop. */
@@ -76,10 +74,10 @@ export class AppService {
 
   /** Starts a session where there is none and replaces one that has ended; a signed-in customer's cart ends with it. */
   trackSession(): void {
-    const expiry = this.storage.get('session_expiry');
+    const expiry = Number(this.storage.get('session_expiry'));
     if (expiry && this.storage.get('session_id')) {
-      if (Date.now() <= Number(expiry)) return;
-      if (this.storage.get('UserId') && this.storage.get('InCheckout') !== 'true') this.removeSession();
+      if (Date.now() <= expiry) return;
+      if (this.storage.text('UserId') && this.storage.get('InCheckout') !== 'true') this.removeSession();
     }
     this.createSession();
   }

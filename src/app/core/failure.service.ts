@@ -3,7 +3,8 @@ import { Router } from '@angular/router';
 import { AlertService } from './alert.service';
 import { failureBody } from './request-failure';
 
-const fallback = 'Something bad happened. Please try again!';
+/** Told where a service gives no reason. */
+export const unknownReason = 'Something bad happened. Please try again!';
 
 /** Tells the customer why a request failed. */
 @Injectable({ providedIn: 'root' })
@@ -12,7 +13,7 @@ export class FailureService {
   private readonly router = inject(Router);
 
   /** The usual error alert; an ended session leads to the sign-in page. */
-  async show(failure: unknown, otherwise = fallback): Promise<void> {
+  async show(failure: unknown, otherwise = unknownReason): Promise<void> {
     if (!(await this.sessionEnded(failure))) this.alerts.error(failureBody(failure)?.message || otherwise);
   }
 

@@ -1,30 +1,70 @@
 import { Injectable } from '@angular/core';
 
-/** The browser's two text stores: the persistent one, and the one that ends with the page. */
-@Injectable({ providedIn: 'root' })
-export class LocalService {
-  set(key: string, value: string): void {
-    localStorage.setItem(key, value);
-  }
+/** One of the browser's text stores. What it refuses, because it is full or blocked, is kept until the page is closed. */
+class TextStore {
+  private readonly refused = new Map<string, string>();
+
+  constructor(private readonly open: () => Storage) {}
 
   get(key: string): string | null {
-    return localStorage.getItem(key);
+    try {
+      return this.refused.get(key) ?? this.open().getItem(key);
+    } catch {
+      return null;
+    }
+  }
+
+  /** Whether the value outlives the page. */
+  set(key: string, value: string): boolean {
+    try {
+      this.open().setItem(key, value);
+      this.refused.delete(key);
+      return true;
+    } catch {
+      this.refused.set(key, value);
+      return false;
+    }
   }
 
   remove(key: string): void {
-    localStorage.removeItem(key);
+    this.refused.delete(key);
+    try {
+      this.open().removeItem(key);
+    } catch {
+      // a blocked store holds nothing
+    }
+  }
+}
+
+/** The browser's two text stores: the persistent one, and the one that ends with the page. */
+@Injectable({ providedIn: 'root' })
+export class LocalService {
+  private readonly persistent = new TextStore(() => localStorage);
+  private readonly session = new TextStore(() => sessionStorage);
+
+  /** Whether the value outlives the page; it can be read back until then in any case. */
+  set(key: string, value: string): boolean {
+    return this.persistent.set(key, value);
+  }
+
+  get(key: string): string | null {
+    return this.persistent.get(key);
+  }
+
+  remove(key: string): void {
+    this.persistent.remove(key);
   }
 
   setSesstionVal(key: string, value: string): void {
-    sessionStorage.setItem(key, value);
+    this.session.set(key, value);
   }
 
   getSessionVal(key: string): string | null {
-    return sessionStorage.getItem(key);
+    return this.session.get(key);
   }
 
   removeSessionVal(key: string): void {
-    sessionStorage.removeItem(key);
+    this.session.remove(key);
   }
 
   /** The text under a key; nothing when it is absent, empty or the word "undefined" that a missing value once left there. */

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { AlertService } from './alert.service';
 import { AppService } from './app.service';
+import { somethingBad } from './checkout-api.service';
 import { failureBody, RequestFailure } from './request-failure';
 import { Store } from './store';
 
@@ -41,6 +42,6 @@ export class OutletLoader {
   /** Unlike other failures this one never leads to the sign-in page: nobody asked for these loads. */
   tell(failure: unknown): void {
     const body = failureBody(failure);
-    this.alerts.error(body?.error?.message || body?.message || 'Something bad happened; Please try again!');
+    this.alerts.error(body?.error?.message || body?.message || somethingBad);
   }
 }

@@ -37,7 +37,7 @@ describe('approval', () => {
     if (reply) services.answer('GET_CUSTOMER', reply);
     else services.fail('GET_CUSTOMER');
     const alerts: unknown[] = [];
-    TestBed.inject(AlertService).onAlert().subscribe(({ message }) => alerts.push(message));
+    TestBed.inject(AlertService).onAlert().subscribe(({ message }) => message && alerts.push(message));
     let notice: unknown;
     TestBed.inject(LoginService).currentData.subscribe((message) => (notice = message));
 

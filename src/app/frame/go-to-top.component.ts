@@ -1,11 +1,10 @@
-import { Component, HostListener } from '@angular/core';
-
-const farDown = 1200;
+import { Component } from '@angular/core';
+import { scrolledPast } from '../ui/scrolled-past';
 
 @Component({
   selector: 'app-go-to-top',
   template: `
-    @if (shown) {
+    @if (farDown()) {
       <button type="button" id="myBtn" title="Go to top" aria-label="Go to top" (click)="topFunction()">
         <svg viewBox="0 0 24 24" width="24" height="24" fill="none" stroke="currentColor" stroke-width="2" aria-hidden="true">
           <path d="M12 20V4M5 11l7-7 7 7" />
@@ -24,12 +23,7 @@ const farDown = 1200;
   `,
 })
 export class GoToTopComponent {
-  protected shown = false;
-
-  @HostListener('window:scroll')
-  scrollFunction(): void {
-    this.shown = Math.max(document.body.scrollTop, document.documentElement.scrollTop) > farDown;
-  }
+  protected readonly farDown = scrolledPast(1200);
 
   topFunction(): void {
     window.scrollTo({ top: 0, behavior: 'smooth' });

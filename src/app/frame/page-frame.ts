@@ -21,61 +21,58 @@ interface Frame {
   footers: FramePart[];
 }
 
-/** Shops that differ from a storefront header over a store footer. */
+const usual: Frame = { header: [twoHeader], footers: [twoFooter] };
+const food: Frame = { header: [twoHeader], footers: [footer] };
+const latestProducts: Frame = { header: [twoHeader], footers: [trombeyFooter] };
+
+/** Shops that differ from the usual frame. */
 const frames: Partial<Record<ShopTitle, Frame>> = {
-  Gorvella: { header: [twoHeader], footers: [footer] },
-  Gremtoll: { header: [twoHeader], footers: [footer] },
-  Belquist: { header: [twoHeader], footers: [footer] },
-  Moribel: { header: [twoHeader], footers: [footer] },
-  Quirrel: { header: [twoHeader], footers: [footer] },
-  Ostrevy: { header: [twoHeader], footers: [footer] },
+  Gorvella: food,
+  Gremtoll: food,
+  Belquist: food,
+  Moribel: food,
+  Quirrel: food,
+  Ostrevy: food,
   Tovrin: { header: [twoHeader], footers: [footer, twoFooter] },
-  Vindrakol: { header: [twoHeader], footers: [trombeyFooter] },
-  Trombey: { header: [twoHeader], footers: [trombeyFooter] },
-  Elstoven: { header: [twoHeader], footers: [trombeyFooter] },
-  Salvinth: { header: [twoHeader], footers: [trombeyFooter] },
-  Yarrowin: { header: [twoHeader], footers: [trombeyFooter] },
-  Palvestro: { header: [twoHeader], footers: [trombeyFooter] },
-  Vospery: { header: [twoHeader], footers: [trombeyFooter] },
+  Vindrakol: latestProducts,
+  Trombey: latestProducts,
+  Elstoven: latestProducts,
+  Salvinth: latestProducts,
+  Yarrowin: latestProducts,
+  Palvestro: latestProducts,
+  Vospery: latestProducts,
   Brisolen: { header: [], footers: [] },
 };
-
-const usual: Frame = { header: [twoHeader], footers: [twoFooter] };
-
-interface LoadedPart {
-  component: Type<unknown>;
-  everywhere?: boolean;
-}
 
 /** What stands around the pages of this shop. */
 @Injectable({ providedIn: 'root' })
 export class PageFrame {
   private readonly frame = frames[inject(Store).title] ?? usual;
-  private header: LoadedPart[] = [];
-  private footers: LoadedPart[] = [];
+  private readonly loaded = new Map<FramePart, Type<unknown>>();
 
   /** Before the first render, so that nothing jumps. */
-  async load(): Promise<void> {
-    this.header = await loaded(this.frame.header);
+  loadHeader(): Promise<void> {
+    return this.load(this.frame.header);
   }
 
-  /** They lie below the first screen, so they can wait until the first page is there. */
-  async loadFooters(): Promise<void> {
-    if (this.footers.length) return;
-    try {
-      this.footers = await loaded(this.frame.footers);
-    } catch (failure) {
-      console.warn('The footer did not load; the next page tries again', failure);
-    }
+  /** The footers lie below the first screen, so they can wait until the first page is there. */
+  loadRest(): Promise<void> {
+    return this.load([...this.frame.header, ...this.frame.footers]);
   }
 
   /** On some pages only those parts stay that belong everywhere. */
   shown(bare: boolean): { header: Type<unknown>[]; footers: Type<unknown>[] } {
-    const visible = (parts: LoadedPart[]) => parts.filter(({ everywhere }) => everywhere || !bare).map(({ component }) => component);
-    return { header: visible(this.header), footers: visible(this.footers) };
+    const visible = (parts: FramePart[]) =>
+      parts.filter(({ everywhere }) => everywhere || !bare).flatMap((part) => this.loaded.get(part) ?? []);
+    return { header: visible(this.frame.header), footers: visible(this.frame.footers) };
   }
-}
 
-function loaded(parts: FramePart[]): Promise<LoadedPart[]> {
-  return Promise.all(parts.map(async ({ load, everywhere }) => ({ component: await load(), everywhere })));
+  private async load(parts: FramePart[]): Promise<void> {
+    const missing = parts.filter((part) => !this.loaded.has(part));
+    const components = await Promise.allSettled(missing.map(({ load }) => load()));
+    for (const [index, component] of components.entries()) {
+      if (component.status === 'fulfilled') this.loaded.set(missing[index], component.value);
+      else console.warn('A part of the frame did not load; the next page tries again', component.reason);
+    }
+  }
 }

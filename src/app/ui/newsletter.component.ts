@@ -3,7 +3,7 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { AlertService } from '../core/alert.service';
 import { AppService } from '../core/app.service';
 import { Busy } from '../core/busy';
-import { FailureService } from '../core/failure.service';
+import { FailureService, unknownReason } from '../core/failure.service';
 import { Store } from '../core/store';
 
 const messages = [
@@ -87,7 +87,7 @@ export class NewsletterComponent {
     const body = this.app.envelope({ payload: { customerSubcribe: { has_also_subscribed: true, email } }, extras: { find: { email } } });
     try {
       const { success, message } = await this.app.postApiCall(body, this.store.endpoints.SUBSCRIBE);
-      if (success !== 1) return this.alerts.warn(message || 'Something bad happened. Please try again!');
+      if (success !== 1) return this.alerts.warn(message || unknownReason);
       window.scrollTo(0, 0);
       this.alerts.success('Subscribed Succesfully!');
       this.subscribeForm.reset();

@@ -1,7 +1,8 @@
-import { Component, HostListener, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { ShopTitle } from '../../core/shop-settings';
 import { Store } from '../../core/store';
 import { IconComponent } from '../../ui/icon.component';
+import { scrolledPast } from '../../ui/scrolled-past';
 import { MenuComponent } from '../menu/menu.component';
 import { AccountMenuComponent } from './account-menu.component';
 import { CartBadgeComponent } from './cart-badge.component';
@@ -56,7 +57,7 @@ const withoutMenu: ShopTitle[] = [
       <div class="header-search-group">
         <app-category-drop-down
           [class.desktop-only]="row.topCategories"
-          [class.away]="row.topCategories && !atTop"
+          [class.away]="row.topCategories && scrolled()"
           [label]="row.categories ?? 'All Categories'"
           [inTitleCase]="!!row.topCategories"
         />
@@ -82,7 +83,7 @@ export class GenericHeaderComponent {
   protected readonly row: GenericRow = rows[this.store.title] ?? {};
   protected readonly hasMenu = !this.store.is(...withoutMenu);
   protected bannerHidden = false;
-  protected atTop = true;
+  protected readonly scrolled = scrolledPast(0);
 
   constructor() {
     void this.data.getAllCategories();
@@ -91,10 +92,5 @@ export class GenericHeaderComponent {
 
   protected hideBanner(): void {
     this.bannerHidden = true;
-  }
-
-  @HostListener('window:scroll')
-  protected scrollFunction(): void {
-    this.atTop = window.scrollY === 0;
   }
 }

@@ -1,0 +1,37 @@
+import { expect, test } from './shop.ts';
+
+const listing = '#/productListing?terms=&type=combine';
+
+test('a page of a release that is gone opens from the new one', async ({ open }) => {
+  const shop = await open('yarrowin');
+  await shop.rest();
+  let gone = true;
+  await shop.page.route(/\.js$/, (route) => (gone ? route.fulfill({ status: 404 }) : route.continue()));
+  await shop.page.route(`${shop.origin}/`, (route) => {
+    gone = false;
+    return route.continue();
+  });
+  await shop.page.evaluate((address) => {
+    document.querySelector('script[src^=main]')?.setAttribute('src', 'main-OF-YESTERDAY.js');
+    location.hash = address;
+  }, listing);
+  await expect(shop.page.locator('app-listing-shell article').first()).toBeVisible();
+  expect(shop.page.url()).toContain(listing);
+  await shop.expectError(/404/);
+  await shop.expectError(/dynamically imported module/);
+});
+
+test('a page that cannot be loaded or does not exist leaves the open one as it is', async ({ open }) => {
+  const shop = await open('yarrowin');
+  await shop.rest();
+  await shop.page.route(/\.js$/, (route) => route.abort());
+  for (const address of [listing, '#/checkout-new']) {
+    await shop.page.evaluate((hash) => (location.hash = hash), address);
+    if (address === listing) await expect(shop.page.getByRole('alert')).toContainText('could not be opened');
+  }
+  await shop.rest();
+  await expect(shop.page.getByRole('banner')).toBeVisible();
+  await expect(shop.page.locator('app-home-two')).toBeVisible();
+  await shop.expectError(/ERR_FAILED/);
+  await shop.expectError(/dynamically imported module/);
+});
