@@ -1,7 +1,6 @@
 import type { CategoryRecord } from '../src/app/core/records.ts';
 import type { ShopTitle } from '../src/app/core/shop-settings.ts';
 import { list, type Answers } from './answer.ts';
-import { categoryNames } from './products.ts';
 import { at, listAt, matches, textAt, type Data } from './records.ts';
 import { sellsFood } from './settings.ts';
 import type { Shop } from './shops.ts';
@@ -51,20 +50,20 @@ const slidesByScreen = (shop: Shop) => shop.is('Marvolt Cosmetics', 'Pelvandy', 
 const slideCounts: Partial<Record<ShopTitle, number>> = { Yestrum: 9, Umbrel: 4, Wendalis: 4 };
 
 /** What the pictures of a category show, such as "mug". */
-function kindOf(shop: Shop, category: CategoryRecord | undefined): string {
-  const products = shop.catalogue.products;
-  const product = products.find(one => category && categoryNames(one).includes(category.name)) ?? products[0];
-  return /pictures\/([\w-]+)\//.exec(textAt(product, 'assets.0.image_source'))?.[1] ?? 'gift-box';
-}
+const kindOf = (category: CategoryRecord | undefined) => /pictures\/([\w-]+)\//.exec(textAt(category, 'category_icon'))?.[1] ?? 'gift-box';
+
+/** The first slide speaks for the shop, the others for a category each. */
+const slogan = (shop: Shop) => textAt(shop.settings.store, 'HOME_SETTINGS.banner.0.quote') || shop.title;
 
 function slides(shop: Shop): Data[] {
   const categories = shop.catalogue.categories;
   const slide = (family: string, index: number, screen?: string) => {
     const category = categories[index % Math.max(1, categories.length)];
     const name = category?.name ?? '';
+    const words = index ? name : slogan(shop);
     return {
-      image_source: `${pictures}/${family}/${kindOf(shop, category)}-${index + 1}.svg`,
-      alt_text: name || shop.title, heading: screen ?? name, category: name,
+      image_source: `${pictures}/${family}/${encodeURIComponent(`${kindOf(category)}-${index + 1} ${words}`)}.svg`,
+      alt_text: words, heading: screen ?? name, category: name,
     };
   };
   const indexes = Array.from({ length: slideCounts[shop.title] ?? 3 }, (_, index) => index);
@@ -83,7 +82,7 @@ function gallery(shop: Shop): Data {
     social: { media },
     carousel: { slides: slides(shop), swap_period: 5000 },
     image_gallery: ['Measuring', 'Chart', 'Care'].map((image_name, index) =>
-      ({ image_name, image_source: `${pictures}/banner/${kindOf(shop, shop.catalogue.categories[index])}-${index + 11}.svg` })),
+      ({ image_name, image_source: `${pictures}/banner/${kindOf(shop.catalogue.categories[index])}-${index + 11}.svg` })),
     ...shop.catalogue.gallery,
   };
 }

@@ -3,7 +3,7 @@ import type { Catalogue } from './catalogue.ts';
 import type { PictureKind } from './picture-kinds.ts';
 import type { Choices, Details, Goods, Place, ShopGoods } from './shop-goods.ts';
 
-const picture = (kind: PictureKind | 'video', seed: string | number = 1) => `http://127.0.0.1:9518/pictures/${kind}/${seed}.svg`;
+const picture = (kind: PictureKind | 'video' | 'banner', seed: string | number = 1) => `http://127.0.0.1:9518/pictures/${kind}/${seed}.svg`;
 
 const day = 24 * 60 * 60 * 1000;
 
@@ -47,16 +47,18 @@ function categoryTree(goods: ShopGoods): { categories: CategoryRecord[]; places:
   const categories: CategoryRecord[] = [];
   const places = new Map<string, ShelfPlace>();
   let id = 0;
-  for (const [label, [kind]] of Object.entries(goods.shelves)) {
+  for (const [label, [firstKind]] of Object.entries(goods.shelves)) {
     const path = label.split(' > ');
     let level = categories;
     for (const name of path) {
       let category = level.find(entry => entry.name === name);
       if (!category) {
         id += 1;
+        const kind = goods.categoryKinds?.[name] ?? firstKind;
         category = {
           id, name, sort_order: id, description: `${name}: ${goods.about}`,
-          image: picture(kind, `category-${id}`), category_icon: picture(kind, `icon-${id}`),
+          image: goods.wideCategoryPictures ? picture('banner', `${kind}-${id}`) : picture(kind, `category-${id}`),
+          category_icon: picture(kind, `icon-${id}`),
         };
         level.push(category);
       }

@@ -15,6 +15,10 @@ export interface ShopGoods {
    * Goods by category: "Mugs > Magic mugs" stands in "Mugs". The category tree is read off these names, in their order.
    */
   shelves: Record<string, Shelf>;
+  /** What the pictures of top categories show, where that is not their first good. */
+  categoryKinds?: Record<string, PictureKind>;
+  /** The home page has wide tiles for the categories. */
+  wideCategoryPictures?: true;
   /** Choices of every product that does not say otherwise. */
   choices?: Choices;
   /** Second names of categories, for screens that ask for them differently. */

@@ -1,4 +1,4 @@
-import { banner, good, noImage, person, smallBanner, video } from './scenes.ts';
+import { banner, good, isBanner, noImage, person, video } from './scenes.ts';
 import { brand, favicon, icon, logo } from './signs.ts';
 
 interface Shop {
@@ -18,18 +18,22 @@ function decoded(text: string): string {
 const nameOf = (text: string) =>
   /^[a-z0-9-]+$/.test(text) ? text.replace(/-/g, ' ').replace(/\b[a-z]/g, letter => letter.toUpperCase()) : text;
 
-/** The drawing behind `/pictures/<path>` as SVG text; nothing where the path names no picture. */
+/**
+ * The drawing behind `/pictures/<path>` as SVG text; nothing where the path names no picture.
+ * A banner's name can end in words that stand on it: "banner/mug-1 Made for you.svg".
+ */
 export function drawPicture(path: string, shop?: Shop): string | undefined {
   const parts = /^\/?([^/]+)\/([^/]+)\.svg$/.exec(path);
   if (!parts) return undefined;
   const [family, name] = [decoded(parts[1]), decoded(parts[2])];
   const accent = /^#[\da-f]{6}$/i.test(shop?.accent ?? '') ? shop?.accent : undefined;
-  const [, kind, seed] = /^(.*?)(?:-(\d+))?$/s.exec(name) ?? [];
+  if (isBanner(family)) {
+    const [, kind, seed, words] = /^(\S*?)(?:-(\d+))?(?:\s(.*))?$/s.exec(name) ?? [];
+    return banner(family, kind ?? '', seed ?? '', accent, words);
+  }
   switch (family) {
     case 'logo': return logo(shop?.title ?? 'Shop', accent);
     case 'favicon': return favicon(shop?.title ?? 'Shop', accent);
-    case 'banner': return banner(kind, seed ?? '', accent);
-    case 'banner-small': return smallBanner(kind, seed ?? '', accent);
     case 'person': return person(name);
     case 'brand': return brand(nameOf(name));
     case 'icon': return icon(name, accent);

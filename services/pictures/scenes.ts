@@ -1,5 +1,6 @@
 import { drawingOf } from './goods.ts';
-import { Ink, light, mix } from './ink.ts';
+import { dark, Ink, light, mix } from './ink.ts';
+import { headline } from './lettering.ts';
 import { circle, ellipse, path, put, rect } from './shapes.ts';
 
 export const frame = (width: number, height: number, content: string, ink?: Ink) =>
@@ -14,8 +15,26 @@ export function good(kind: string, seed: string): string {
     (near ? put(content, -111, -114, 1.37) : content), ink);
 }
 
-/** Goods side by side on one table. `places`: middle, line they stand on, scale. */
-function table(kind: string, seed: string, width: number, height: number, places: [number, number, number][], accent?: string): string {
+interface Format {
+  size: [width: number, height: number];
+  /** Of the goods: middle, line they stand on, scale. */
+  places: [x: number, y: number, scale: number][];
+  /** Where words have room: left edge, middle line, width, largest type. */
+  words: [x: number, y: number, room: number, type: number];
+}
+
+const banners = {
+  'banner': { size: [1600, 560], places: [[790, 470, 0.62], [1390, 470, 0.66], [1090, 510, 0.92]], words: [150, 265, 500, 62] },
+  'banner-small': { size: [800, 800], places: [[220, 640, 0.7], [520, 710, 1.05]], words: [60, 150, 680, 62] },
+  'banner-large': { size: [1600, 1000], places: [[800, 790, 0.86], [1230, 880, 1.3]], words: [110, 470, 560, 84] },
+  'banner-tall': { size: [800, 1440], places: [[230, 1080, 0.84], [500, 1240, 1.36]], words: [64, 400, 680, 92] },
+} satisfies Record<string, Format>;
+
+export const isBanner = (family: string): family is keyof typeof banners => Object.hasOwn(banners, family);
+
+/** Goods side by side on one table, and what the shop says of them. */
+export function banner(family: keyof typeof banners, kind: string, seed: string, accent?: string, words = ''): string {
+  const { size: [width, height], places, words: room }: Format = banners[family];
   const defs = new Map<string, string>();
   const scene = new Ink(`${kind}-${seed}`, defs);
   const ground = accent ? mix(accent, '#ffffff', 0.84) : scene.ground;
@@ -31,12 +50,9 @@ function table(kind: string, seed: string, width: number, height: number, places
   const goods = places.map(([x, y, scale], at) => put(drawings[at], x - 300 * scale, y - 470 * scale, scale)).join('');
   return frame(width, height, rect(0, 0, width, height, 0, ground) +
     ellipse(places.at(-1)![0], height * 0.5, height * 0.85, height * 0.72, scene.glow('#ffffff')) +
-    path(`M0 ${tableTop}H${width}V${height}H0z`, mix(ground, accent ?? scene.main, 0.13)) + goods, scene);
+    path(`M0 ${tableTop}H${width}V${height}H0z`, mix(ground, accent ?? scene.main, 0.13)) + goods +
+    headline(words, ...room, dark(accent ?? scene.main, 0.7)), scene);
 }
-export const banner = (kind: string, seed: string, accent?: string) =>
-  table(kind, seed, 1600, 560, [[790, 470, 0.62], [1390, 470, 0.66], [1090, 510, 0.92]], accent);
-export const smallBanner = (kind: string, seed: string, accent?: string) =>
-  table(kind, seed, 800, 800, [[220, 640, 0.7], [520, 710, 1.05]], accent);
 
 export function video(seed: string): string {
   const ink = new Ink(seed);

@@ -1,21 +1,6 @@
 import { dark, Ink, light } from './ink.ts';
+import { faces, type } from './lettering.ts';
 import { frame } from './scenes.ts';
-
-export const escaped = (text: string) =>
-  text.replace(/[&<>"']/g, sign => `&#${sign.charCodeAt(0)};`).replace(/[\u0000-\u0008\u000b\u000c\u000e-\u001f\ufffe\uffff]|[\ud800-\udbff](?![\udc00-\udfff])|(?<![\ud800-\udbff])[\udc00-\udfff]/g, '');
-
-const faces = [
-  'font-family="Poppins,Montserrat,Segoe UI,Helvetica,Arial,sans-serif" font-weight="700"',
-  'font-family="Georgia,Palatino,Times New Roman,serif" font-weight="700"',
-  'font-family="Futura,Century Gothic,Avenir,Helvetica,Arial,sans-serif" font-weight="500" letter-spacing="1"',
-  'font-family="Georgia,Palatino,Times New Roman,serif" font-style="italic" font-weight="700"',
-];
-
-/** One line of type, made small enough for its room. */
-function type(text: string, x: number, y: number, room: number, largest: number, face: string, colour: string, more = ''): string {
-  const size = Math.min(largest, room / (0.61 * Math.max(1, [...text].length)));
-  return `<text x="${x}" y="${(y + size * 0.35).toFixed(1)}" font-size="${size.toFixed(1)}" ${face} fill="${colour}"${more}>${escaped(text)}</text>`;
-}
 
 /** Signs of 64 by 64, in the colour of the shop and a lighter one. */
 const signs: readonly ((colour: string, pale: string) => string)[] = [

@@ -50,6 +50,7 @@ const tradePacks: Choices = { name: 'Pack', options: ['1 kg', '5 kg', '25 kg'], 
 
 export const vindrakol: ShopGoods = {
   about: 'grown without chemicals by people we visit every season.',
+  wideCategoryPictures: true,
   points: ['Certified organic', 'Packed within a week of milling'],
   question: ['Are there trade prices?', 'Yes, from 25 kg, after your account is approved.'],
   brands: ['Vindrakol Organic', 'Hillterrace Growers'],

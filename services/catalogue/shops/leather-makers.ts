@@ -32,6 +32,10 @@ export const quelmar: ShopGoods = {
   about: 'a member of Quelmar. Write to the company for prices, samples and capacity.',
   points: ['Checked member', 'Samples on request'],
   question: ['How do I get a price?', 'Write an enquiry; the company answers you directly.'],
+  categoryKinds: {
+    'Finished Leather': 'leather-hide', 'Leather Footwear': 'shoe', 'Leather Bags': 'bag', 'Belts & Wallets': 'wallet',
+    'Leather Garments': 'jacket', 'Saddlery and Harness': 'saddle', 'Components and Chemicals': 'belt',
+  },
   shelves: {
     'Finished Leather > Cow and Buffalo': ['company',
       ['{Araven|Bellur|Chandor} Tanning Works', 0], ['Deshmira Leathers', 0], ['Eastgate Hide Company', 0],
@@ -75,6 +79,10 @@ export const umbrel: ShopGoods = {
   about: 'a member of Umbrel, checked on site. Put its articles on your enquiry and the company answers you directly.',
   points: ['Checked member', 'Exports to more than ten countries'],
   question: ['Can I visit the factory?', 'Yes, the association arranges the visit.'],
+  categoryKinds: {
+    'Finished Leather': 'leather-hide', 'Leather & Synthetic  Goods': 'bag', 'Leather Footwear': 'boot', 'Non-Leather Footwear': 'shoe',
+    'Fur Products': 'fur-coat', 'Leather Garments': 'jacket', 'Footwear Components': 'belt',
+  },
   shelves: {
     'Finished Leather': ['company',
       ['{Alderbrook|Bhavna|Coralline|Devgiri} Tannery', 0, { choices: leathers }], ['Eshwari Hides', 0, { choices: leathers }],

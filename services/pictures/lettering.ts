@@ -1,0 +1,33 @@
+const escaped = (text: string) =>
+  text.replace(/[&<>"']/g, sign => `&#${sign.charCodeAt(0)};`).replace(/[\u0000-\u0008\u000b\u000c\u000e-\u001f\ufffe\uffff]|[\ud800-\udbff](?![\udc00-\udfff])|(?<![\ud800-\udbff])[\udc00-\udfff]/g, '');
+
+export const faces = [
+  'font-family="Poppins,Montserrat,Segoe UI,Helvetica,Arial,sans-serif" font-weight="700"',
+  'font-family="Georgia,Palatino,Times New Roman,serif" font-weight="700"',
+  'font-family="Futura,Century Gothic,Avenir,Helvetica,Arial,sans-serif" font-weight="500" letter-spacing="1"',
+  'font-family="Georgia,Palatino,Times New Roman,serif" font-style="italic" font-weight="700"',
+];
+
+/** Width of a letter, as a share of its height. */
+const letter = 0.61;
+
+/** One line of type, made small enough for its room. */
+export function type(text: string, x: number, y: number, room: number, largest: number, face: string, colour: string, more = ''): string {
+  const size = Math.min(largest, room / (letter * Math.max(1, [...text].length)));
+  return `<text x="${x}" y="${(y + size * 0.35).toFixed(1)}" font-size="${size.toFixed(1)}" ${face} fill="${colour}"${more}>${escaped(text)}</text>`;
+}
+
+/** Large words in as many lines as they need, around the line `middle`. */
+export function headline(text: string, x: number, middle: number, room: number, largest: number, colour: string): string {
+  const words = text.split(/\s+/).filter(Boolean);
+  const longest = Math.max(...words.map(word => word.length));
+  const size = Math.min(text.length > 42 ? largest * 0.84 : largest, room / (letter * longest));
+  const lines: string[] = [];
+  for (const word of words) {
+    const longer = `${lines.at(-1) ?? ''} ${word}`.trim();
+    if (lines.length && longer.length * letter * size <= room) lines[lines.length - 1] = longer;
+    else lines.push(word);
+  }
+  return lines.map((line, at) =>
+    type(line, x, middle + (at - (lines.length - 1) / 2) * size * 1.22, room, size, faces[0], colour)).join('');
+}
