@@ -12,7 +12,7 @@ const elsewhere = {
   win32: ['C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe'],
 };
 
-/** The browser that CHROMIUM names, else the first one on this machine. */
+/** The browser that CHROMIUM names, else the first one on this machine. Without one Playwright takes its own. */
 export async function findBrowser() {
   if (process.env['CHROMIUM']) return process.env['CHROMIUM'];
   const folders = (process.env['PATH'] ?? '').split(delimiter).filter(Boolean);
@@ -24,18 +24,18 @@ export async function findBrowser() {
   return undefined;
 }
 
-/** Installs a browser for the journeys where that's possible without asking anybody. */
+/** Installs a browser for the journeys: the system's own where that needs no password, else the one that Playwright brings. */
 export async function ensureBrowser() {
   if (await findBrowser()) return;
-  const missing = new Stop('The journeys need Chromium. Install it, or name one in the setting CHROMIUM.');
-  if (process.platform !== 'linux' || process.getuid?.() !== 0) throw missing;
-  console.info('Installing Chromium …');
-  const env = { DEBIAN_FRONTEND: 'noninteractive' };
-  try {
-    await run(['update', '-qq'], { program: 'apt-get', env });
-    await run(['install', '-qq', '-y', '--no-install-recommends', 'chromium'], { program: 'apt-get', env });
-  } catch {
-    throw missing;
+  if (process.platform === 'linux' && process.getuid?.() === 0) {
+    console.info('Installing Chromium …');
+    const options = { program: 'apt-get', env: { DEBIAN_FRONTEND: 'noninteractive' } };
+    // systems without apt-get go on to the other way
+    await run(['update', '-qq'], options)
+      .then(() => run(['install', '-qq', '-y', '--no-install-recommends', 'chromium'], options))
+      .catch(() => undefined);
+    if (await findBrowser()) return;
   }
-  if (!(await findBrowser())) throw missing;
+  const code = await run(['node_modules/@playwright/test/cli.js', 'install', 'chromium']);
+  if (code) throw new Stop('The journeys need Chromium. Install it, or name one in the setting CHROMIUM.');
 }
