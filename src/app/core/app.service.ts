@@ -7,6 +7,8 @@ import { Store } from './store';
 
 const sessionLength = 24 * 60 * 60 * 1000;
 const patience = 60_000;
+/** Photographs take their time over a phone connection. */
+const uploadPatience = 10 * 60_000;
 
 /** The one way to the services, and the state that all pages share. */
 @Injectable({ providedIn: 'root' })
@@ -85,8 +87,9 @@ export class AppService {
   private async post<T>(address: string, body: BodyInit, headers: Record<string, string>): Promise<T> {
     let response: Response;
     let text: string;
+    const signal = AbortSignal.timeout(body instanceof FormData ? uploadPatience : patience);
     try {
-      response = await fetch(address, { method: 'POST', body, headers, credentials: 'omit', signal: AbortSignal.timeout(patience) });
+      response = await fetch(address, { method: 'POST', body, headers, credentials: 'omit', signal });
       text = await response.text();
     } catch {
       throw new RequestFailure(0);

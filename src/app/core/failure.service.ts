@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { AlertService } from './alert.service';
-import { failureBody } from './request-failure';
+import { RequestFailure, failureBody } from './request-failure';
 
 /** Told where a service gives no reason. */
 export const unknownReason = 'Something bad happened. Please try again!';
@@ -14,6 +14,8 @@ export class FailureService {
 
   /** The usual error alert; an ended session leads to the sign-in page. */
   async show(failure: unknown, otherwise = unknownReason): Promise<void> {
+    // a mistake of the app's own is no failure of a service: it belongs into the console too
+    if (failure instanceof Error && !(failure instanceof RequestFailure)) console.error(failure);
     if (!(await this.sessionEnded(failure))) this.alerts.error(failureBody(failure)?.message || otherwise);
   }
 

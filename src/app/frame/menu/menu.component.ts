@@ -28,7 +28,7 @@ import { MoribelMenuComponent } from './moribel-menu.component';
       <button type="button" class="menu-button" aria-label="Menu" [attr.aria-expanded]="menu.mainMenuToggle()" (click)="navMainMenuToggle()">
         <app-icon name="menu" />
       </button>
-      <dialog class="side-panel from-left" aria-label="Menu" [(appModal)]="menu.mainMenuToggle">
+      <dialog class="side-panel" aria-label="Menu" [(appModal)]="menu.mainMenuToggle">
         @if (menu.mainMenuToggle()) {
           <button type="button" class="back" (click)="navMainMenuToggle()"><app-icon name="chevron-left" />Back</button>
           <ng-container [ngTemplateOutlet]="slogan" />

@@ -8,7 +8,7 @@ import { ModalDirective } from '../../ui/modal.directive';
   imports: [ModalDirective],
   template: `
     <dialog
-      class="side-panel from-left header-side-panel"
+      class="side-panel header-side-panel"
       [attr.aria-label]="label() || 'Menu'"
       [appModal]="panels.isOpen(id())"
       (appModalChange)="!$event && panels.close(id())"
