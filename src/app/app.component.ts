@@ -67,9 +67,11 @@ export class AppComponent {
 
     void settings.getTaxRatesandSettings();
     void settings.getShippingCarriers();
-    void settings.getStoreSetting();
+    const cart = inject(StoredCart);
+    // they say what the number on the cart counts
+    void settings.getStoreSetting().then(() => cart.show());
     this.app.trackSession();
-    inject(StoredCart).restore();
+    cart.restore();
     if (storage.get('show_subtotal') === 'true') this.app.showSubTotal = true;
   }
 

@@ -19,8 +19,15 @@ export class CartNewService extends EventBus<CartData> {
 
   updateToCart(lines: PackageCartItem[]): void {
     this.stored.write(lines);
-    this.updateAdminFormEvent({ type: 'cartData', value: lines });
+    this.showStored();
     this.updateAPICartDetails();
+  }
+
+  /** Counts and announces the stored packages, without sending them. */
+  showStored(): void {
+    const value = this.getCartItems() ?? [];
+    this.app.totalCartItems = value.length;
+    this.updateAdminFormEvent({ type: 'cartData', value });
   }
 
   getCartItems(): PackageCartItem[] | undefined {

@@ -75,6 +75,7 @@ describe('the badge counts', () => {
     ['Kestrune', undefined, 3],
     ['Kestrune', 'Show Item Count', 3],
     ['Kestrune', 'Show Total Quantity', 6],
+    ['Trelmont', undefined, 5],
     ['Trelmont', 'Show Item Count', 5],
     ['Trelmont', 'Show Total Quantity', 6],
   ])('%s, %s: %i', (title, option, count) => {
@@ -161,8 +162,9 @@ describe('the package cart', () => {
   it('is stored, announced and sent, also when it is empty', () => {
     const { app } = open('Quirrel', packages);
     const copy = { products: packages, session_id: 'visit', status: 'active', total_quantity: 3, total_items: 2, sub_total: 380, userId: '' };
-    expect([sentCarts(), stored(), app.cartProducts.results]).toEqual([[copy], packages, []]);
+    expect([sentCarts(), stored(), app.cartProducts.results, app.totalCartItems]).toEqual([[copy], packages, [], 2]);
     TestBed.inject(CartNewService).updateToCart([]);
+    expect(app.totalCartItems).toBe(0);
     expect(sentCarts()[1]).toEqual({ ...copy, products: [], total_quantity: 0, total_items: 0, sub_total: 0 });
   });
 });

@@ -91,7 +91,7 @@ export class CartService {
     const option = this.storage.get('cart_icon_option');
     const lines = this.app.cartProducts.results;
     if (option === 'Show Total Quantity') return sum(stored, ({ quantity }) => Number(quantity));
-    if (option && this.store.identity.NAME === 'Trelmont') return sum(lines, ({ subcart }) => subcart?.length ?? 0);
+    if (this.store.identity.NAME === 'Trelmont') return sum(lines, ({ subcart }) => subcart?.length ?? 0);
     return lines.length;
   }
 

@@ -16,7 +16,7 @@ export class StoredCart {
     const elsewhere = fromEvent<StorageEvent>(window, 'storage').pipe(filter(({ key }) => key === 'cart' || key === null));
     // A page that comes back from the browser's memory has missed what happened meanwhile.
     const comeBack = fromEvent<PageTransitionEvent>(window, 'pageshow').pipe(filter(({ persisted }) => persisted));
-    merge(elsewhere, comeBack).pipe(takeUntilDestroyed()).subscribe(() => this.follow());
+    merge(elsewhere, comeBack).pipe(takeUntilDestroyed()).subscribe(() => this.show());
   }
 
   /** Must run before the first page opens, which already shows and sends the cart. */
@@ -33,8 +33,9 @@ export class StoredCart {
     if (lines) this.packages.updateToCart(lines);
   }
 
-  private follow(): void {
-    if (!this.store.is('Quirrel')) return this.cart.showStored();
-    this.packages.updateAdminFormEvent({ type: 'cartData', value: this.packages.getCartItems() ?? [] });
+  /** Shows and counts what is stored, without sending it. */
+  show(): void {
+    if (this.store.is('Quirrel')) this.packages.showStored();
+    else this.cart.showStored();
   }
 }

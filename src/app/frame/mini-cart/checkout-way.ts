@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
+import { cartPage } from '../../cart/cart-page';
 import { closedShop } from '../../cart/closed-shop';
 import { RepricingService } from '../../cart/repricing.service';
 import { TimeWindow, isOpen } from '../../cart/time-windows';
@@ -49,7 +50,7 @@ export class CheckoutWay {
 
   /** The ordinary cart page reads from `state` that the shop is closed and says so itself, but only when it opens. */
   private async openCart(message: string, state?: { shop: false }): Promise<void> {
-    const address = this.store.is('Quirrel') ? '/cart-new' : '/cart';
+    const address = cartPage(this.store);
     const isThere = this.router.url === address;
     const opened = isThere || (await this.router.navigateByUrl(address, { state }));
     const tellsItself = state && opened && !isThere && address === '/cart';

@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { CartLines } from '../../cart/cart-lines.service';
 import { CartNewService } from '../../cart/cart-new.service';
+import { cartPage } from '../../cart/cart-page';
 import { bagQuantities } from '../../cart/small-quantities';
 import { subItemsOf } from '../../cart/sub-items';
 import { SubItemsService } from '../../cart/sub-items.service';
@@ -51,7 +52,7 @@ export class MiniCartComponent {
   private readonly hasSubItems = this.store.is('Trelmont');
   private readonly hasPrices = !this.store.is('Umbrel', 'Hestimor', 'Trelmont');
   protected readonly hasCheckout = this.hasPrices;
-  protected readonly cartPage = this.hasPackages ? '/cart-new' : '/cart';
+  protected readonly cartPage = cartPage(this.store);
   private cartData: PackageCartItem[] = [];
 
   constructor() {
@@ -69,7 +70,7 @@ export class MiniCartComponent {
   }
 
   protected get subTotal(): string | undefined {
-    if (!this.hasPrices) return undefined;
+    if (!this.hasPrices || !this.app.showSubTotal) return undefined;
     return this.money.transform(this.hasPackages ? this.packages.findTotalAmount(this.cartData) : this.app.cartSubTotal, 'grouped');
   }
 
