@@ -62,3 +62,17 @@ it('opens what was searched last, whichever reply comes first, and nothing once 
   await replies();
   expect(router.url).toBe('/cart');
 });
+
+it('is not lost when it begins while a page is still opening', async () => {
+  const services = openShop('Kestrune');
+  const router = TestBed.inject(Router);
+  let answer = (): void => undefined;
+  services.answer('GET_SEARCH_RESULT', () => new Promise<object>((resolve) => (answer = () => resolve(found(1)))));
+  const opener = TestBed.inject(SearchOpener);
+  const opening = router.navigateByUrl('/cart');
+  const search = opener.sendProductDetails({ name: 'early', type: 'Tags' });
+  await opening;
+  answer();
+  await search;
+  expect(router.url).toBe('/product-details/1');
+});

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { Router } from '@angular/router';
+import { NavigationStart, Router } from '@angular/router';
 import { AppService } from '../core/app.service';
 import { FailureService } from '../core/failure.service';
 import { Latest } from '../core/latest';
@@ -29,6 +29,14 @@ export class SearchOpener {
   private readonly product = inject(ProductOpener);
   private readonly router = inject(Router);
   private readonly store = inject(Store);
+  /** How often the customer has set out for another page. */
+  private departures = 0;
+
+  constructor() {
+    this.router.events.subscribe((event) => {
+      if (event instanceof NavigationStart) this.departures++;
+    });
+  }
 
   /** Resolves when the page is open, with false when the search failed or was overtaken. */
   async sendProductDetails(suggestion: SearchSuggestion): Promise<boolean> {
@@ -46,7 +54,7 @@ export class SearchOpener {
 
   /** Nothing when the search failed, or when the customer has moved on since. */
   private async hitsFor(search: string, outlet_id?: number): Promise<ProductRecord[] | undefined> {
-    const page = this.router.url;
+    const here = this.departures;
     const body = {
       domain_name: this.store.identity.DOMAIN_NAME,
       user_id: null,
@@ -61,7 +69,7 @@ export class SearchOpener {
     };
     try {
       const reply = await this.newest.of(this.app.postApiCall<ProductRecord[]>(body, this.store.endpoints.GET_SEARCH_RESULT));
-      if (!reply || this.router.url !== page) return undefined;
+      if (!reply || this.departures !== here) return undefined;
       if (reply.result?.data) return reply.result.data;
       throw new RequestFailure(reply.status_code ?? 200, { message: reply.message });
     } catch (failure) {

@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { Router } from '@angular/router';
+import { NavigationEnd, NavigationStart, Router } from '@angular/router';
+import { HeaderService } from '../../core/event-buses';
 import { ShopTitle } from '../../core/shop-settings';
 import { openShop, replies } from '../../core/testing/shop-under-test';
 import { HeaderSearch } from './header-search';
@@ -49,6 +50,22 @@ it('suggests for the text in the box only', async () => {
   search.closePrelist();
   await reply('cup');
   expect(search.preList).toEqual([]);
+});
+
+it('is emptied by a page that opens, but keeps what has been typed since that page was asked for', async () => {
+  const { search, type } = searchBox('Kestrune');
+  const router = TestBed.inject(Router);
+  const notices = TestBed.inject(HeaderService);
+  router.events.subscribe((event) => {
+    if (event instanceof NavigationStart) setTimeout(() => type('mug'));
+    if (event instanceof NavigationEnd) notices.updateAdminFormEvent('clearSearchTerm');
+  });
+  search.search_term = 'cup';
+  router.resetConfig([{ path: '**', children: [], resolve: { blocks: () => replies() } }]);
+  await router.navigateByUrl('/productListing');
+  expect(search.search_term).toBe('mug');
+  notices.updateAdminFormEvent('clearSearchTerm');
+  expect(search.search_term).toBe('');
 });
 
 it('takes the first suggestion on Enter, or lists what was typed while there is none for it', async () => {

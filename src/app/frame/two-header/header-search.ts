@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
 import { AppService } from '../../core/app.service';
 import { HeaderService } from '../../core/event-buses';
 import { HeaderPanels } from '../../core/header-panels';
@@ -20,12 +21,15 @@ export class HeaderSearch {
   private readonly opener = inject(SearchOpener);
   private readonly outlet = inject(OutletService);
   private readonly panels = inject(HeaderPanels);
+  private readonly router = inject(Router);
   private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
   private readonly replies = new Latest();
   private readonly searches = new Latest();
   /** The text that the suggestions belong to. */
   private suggestedFor = '';
+  /** The navigation that was under way at the last key press. */
+  private typedDuring?: number;
 
   search_term = '';
   preList: SearchSuggestion[] = [];
@@ -35,11 +39,20 @@ export class HeaderSearch {
   constructor() {
     inject(HeaderService)
       .currentData.pipe(takeUntilDestroyed())
-      .subscribe((notice) => notice === 'clearSearchTerm' && this.closePrelist());
+      .subscribe((notice) => {
+        if (notice === 'clearSearchTerm' && !this.typedAhead) this.closePrelist();
+      });
+  }
+
+  /** A page that opens late must not take away what has been typed since it was asked for. */
+  private get typedAhead(): boolean {
+    const opening = this.router.currentNavigation()?.id;
+    return opening !== undefined && opening === this.typedDuring;
   }
 
   async getPreList(): Promise<void> {
     const search = this.search_term;
+    this.typedDuring = this.router.currentNavigation()?.id;
     if (search.length < 2) return this.closeSuggestions();
     const body = {
       ...this.app.envelope({ extras: { find: { search } } }),
@@ -80,7 +93,7 @@ export class HeaderSearch {
     const opened = await this.searches.of(this.opener.sendProductDetails(suggestion));
     if (opened === undefined) return;
     this.searching = false;
-    if (opened) this.closePrelist();
+    if (opened && this.search_term === suggestion.name) this.closePrelist();
   }
 
   /** The search button and Enter. */
