@@ -14,18 +14,18 @@ const miscellaneous = 'MISCELLANEOUS';
     @for (group of shown(); track $index) {
       <section>
         @if (group.title !== miscellaneous) {
-          <button type="button" class="heading" (click)="openCategory(group)">{{ text(group) }}</button>
+          <button type="button" class="list-row heading" (click)="openCategory(group)">{{ text(group) }}</button>
         }
         @for (entry of group.children; track $index) {
           @if (entry.type === 'extLink' || entry.type === 'extTabLink') {
-            <a [href]="entry.path" [target]="entry.type === 'extTabLink' ? '_blank' : ''" rel="noopener">{{ text(entry) }}</a>
+            <a class="list-row" [href]="entry.path" [target]="entry.type === 'extTabLink' ? '_blank' : ''" rel="noopener">{{ text(entry) }}</a>
           } @else {
-            <button type="button" (click)="open(entry, group)">{{ text(entry) }}</button>
+            <button type="button" class="list-row" (click)="open(entry, group)">{{ text(entry) }}</button>
           }
           @for (child of entry.children; track $index) {
-            <button type="button" class="deeper" (click)="open(child, group)">{{ text(child) }}</button>
+            <button type="button" class="list-row deeper" (click)="open(child, group)">{{ text(child) }}</button>
             @for (grandchild of child.children; track $index) {
-              <button type="button" class="deepest" (click)="open(grandchild, group)">{{ text(grandchild) }}</button>
+              <button type="button" class="list-row deepest" (click)="open(grandchild, group)">{{ text(grandchild) }}</button>
             }
           }
         }
@@ -35,11 +35,9 @@ const miscellaneous = 'MISCELLANEOUS';
   styles: `
     :host { display: grid; grid-template-columns: repeat(auto-fit, minmax(11rem, 15rem)); justify-content: center; gap: 0.5rem 1.5rem; }
     section { display: flex; flex-direction: column; }
-    button, a { min-height: 2.5rem; padding: 0.25rem 0.75rem; border: 0; border-radius: 0.5rem; background: none; color: inherit; text-align: left; text-decoration: none; }
-    button:hover, a:hover { background: var(--shop-accent-soft); color: var(--shop-accent-text); }
     .heading { font-weight: 700; }
-    .deeper { margin-left: 0.75rem; }
-    .deepest { margin-left: 1.5rem; }
+    .deeper { padding-left: 1.5rem; }
+    .deepest { padding-left: 2.25rem; }
   `,
 })
 export class MegaPanelComponent {

@@ -5,7 +5,7 @@ import { OutletService } from '../../core/outlet';
 import { Store } from '../../core/store';
 import { IconComponent } from '../../ui/icon.component';
 import { ModalDirective } from '../../ui/modal.directive';
-import { WindowWidth } from '../two-header/window-width';
+import { windowUpTo } from '../../ui/window-width';
 import { CategoryMenu } from './category-menu';
 import { MenuItems } from './menu-items';
 import { MenuListComponent } from './menu-list.component';
@@ -19,7 +19,7 @@ import { MoribelMenuComponent } from './moribel-menu.component';
   template: `
     @if (fixed) {
       <app-moribel-menu />
-    } @else if (menu.layout && width.from1200()) {
+    } @else if (menu.layout && !narrow()) {
       <nav #bar aria-label="Categories" (document:pointerdown)="pressed(bar, $event)">
         <ng-container [ngTemplateOutlet]="slogan" />
         <app-menu-list bar [entries]="items.entries" />
@@ -50,12 +50,14 @@ export class MenuComponent implements OnInit {
   protected readonly menu = inject(CategoryMenu);
   private readonly categories = inject(CategoryLoader);
   private readonly outlet = inject(OutletService);
-  protected readonly width = inject(WindowWidth);
+  protected readonly narrow = windowUpTo(1199.98);
   private readonly store = inject(Store);
   protected readonly fixed = this.store.is('Moribel');
   protected readonly hasSlogan = this.store.is('Yestrum');
 
   ngOnInit(): void {
+    // what was open in the panel of a narrow window would hang from the bar of a wide one
+    if (!this.narrow()) this.items.closeLists();
     if (this.menu.layout && !this.fixed) void this.getAllCategories();
   }
 

@@ -15,13 +15,13 @@ import { PopUpDirective } from './pop-up.directive';
     @if (app.userLoggedIn) {
       <div class="header-drop" appPopUp #menu="popUp">
         <button type="button" class="header-entry" [attr.aria-expanded]="menu.isOpen()" [attr.aria-label]="'Account of ' + app.userName" (click)="menu.toggle()">
-          @if (!name()?.dots) {<app-icon name="user" />}<span class="header-name">{{ shownName }}</span>
+          @if (!name()?.dots) {<app-icon name="user" [filled]="true" />}<span class="header-entry-text">{{ shownName }}</span>
         </button>
         <div class="header-pop-up at-end" [class.open]="menu.isOpen()">
-          <ul class="header-list">
-            <li><a routerLink="/my-account" (click)="menu.close()">My Account</a></li>
-            <li><a [routerLink]="enquiries() ? '/enquiry-status' : '/my-orders'" (click)="menu.close()">{{ enquiries() ? 'My Enquiry' : 'My Order' }}</a></li>
-            <li><button type="button" (click)="menu.close(); leave()">Logout</button></li>
+          <ul class="plain-list header-list">
+            <li><a class="list-row" routerLink="/my-account" (click)="menu.close()">My Account</a></li>
+            <li><a class="list-row" [routerLink]="enquiries() ? '/enquiry-status' : '/my-orders'" (click)="menu.close()">{{ enquiries() ? 'My Enquiry' : 'My Order' }}</a></li>
+            <li><button type="button" class="list-row" (click)="menu.close(); leave()">Logout</button></li>
           </ul>
         </div>
       </div>
@@ -30,6 +30,10 @@ import { PopUpDirective } from './pop-up.directive';
         <app-icon name="user" />@if (signInText()) {<span class="header-entry-text">{{ signInText() }}</span>}
       </button>
     }
+  `,
+  styles: `
+    :host { display: contents; }
+    .header-entry-text { max-width: clamp(6rem, 18vw, 16rem); overflow: hidden; text-overflow: ellipsis; }
   `,
 })
 export class AccountMenuComponent {

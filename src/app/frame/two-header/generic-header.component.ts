@@ -3,6 +3,7 @@ import { ShopTitle } from '../../core/shop-settings';
 import { Store } from '../../core/store';
 import { IconComponent } from '../../ui/icon.component';
 import { scrolledPast } from '../../ui/scrolled-past';
+import { windowUpTo } from '../../ui/window-width';
 import { MenuComponent } from '../menu/menu.component';
 import { AccountMenuComponent } from './account-menu.component';
 import { CartBadgeComponent } from './cart-badge.component';
@@ -10,7 +11,6 @@ import { CategoryDropDownComponent } from './category-drop-down.component';
 import { HeaderData } from './header-data';
 import { HeaderLogoComponent } from './header-logo.component';
 import { SearchBoxComponent } from './search-box.component';
-import { WindowWidth } from './window-width';
 
 interface GenericRow {
   logoHeight?: number;
@@ -42,19 +42,19 @@ const withoutMenu: ShopTitle[] = [
   ],
   template: `
     @if (data.promotionExpected && !bannerHidden) {
-      <div id="banner" class="header-promotion">
+      <div id="banner" class="promotion">
         @if (data.promotionBanner) {
-          <div [innerHTML]="data.promotionBanner"></div>
+          <div class="header-promotion" [innerHTML]="data.promotionBanner"></div>
           <button type="button" class="header-entry" aria-label="Close" (click)="hideBanner()"><app-icon name="close" /></button>
         }
       </div>
     }
-    <header class="header-bar header-generic">
-      @if (hasMenu && !width.from1200()) {
-        <div class="header-menu-button">@defer (on idle) {<app-menu />}</div>
+    <header class="header-bar">
+      @if (hasMenu && narrow()) {
+        <div class="menu-button">@defer (on idle) {<app-menu />}</div>
       }
       <app-header-logo [height]="row.logoHeight ?? 50" />
-      <div class="header-search-group">
+      <div class="search-group">
         <app-category-drop-down
           [class.desktop-only]="row.topCategories"
           [class.away]="row.topCategories && scrolled()"
@@ -68,17 +68,18 @@ const withoutMenu: ShopTitle[] = [
         <app-cart-badge text="Cart" />
       </div>
       @if (row.tagline; as tagline) {
-        <p class="header-tagline mobile-only"><em>{{ tagline[0] }}</em>{{ tagline[1] }}</p>
+        <p class="tagline mobile-only"><em>{{ tagline[0] }}</em>{{ tagline[1] }}</p>
       }
     </header>
-    @if (hasMenu && width.from1200()) {
-      <div class="header-menu-row">@defer (on idle) {<app-menu />}</div>
+    @if (hasMenu && !narrow()) {
+      <div class="menu-row">@defer (on idle) {<app-menu />}</div>
     }
   `,
+  styleUrl: './generic-header.component.scss',
 })
 export class GenericHeaderComponent {
   protected readonly data = inject(HeaderData);
-  protected readonly width = inject(WindowWidth);
+  protected readonly narrow = windowUpTo(1199.98);
   private readonly store = inject(Store);
   protected readonly row: GenericRow = rows[this.store.title] ?? {};
   protected readonly hasMenu = !this.store.is(...withoutMenu);

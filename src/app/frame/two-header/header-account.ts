@@ -28,10 +28,7 @@ export class HeaderAccount {
   }
 
   async logOut(): Promise<void> {
-    const from = location.href;
     this.panels.close('signOut', 'mySidenav');
     await this.signOut.signOut('header');
-    const { reloadAfterSignOut } = this.store.texts<{ reloadAfterSignOut: string[] }>('header', { reloadAfterSignOut: [] });
-    if (reloadAfterSignOut.includes(from)) location.reload();
   }
 }

@@ -1,4 +1,4 @@
-import { Component, inject, input, output } from '@angular/core';
+import { Component, booleanAttribute, computed, inject, input, output } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { HeaderPanels } from '../../core/header-panels';
 import { HeaderNavigation } from './header-navigation';
@@ -11,17 +11,24 @@ import { HeaderEntry } from './header-rows';
   template: `
     @let row = entry();
     @if (row.link) {
-      <a class="header-entry" [routerLink]="row.link" (click)="panels.close('mySidenav'); chosen.emit()">{{ row.label }}</a>
+      <a [class]="look()" [routerLink]="row.link" (click)="panels.close('mySidenav'); chosen.emit()">{{ row.label }}</a>
     } @else {
-      <button type="button" class="header-entry" (click)="act()">{{ row.label }}@if (row.opens) { →}</button>
+      <button type="button" [class]="look()" (click)="act()">{{ row.label }}@if (row.opens) { →}</button>
     }
+  `,
+  styles: `
+    :host { display: contents; }
+    .list-row { min-height: 3rem; font-size: 1.0625rem; font-weight: 600; }
   `,
 })
 export class HeaderEntryComponent {
   protected readonly panels = inject(HeaderPanels);
   private readonly navigation = inject(HeaderNavigation);
   readonly entry = input.required<HeaderEntry>();
+  /** One line of a panel instead of a part of a bar. */
+  readonly line = input(false, { transform: booleanAttribute });
   readonly chosen = output();
+  protected readonly look = computed(() => (this.line() ? 'list-row' : 'header-entry'));
 
   protected act(): void {
     const { opens, products } = this.entry();

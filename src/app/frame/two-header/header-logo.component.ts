@@ -8,13 +8,21 @@ import { HeaderData } from './header-data';
   selector: 'app-header-logo',
   imports: [RouterLink],
   template: `
-    <a routerLink="/" class="header-logo" [style.--logo-height.px]="height()" [attr.aria-label]="store.title + ', home page'">
+    <a routerLink="/" [style.--logo-height.px]="height()" [attr.aria-label]="store.title + ', home page'">
       @if (data.logoImage) {
         <img [src]="data.logoImage" alt="" (error)="data.logoImage = undefined; data.logoMissing = true" />
       } @else if (data.logoMissing) {
         <span>{{ store.title }}</span>
       }
     </a>
+  `,
+  styles: `
+    :host { flex: 0 1 auto; min-width: 0; }
+    a {
+      display: flex; align-items: center; width: calc(3.75 * var(--logo-height)); max-width: 100%; height: var(--logo-height);
+      color: var(--shop-ink); font-size: 1.375rem; font-weight: 700; text-decoration: none;
+    }
+    img { width: 100%; height: 100%; object-fit: contain; object-position: left; }
   `,
 })
 export class HeaderLogoComponent {

@@ -19,7 +19,7 @@ import { SearchBoxComponent } from './search-box.component';
   ],
   template: `
     @let row = this.row();
-    <header class="header-bar header-narrow">
+    <header class="header-bar">
       @if (row.narrow.menu; as menu) {
         <button type="button" class="header-entry" aria-label="Menu" (click)="panels.open(menu)"><app-icon name="menu" /></button>
       }
@@ -33,7 +33,7 @@ import { SearchBoxComponent } from './search-box.component';
     @for (panel of row.narrow.panels; track panel.id) {
       <app-header-side-panel [id]="panel.id" [back]="panel.back" [label]="panel.label">
         @for (entry of panel.entries; track entry.label) {
-          <app-header-entry [entry]="entry" />
+          <app-header-entry line [entry]="entry" />
         }
         @if (panel.category; as category) {
           @defer (when panels.isOpen(panel.id); prefetch on idle) {
@@ -43,6 +43,10 @@ import { SearchBoxComponent } from './search-box.component';
       </app-header-side-panel>
     }
     <app-header-side-panel id="searchnav"><app-search-box [first]="true" /></app-header-side-panel>
+  `,
+  styles: `
+    :host { display: contents; }
+    app-search-box { margin: 0.5rem; }
   `,
 })
 export class NarrowBarComponent {

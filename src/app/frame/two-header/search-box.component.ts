@@ -10,7 +10,7 @@ let boxes = 0;
   selector: 'app-search-box',
   imports: [IconComponent],
   template: `
-    <form class="header-search" role="search" (submit)="$event.preventDefault(); submit()" (focusout)="left($event)">
+    <form role="search" (submit)="$event.preventDefault(); submit()" (focusout)="left($event)">
       <input
         #field
         type="text"
@@ -24,33 +24,35 @@ let boxes = 0;
         aria-autocomplete="list"
         [attr.aria-expanded]="shown"
         [attr.aria-controls]="id"
-        [attr.aria-activedescendant]="marked < 0 ? null : id + '-' + marked"
+        [attr.aria-activedescendant]="markedAt < 0 ? null : id + '-' + markedAt"
         [placeholder]="placeholder()"
         [value]="search.search_term"
         (input)="typed(field.value)"
         (focus)="away = false"
         (keydown)="key($event)"
       />
-      <button type="submit" class="header-search-button" aria-label="Search" [class.searching]="search.searching"><app-icon name="search" /></button>
-      <div class="header-suggestions" role="listbox" aria-label="Suggestions" [id]="id" [hidden]="!shown">
+      <button type="submit" aria-label="Search" [class.searching]="search.searching"><app-icon name="search" /></button>
+      <div class="suggestions" role="listbox" aria-label="Suggestions" [id]="id" [hidden]="!shown">
         @for (suggestion of search.preList; track $index) {
           <button
             type="button"
             role="option"
             tabindex="-1"
+            class="list-row"
             [id]="id + '-' + $index"
-            [class.marked]="$index === marked"
-            [attr.aria-selected]="$index === marked"
+            [class.marked]="suggestion === marked"
+            [attr.aria-selected]="suggestion === marked"
             (mousedown)="$event.preventDefault()"
             (click)="choose(suggestion)"
           >{{ suggestion.name }}</button>
         }
       </div>
       @if (search.preListFailed && !away && !shown) {
-        <p class="header-suggestions header-search-note" role="status">Suggestions could not be loaded. Press Enter to search.</p>
+        <p class="suggestions header-note" role="status">Suggestions could not be loaded. Press Enter to search.</p>
       }
     </form>
   `,
+  styleUrl: './search-box.component.scss',
 })
 export class SearchBoxComponent implements AfterViewInit {
   protected readonly search = inject(HeaderSearch);
@@ -62,7 +64,8 @@ export class SearchBoxComponent implements AfterViewInit {
 
   protected readonly id = `suggestions-${++boxes}`;
   protected away = false;
-  protected marked = -1;
+  /** Chosen with the arrow keys. A list that arrives later does not hold it any more. */
+  protected marked?: SearchSuggestion;
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
 
   ngAfterViewInit(): void {
@@ -77,9 +80,13 @@ export class SearchBoxComponent implements AfterViewInit {
     return !this.away && this.search.preList.length > 0;
   }
 
+  protected get markedAt(): number {
+    return this.marked ? this.search.preList.indexOf(this.marked) : -1;
+  }
+
   protected typed(text: string): void {
     this.away = false;
-    this.marked = -1;
+    this.marked = undefined;
     this.search.search_term = text;
     void this.search.getPreList();
   }
@@ -88,25 +95,34 @@ export class SearchBoxComponent implements AfterViewInit {
     if (!this.shown) return;
     const { length } = this.search.preList;
     switch (event.key) {
-      case 'ArrowDown': this.marked = (this.marked + 1) % length; break;
-      case 'ArrowUp': this.marked = (this.marked <= 0 ? length : this.marked) - 1; break;
-      case 'Escape': this.search.closeSuggestions(); this.marked = -1; break;
+      case 'ArrowDown': this.mark((this.markedAt + 1) % length); break;
+      case 'ArrowUp': this.mark((this.markedAt <= 0 ? length : this.markedAt) - 1); break;
+      case 'Escape': this.search.closeSuggestions(); break;
       default: return;
     }
     event.preventDefault();
   }
 
+  private mark(index: number): void {
+    this.marked = this.search.preList[index];
+    document.getElementById(`${this.id}-${index}`)?.scrollIntoView({ block: 'nearest' });
+  }
+
   protected submit(): void {
-    const marked = this.shown ? this.search.preList.at(this.marked) : undefined;
-    if (marked && this.marked >= 0) return this.choose(marked);
-    if (this.search.search_term.trim()) this.searched.emit();
+    if (this.shown && this.marked && this.markedAt >= 0) return this.choose(this.marked);
+    if (this.search.search_term.trim()) this.leave();
     void this.search.savePreList1();
   }
 
   protected choose(suggestion: SearchSuggestion): void {
-    this.marked = -1;
-    this.searched.emit();
+    this.leave();
     void this.search.savePreList(suggestion);
+  }
+
+  /** Without the focus a phone's keyboard does not cover what was found. */
+  private leave(): void {
+    this.field().nativeElement.blur();
+    this.searched.emit();
   }
 
   protected left({ currentTarget, relatedTarget }: FocusEvent): void {

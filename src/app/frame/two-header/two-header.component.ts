@@ -5,6 +5,7 @@ import { CartService } from '../../cart/cart.service';
 import { AlertsComponent } from '../../core/alerts.component';
 import { HeaderPanels } from '../../core/header-panels';
 import { Store } from '../../core/store';
+import { windowUpTo } from '../../ui/window-width';
 import { SignOutDialogComponent } from '../sign-out-dialog.component';
 import { GenericHeaderComponent } from './generic-header.component';
 import { HeaderData } from './header-data';
@@ -13,7 +14,6 @@ import { headerRows } from './header-rows';
 import { HeaderSearch } from './header-search';
 import { NarrowBarComponent } from './narrow-bar.component';
 import { WideBarComponent } from './wide-bar.component';
-import { WindowWidth } from './window-width';
 
 /** The storefront header: the shop's own bars, or the generic ones, and the dialogs that any page may open. */
 @Component({
@@ -28,10 +28,10 @@ import { WindowWidth } from './window-width';
     @if (!row) {
       <app-generic-header />
     } @else if (!homeWithoutBar || routeurl !== '/') {
-      @if (width.from1100()) {
-        <app-wide-bar [row]="row" />
-      } @else {
+      @if (narrow()) {
         <app-narrow-bar [row]="row" />
+      } @else {
+        <app-wide-bar [row]="row" />
       }
     }
     @defer (when panels.isOpen('signOut')) {
@@ -39,7 +39,7 @@ import { WindowWidth } from './window-width';
     }
   `,
   styleUrl: './two-header.component.scss',
-  // its pieces share these rules; all their classes begin with "header-"
+  // its pieces share these rules, whose classes all begin with "header-"
   encapsulation: ViewEncapsulation.None,
 })
 export class TwoHeaderComponent {
@@ -47,7 +47,7 @@ export class TwoHeaderComponent {
   private readonly router = inject(Router);
   private readonly store = inject(Store);
   protected readonly panels = inject(HeaderPanels);
-  protected readonly width = inject(WindowWidth);
+  protected readonly narrow = windowUpTo(1099.98);
 
   protected readonly row = headerRows[this.store.title];
   /** For search engines; never shown. */
@@ -68,7 +68,7 @@ export class TwoHeaderComponent {
 
   /** A header that comes back with a page is created before the router has arrived there. */
   private addressAhead(): string {
-    const ahead = this.router.getCurrentNavigation();
+    const ahead = this.router.currentNavigation();
     return ahead ? this.router.serializeUrl(ahead.extractedUrl) : this.router.url;
   }
 }

@@ -18,13 +18,13 @@ import { SearchBoxComponent } from './search-box.component';
   ],
   template: `
     @let row = this.row();
-    <header class="header-bar header-wide" [class.centred]="row.wide.before">
+    <header class="header-bar" [class.centred]="row.wide.before">
       @for (entry of row.wide.before; track entry.label) {
         <nav aria-label="Main"><app-header-entry [entry]="entry" /></nav>
       }
       <app-header-logo [height]="row.logoHeight" />
       @if (row.wide.menu) {
-        <nav class="header-menu" aria-label="Main">
+        <nav class="menu" aria-label="Main">
           @for (entry of row.wide.menu; track entry.label) {
             @if (entry.category; as category) {
               <div class="header-drop" appPopUp hover #panel="popUp">
@@ -46,7 +46,7 @@ import { SearchBoxComponent } from './search-box.component';
           <button type="button" class="header-entry" aria-label="Search" [attr.aria-expanded]="finder.isOpen()" (click)="finder.open(); box.focus()">
             <app-icon name="search" />
           </button>
-          <div class="header-pop-up header-search-panel at-end" [class.open]="finder.isOpen()">
+          <div class="header-pop-up finder at-end" [class.open]="finder.isOpen()">
             <app-search-box #box (searched)="finder.close()" />
           </div>
         </div>
@@ -54,6 +54,14 @@ import { SearchBoxComponent } from './search-box.component';
         <app-cart-badge [icon]="row.cartIcon" />
       </div>
     </header>
+  `,
+  styles: `
+    :host { display: contents; }
+    .menu { display: flex; flex: 1 1 auto; justify-content: center; gap: 0.5rem; }
+    .centred { display: grid; grid-template-columns: 1fr auto 1fr; }
+    .centred .header-icons { justify-self: end; }
+    /* clipping its content would hide the suggestions */
+    .finder { width: 24rem; padding: 0.75rem; overflow: visible; }
   `,
 })
 export class WideBarComponent {
