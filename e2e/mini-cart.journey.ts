@@ -33,10 +33,12 @@ test('sizes and packages have rows of their own in the mini cart', async ({ open
   const meal = { id: 1, name: 'VEG meals', quantity: 2, package_quantity: 2, package_total: 180 };
   const meals = await open('quirrel', '/', (shop) => shop.storage.set({ cart: [meal] }));
   await meals.rest();
+  await expect(meals.page.getByRole('link', { name: 'Cart, 1 items' })).toHaveAttribute('href', /cart-new$/);
   await meals.page.locator('app-cart-badge').hover();
   await expect(meals.page.locator('app-mini-cart')).toContainText(/Veg Meals\s*2 ⤬ ₹180\s*Total Items\s*1/);
   await meals.page.getByRole('button', { name: 'Remove Veg Meals' }).click();
-  await expect(meals.page.locator('app-mini-cart')).toBeEmpty();
+  await expect(meals.page.locator('app-mini-cart')).toBeHidden();
+  await expect(meals.page.getByRole('link', { name: 'Cart, 0 items' })).toBeVisible();
 });
 
 /** What the listing was asked for. */
