@@ -40,13 +40,14 @@ export class ListingOpener {
   private readonly router = inject(Router);
   private readonly store = inject(Store);
 
-  openListing(choice: ListingChoice = {}, place: ListingPlace = 'page'): Promise<boolean> {
+  /** `state` is kept in the browser's history beside the address, where a combined one is opened. */
+  openListing(choice: ListingChoice = {}, place: ListingPlace = 'page', state?: Record<string, unknown>): Promise<boolean> {
     const form = forms[this.store.title]?.[place] ?? listingLists.length;
     if (form === 'categorySearch' && choice.category) return this.openSearch(text(choice.category), 'Category', '/product');
     if (form === 'brandSearch' && choice.brand) return this.openSearch(text(choice.brand), 'Brand');
     if (form === 'latest') return this.openLatest();
     const length = typeof form === 'number' ? form : listingLists.length;
-    return this.open('/productListing', { terms: listingLists.slice(0, length).map((list) => text(choice[list])), type: 'combine' });
+    return this.open('/productListing', { terms: listingLists.slice(0, length).map((list) => text(choice[list])), type: 'combine' }, state);
   }
 
   openLatest(): Promise<boolean> {
@@ -62,8 +63,8 @@ export class ListingOpener {
     return this.open('/productListing', { terms: name, type: 'filter' });
   }
 
-  private open(path: string, queryParams: Params): Promise<boolean> {
-    return this.router.navigate([path], { queryParams });
+  private open(path: string, queryParams: Params, state?: Record<string, unknown>): Promise<boolean> {
+    return this.router.navigate([path], { queryParams, state });
   }
 }
 

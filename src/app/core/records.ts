@@ -120,6 +120,9 @@ export interface ProductRecord {
   parentcategories?: { name?: string }[];
   assets?: AssetRecord[];
   variant?: VariantRecord;
+  /** The chosen option and its chosen colour or type, by position; -1 while none is chosen. */
+  current_index?: number;
+  child_index?: number;
   reviews?: { average?: number; total_reviews?: number };
   discounts_text?: { product_card_view_promotion?: string }[];
   description?: Record<string, string | undefined>;

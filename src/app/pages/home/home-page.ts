@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { StoredCart } from '../../cart/stored-cart';
 import { AppService } from '../../core/app.service';
 import { CategoryLoader } from '../../core/category-loader';
-import { HeaderService, NewNavbarService } from '../../core/event-buses';
+import { NewNavbarService } from '../../core/event-buses';
 import { Latest } from '../../core/latest';
 import { ListingChoice, ListingOpener } from '../../core/listing-opener';
 import { MetadataService } from '../../core/metadata.service';
@@ -50,7 +50,6 @@ export class HomePage {
   constructor() {
     inject(MetadataService).describe('HOME');
     window.scrollTo(0, 0);
-    inject(HeaderService).updateAdminFormEvent('clearSearchTerm');
     if (this.store.is('Umbrel')) inject(NewNavbarService).updateAdminFormEvent({ name: 'categoryData' });
     // The start of the app has just handed the cart over.
     if (this.router.navigated) inject(StoredCart).resaveCart();

@@ -1,17 +1,23 @@
 import { Injectable, inject } from '@angular/core';
 import { CartLines, QuantityIntent } from '../../cart/cart-lines.service';
 import { listingQuantities } from '../../cart/listing-quantities';
-import { ruleFor } from '../../cart/quantity-rules';
+import { QuantityRule, ruleFor } from '../../cart/quantity-rules';
 import { AppService } from '../../core/app.service';
 import { CartItem, ProductRecord } from '../../core/records';
 import { Store } from '../../core/store';
+import { windowUpTo } from '../../ui/window-width';
 
 /** What the cards do with the cart, by the rules that the shop has for its listing. */
 @Injectable()
 export class ListCart {
   private readonly app = inject(AppService);
   private readonly lines = inject(CartLines);
-  private readonly rule = ruleFor(listingQuantities, inject(Store).title);
+  private readonly narrow = windowUpTo(768);
+  private readonly store = inject(Store);
+
+  private get rule(): QuantityRule {
+    return ruleFor(listingQuantities, this.store.title, ...(this.narrow() ? (['narrow'] as const) : []));
+  }
 
   linesOf(id: number): CartItem[] {
     return this.app.cartProducts.results.filter(({ product_id }) => product_id === id);

@@ -85,10 +85,13 @@ it.each<[string, ShopTitle, string, object]>([
 });
 
 it('searches with the flags beside the search, and refines a brand search within the brand', async () => {
-  await visit('Trelmont', address('searchresults', 'Acme', 'Brand'));
+  const { filter } = await visit('Trelmont', address('searchresults', 'Acme', 'Brand'));
   expect(last('GET_SEARCH_RESULT')).toMatchObject({ outlet_id: 0, extras: { find: { search: 'Acme' }, isglobalfilter: false } });
-  await harness.navigateByUrl(address('combine', '', 'Mugs'));
+  filter.pick(['Mugs']);
+  await replies();
   expect(last().extras?.find).toMatchObject({ brand: ['Acme'], category: ['Mugs'] });
+  await harness.navigateByUrl(address('combine', '', 'Frames'));
+  expect(last().extras?.find).toMatchObject({ brand: [], category: ['Frames'] });
 });
 
 it('loads nothing for an unknown type, nor for the latest at Umbrel', async () => {
@@ -100,6 +103,17 @@ it('loads nothing for an unknown type, nor for the latest at Umbrel', async () =
 it.each([[12, 12], [{ value: 12 }, 12], [undefined, 0], [{}, 0]])('reads the total %o as %i', async (total, count) => {
   const { page } = await visit('Zorvik', address('combine', ''), reply(1, total ?? null));
   expect(page.totalLength).toBe(count);
+});
+
+it.each<[ShopTitle, string, unknown]>([
+  ['Vospery', 'combine', [0, true]], ['Hestimor', 'combine', [0, true]], ['Vospery', 'filter', [undefined, undefined]],
+  ['Dunmerrow', 'combine', [-1, undefined]], ['Salvinth', 'combine', [undefined, undefined]],
+])('%s offers of products opened by "%s" at the start: %o', async (title, type, expected) => {
+  const variant = { variant_child: true, option_values: [{ id: 2, child: [{ id: 3 }] }] };
+  const data = [{ id: 1, product_type: 'Variable', variant }, { id: 4, product_type: 'Variable' }];
+  const { page } = await visit(title, address(type, 'Mugs'), { success: 1, result: { data, total: 2, filters: [] } });
+  const [product] = page.products;
+  expect([product.current_index, product.variant?.option_values?.[0].child?.[0].is_default]).toEqual(expected);
 });
 
 describe('paging', () => {
@@ -208,5 +222,7 @@ describe('clearing', () => {
     filter.pick(['Mugs']);
     await replies();
     expect(last().extras?.find).toMatchObject({ category: ['Mugs'], last90days: false });
+    await harness.navigateByUrl(address('combine', 'Acme'));
+    expect(last().extras?.find).toMatchObject({ brand: ['Acme'], last90days: false });
   });
 });

@@ -1,10 +1,10 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { ActivatedRoute } from '@angular/router';
+import { ActivatedRoute, Router } from '@angular/router';
 import { StoredCart } from '../../cart/stored-cart';
 import { AppService } from '../../core/app.service';
 import { somethingBad } from '../../core/checkout-api.service';
-import { HeaderService, NamedNotice, NewNavbarService, ProductListingService } from '../../core/event-buses';
+import { NamedNotice, NewNavbarService, ProductListingService } from '../../core/event-buses';
 import { Latest } from '../../core/latest';
 import { ListingOpener } from '../../core/listing-opener';
 import { LoaderService } from '../../core/loader.service';
@@ -17,9 +17,10 @@ import { ShopTitle } from '../../core/shop-settings';
 import { Store } from '../../core/store';
 import { totalOf } from '../../core/total';
 import { ProductFilter } from './filter/product-filter';
-import { CombinedTerms, combinedFind, combinedTerms, prepareTerms } from './load/combined-terms';
+import { CombinedTerms, ListingOrigin, combinedFind, combinedTerms, prepareTerms } from './load/combined-terms';
 import { combinedFacets, descriptionOf, facetsOf } from './load/facet-lists';
 import { LoadKind, listingRequest, pageSize } from './load/load-table';
+import { chooseVariants } from './load/variants-at-start';
 
 export type SortChoice = 'Recommended' | 'Low to High' | 'High to Low';
 
@@ -46,6 +47,7 @@ export class ListingPage {
   private readonly opener = inject(ProductOpener);
   private readonly outlets = inject(OutletService);
   private readonly route = inject(ActivatedRoute);
+  private readonly router = inject(Router);
   private readonly store = inject(Store);
 
   products: ProductRecord[] = [];
@@ -74,17 +76,13 @@ export class ListingPage {
   private last?: Query;
   private priceOrder?: 'lowToHigh' | 'highToLow';
 
-  /** The latest products, or a choice among them. */
-  private latest_products = false;
-  private ninetyDaysLastCheck = false;
-  private clearCategoryData: string[] = [];
-  private brad = '';
-
   constructor() {
     inject(MetadataService).describe('PRODUCT_LIST');
     inject(StoredCart).resaveCart();
-    inject(HeaderService).updateAdminFormEvent('clearSearchTerm');
-    this.route.queryParams.pipe(takeUntilDestroyed()).subscribe(() => this.dispatch());
+    this.route.queryParams.pipe(takeUntilDestroyed()).subscribe(() => {
+      this.filter.origin = this.originOfAddress();
+      this.dispatch();
+    });
     inject(ProductListingService)
       .currentData.pipe(takeUntilDestroyed())
       .subscribe((notice) => notice && this.hear(notice));
@@ -128,32 +126,36 @@ export class ListingPage {
     void this.opener.openProduct(id, 'card', category === undefined ? null : String(category));
   }
 
+  private address(): { type?: string; values: string[] } {
+    const { queryParamMap, data } = this.route.snapshot;
+    return { type: queryParamMap.get('type') ?? (data['type'] as string | undefined), values: queryParamMap.getAll('terms') };
+  }
+
+  private originOfAddress(): ListingOrigin {
+    const { type, values } = this.address();
+    if (type === 'combine') return (this.router.currentNavigation()?.extras.state?.['origin'] as ListingOrigin | undefined) ?? {};
+    if (type === 'last90days') return { latest: !this.store.is('Quelmar', 'Umbrel') };
+    return type === 'searchresults' && values[1] === 'Brand' ? { brand: values[0] } : {};
+  }
+
   private dispatch(): void {
-    const { snapshot } = this.route;
-    const values = snapshot.queryParamMap.getAll('terms');
-    const type = snapshot.queryParamMap.get('type') ?? (snapshot.data['type'] as string | undefined);
-    this.bbcrumb = snapshot.queryParams['terms'] as string | string[] | undefined;
+    const { type, values } = this.address();
+    this.bbcrumb = this.route.snapshot.queryParams['terms'] as string | string[] | undefined;
     this.category = type === 'combine' ? (values[1] ?? '') : type === 'filter' ? values.join(', ') : '';
     this.filter.read(type === 'combine' ? combinedTerms(values) : {});
 
     if (type === 'combine') {
-      if (!this.store.is('Trelmont')) this.ninetyDaysLastCheck = false;
       this.allInOneData = combinedTerms(values);
       return this.getFilterByProductAll();
     }
     if (type === 'filter' || type === 'searchresults') {
-      this.latest_products = this.ninetyDaysLastCheck = false;
-      this.clearCategoryData = [];
       this.filter.active = '';
       if (type === 'filter') return this.start({ kind: 'category', find: { category: values, ...noFlags } });
-      this.brad = values[1] === 'Brand' ? values[0] : '';
       return this.start({ kind: 'search', find: { search: values[0] } });
     }
     if (type !== 'last90days' || this.store.is('Umbrel')) return;
-    this.ninetyDaysLastCheck = true;
-    this.latest_products = !this.store.is('Quelmar');
     const all = { brand: [], category: [] };
-    if (!this.latest_products) return this.start({ kind: 'allOfQuelmar', find: { ...all, ...noFlags } });
+    if (this.store.is('Quelmar')) return this.start({ kind: 'allOfQuelmar', find: { ...all, ...noFlags } });
     const more = this.store.is('Kestrune', 'Marvolt Cosmetics') ? {} : { age: [], price: [] };
     this.start({ kind: 'latest', find: { ...all, ...more, ...noFlags, last90days: true } });
   }
@@ -169,24 +171,17 @@ export class ListingPage {
 
   /** After "clear all": the latest products anew, or everything in the categories on offer. */
   private refresh(): void {
-    const categories = (this.filter.facets.category ?? []).map(({ name }) => name);
-    if (this.latest_products) {
-      this.start({ kind: 'clearedLatest', find: { brand: [], category: [], ...noFlags, last90days: true } });
-    } else if (categories.length && !this.store.is('Quelmar', 'Umbrel')) {
-      this.clearCategoryData = categories;
-      this.start({ kind: 'clearedCategories', find: { category: categories, ...noFlags } });
+    if (this.filter.origin.latest) {
+      return this.start({ kind: 'clearedLatest', find: { brand: [], category: [], ...noFlags, last90days: true } });
     }
+    const categories = this.store.is('Quelmar', 'Umbrel') ? [] : (this.filter.facets.category ?? []).map(({ name }) => name);
+    this.filter.origin = categories.length ? { categories } : {};
+    if (categories.length) this.start({ kind: 'clearedCategories', find: { category: categories, ...noFlags } });
   }
 
   /** Everything that the combined address asks for, from page 1. */
   private getFilterByProductAll(): void {
-    const { terms, flags } = prepareTerms(this.allInOneData, this.store.title, {
-      latest: this.latest_products,
-      categoryPicked: this.filter.categoryPicked,
-      clearedTo: this.store.is('Quelmar', 'Umbrel') ? [] : this.clearCategoryData,
-      searchedBrand: this.brad,
-      ninetyDays: this.ninetyDaysLastCheck,
-    });
+    const { terms, flags } = prepareTerms(this.allInOneData, this.store.title, this.filter.origin);
     this.allInOneData = terms;
     const query: Query = { kind: 'combined', find: combinedFind(terms, flags) };
     // Yarrowin keeps its price order for every new choice.
@@ -243,6 +238,7 @@ export class ListingPage {
       return;
     }
     this.products = result.data.filter((product) => product?.id !== undefined);
+    chooseVariants(this.products, this.store.title, kind);
     this.totalLength = totalOf(result.total);
     if (kind === 'lowToHigh' || kind === 'highToLow') return;
 

@@ -6,7 +6,7 @@ import { Latest } from '../../../core/latest';
 import { ListingChoice, ListingList, ListingOpener, listingLists } from '../../../core/listing-opener';
 import { failureBody } from '../../../core/request-failure';
 import { Store } from '../../../core/store';
-import { CombinedTerms } from '../load/combined-terms';
+import { CombinedTerms, ListingOrigin } from '../load/combined-terms';
 import { FacetList, FacetLists } from '../load/facet-lists';
 import { filterLayout } from './filter-layout';
 import { partsOf, rangeOf, settled, wholeRange } from './price-range';
@@ -40,6 +40,8 @@ export class ProductFilter {
   /** The category picked last. Before anything is picked or cleared it names none. */
   active = 'dontcheck';
   selectedRange = { ...wholeRange };
+  /** What the choices narrow. */
+  origin: ListingOrigin = {};
   /** Headings of the open groups. */
   readonly openGroups = new Set(this.layout.groups.filter(({ open }) => open).map(({ heading }) => heading));
 
@@ -52,10 +54,6 @@ export class ProductFilter {
 
   constructor() {
     if (this.layout.tree && !this.layout.tree.allOpen) void this.loadCategories();
-  }
-
-  get categoryPicked(): boolean {
-    return this.active !== '' && this.active !== 'dontcheck';
   }
 
   /** Takes over what a combined address says; any other address chooses nothing. */
@@ -151,7 +149,7 @@ export class ProductFilter {
 
   private open(choice: ListingChoice): void {
     // An address that is open already brings no news of what is ticked.
-    void this.opener.openListing(choice, 'filterPanel').then(() => this.restoreTicks());
+    void this.opener.openListing(choice, 'filterPanel', { origin: this.origin }).then(() => this.restoreTicks());
   }
 
   /** Yarrowin's boxes choose one at a time and do not stay ticked. */

@@ -32,32 +32,32 @@ const textTakers: Partial<Record<ListingList, ShopTitle[]>> = {
   age: takeAttributeText,
 };
 
-/** What the page knows besides the address. */
-export interface Situation {
-  /** The page shows the latest products, or a choice among them. */
-  latest: boolean;
-  /** A category has been picked in the filter panel. */
-  categoryPicked: boolean;
-  /** The categories that stayed after everything was cleared. */
-  clearedTo: readonly string[];
-  /** The brand searched for last. */
-  searchedBrand: string;
-  ninetyDays: boolean;
+/**
+ * What a listing shows before the filter panel narrows it. The panel hands it on beside each address that it opens, so
+ * that a reload, back and forward find it again, and what is opened from elsewhere starts without it.
+ */
+export interface ListingOrigin {
+  /** The latest products. */
+  latest?: boolean;
+  /** The brand searched for. */
+  brand?: string;
+  /** The categories on offer when everything was cleared. */
+  categories?: string[];
 }
 
 /** The lists as the catalogue wants them, and the flags that go with them. */
 export function prepareTerms(
   address: CombinedTerms,
   title: ShopTitle,
-  { latest, categoryPicked, clearedTo, searchedBrand, ninetyDays }: Situation,
+  { latest, brand, categories }: ListingOrigin,
 ): { terms: CombinedTerms; flags: StockFlags } {
   const terms = splitTerms(address, title);
   const flags = stockFlags(address.stock);
+  const inCategory = !!terms.category?.length;
 
-  if (latest && !categoryPicked) flags.last90days = true;
-  else if (!categoryPicked && clearedTo.length && !terms.category?.length) terms.category = [...clearedTo];
-  if (searchedBrand && Array.isArray(terms.brand) && terms.brand.length === 1 && !terms.brand[0]) terms.brand = [searchedBrand];
-  flags.last90days ||= ninetyDays;
+  if (latest && (!inCategory || title === 'Trelmont')) flags.last90days = true;
+  if (categories && !inCategory) terms.category = [...categories];
+  if (brand && Array.isArray(terms.brand) && terms.brand.length === 1 && !terms.brand[0]) terms.brand = [brand];
   return { terms, flags };
 }
 

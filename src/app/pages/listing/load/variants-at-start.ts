@@ -1,0 +1,15 @@
+import { chooseNothing, chooseOption } from '../../../cart/variant-choice';
+import { ProductRecord } from '../../../core/records';
+import { ShopTitle } from '../../../core/shop-settings';
+import { LoadKind } from './load-table';
+
+const chooseFirst: ShopTitle[] = ['Vospery', 'Palvestro', 'Yestrum', 'Hestimor'];
+
+/** Some shops offer the first option of each product from the start, but only where a combined address was opened. */
+export function chooseVariants(products: readonly ProductRecord[], title: ShopTitle, kind: LoadKind): void {
+  for (const product of products) {
+    if (product.product_type !== 'Variable' || !product.variant) continue;
+    if (title === 'Dunmerrow') chooseNothing(product);
+    else if (kind === 'combined' && chooseFirst.includes(title)) chooseOption(product, 0, { withChild: true });
+  }
+}
