@@ -67,6 +67,41 @@ test('zorvik: a brand and new goods outlive a reload', async ({ open }) => {
   await expect(box(shop, 'Last 30 days')).toBeChecked();
 });
 
+test('a choice among the latest products outlives a reload, and what the header opens is not narrowed to them', async ({ open }) => {
+  const shop = await open('kestrune', '/productListing?type=last90days&terms=');
+  const latest = await count(shop);
+  await (await firstChoice(shop, 'Brands')).check();
+  const narrowed = await count(shop);
+  await shop.page.reload();
+  expect(await count(shop)).toBe(narrowed);
+  await expect(await firstChoice(shop, 'Brands')).toBeChecked();
+  await shop.page.locator('app-menu').getByRole('button', { name: 'Products' }).click();
+  expect(await count(shop)).toBeGreaterThan(latest);
+});
+
+test('going back finds the place in the list; what is typed into the search while a page opens stays', async ({ open }) => {
+  const shop = await open('zorvik', '/');
+  const { page } = shop;
+  await shop.rest();
+  await page.route('**/*.js', async (route) => {
+    await new Promise((go) => setTimeout(go, 600));
+    await route.continue();
+  });
+  await page.evaluate((address) => void (location.hash = address), all);
+  const search = page.getByRole('searchbox').or(page.getByPlaceholder('Search here..')).first();
+  await search.fill('b');
+  await count(shop);
+  await expect(search).toHaveValue('b');
+
+  await page.mouse.wheel(0, 1400);
+  await expect.poll(() => page.evaluate(() => scrollY)).toBe(1400);
+  await page.evaluate(() => void (location.hash = '/'));
+  await expect.poll(() => page.evaluate(() => scrollY)).toBe(0);
+  await page.goBack();
+  await count(shop);
+  expect(await page.evaluate(() => scrollY)).toBe(1400);
+});
+
 test('yarrowin: a category, its pages and their order @both', async ({ open }) => {
   const shop = await open('yarrowin', all);
   const { page } = shop;

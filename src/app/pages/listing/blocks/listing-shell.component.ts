@@ -54,5 +54,6 @@ import { ListingPage } from '../listing-page';
 export class ListingShellComponent {
   protected readonly page = inject(ListingPage);
   protected readonly card = contentChild.required<TemplateRef<{ $implicit: ProductRecord }>>(TemplateRef);
-  protected readonly places = Array.from({ length: 8 }, (_, place) => place);
+  /** A whole page of them: going back finds the place where the customer left the list. */
+  protected readonly places = Array.from({ length: this.page.countPerPage }, (_, place) => place);
 }

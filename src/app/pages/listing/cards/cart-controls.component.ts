@@ -33,6 +33,7 @@ import { ListingPage } from '../listing-page';
     :host { display: flex; flex-direction: column; gap: 0.5rem; min-height: 2.75rem; }
     .btn { min-height: 2.75rem; padding-inline: 0.5rem; }
     app-stepper { justify-content: space-between; }
+    @media (max-width: 600px) { .btn { padding-inline: 0.25rem; font-size: 0.875rem; } }
   `,
 })
 export class CartControlsComponent {

@@ -55,10 +55,13 @@ export interface CategoryTree {
   flyOut?: true;
   /** Names as stored, but for the house brand. */
   asStored?: true;
+  /** On phones the button that closes the area stands above the categories. */
+  buttonFirst?: true;
 }
 
 const six: CategoryTree = { levels: 6, ids: 0 };
 const capitals: CategoryTree = { levels: 6, ids: 2, capitals: true };
+const belowButton: CategoryTree = { ...capitals, buttonFirst: true };
 
 const trees: Partial<Record<ShopTitle, CategoryTree>> = {
   Brisolen: { ...six, allOpen: true, arrow: true },
@@ -68,13 +71,13 @@ const trees: Partial<Record<ShopTitle, CategoryTree>> = {
   Dunmerrow: { ...six, ids: 1, arrow: true, asStored: true },
   Kestrune: { ...six, ids: 1 },
   Pelvandy: capitals,
-  Elstoven: capitals,
-  Vospery: capitals,
-  Yestrum: capitals,
-  Vindrakol: capitals,
-  Salvinth: { ...capitals, levels: 2, flyOut: true },
-  Palvestro: { ...capitals, ids: 3 },
-  Yarrowin: { ...capitals, ids: 1, picture: true },
+  Elstoven: belowButton,
+  Vospery: belowButton,
+  Yestrum: belowButton,
+  Vindrakol: belowButton,
+  Salvinth: { ...belowButton, levels: 2, flyOut: true },
+  Palvestro: { ...belowButton, ids: 3 },
+  Yarrowin: { ...belowButton, ids: 1, picture: true },
 };
 
 export interface FilterLayout {

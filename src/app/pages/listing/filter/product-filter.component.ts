@@ -1,6 +1,8 @@
-import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, effect, inject, signal } from '@angular/core';
 import { IconComponent } from '../../../ui/icon.component';
 import { ModalDirective } from '../../../ui/modal.directive';
+import { windowUpTo } from '../../../ui/window-width';
 import { AvailabilityComponent } from './availability.component';
 import { CategoryRowsComponent } from './category-rows.component';
 import { FilterGroupComponent } from './filter-group.component';
@@ -10,7 +12,7 @@ import { SchoolListsComponent } from './school-lists.component';
 /** The choices beside the products. On a phone they lie over the page and are opened by their heading. */
 @Component({
   selector: 'app-product-filter',
-  imports: [AvailabilityComponent, CategoryRowsComponent, FilterGroupComponent, IconComponent, ModalDirective, SchoolListsComponent],
+  imports: [AvailabilityComponent, CategoryRowsComponent, FilterGroupComponent, IconComponent, ModalDirective, NgTemplateOutlet, SchoolListsComponent],
   template: `
     <div class="head">
       @if (layout.wideHeading) {
@@ -43,10 +45,15 @@ import { SchoolListsComponent } from './school-lists.component';
                 </button>
               </h3>
             }
+            @if (layout.tree?.buttonFirst) {
+              <ng-container [ngTemplateOutlet]="apply" />
+            }
             @if (layout.tree) {
               <app-category-rows [hidden]="!treeShown" [categories]="filter.facets.category ?? []" />
             }
-            <button type="button" class="btn btn-outline-primary mobile-only apply" (click)="open.set(false)">Apply Filter</button>
+            @if (!layout.tree?.buttonFirst) {
+              <ng-container [ngTemplateOutlet]="apply" />
+            }
           }
         </section>
       }
@@ -63,6 +70,10 @@ import { SchoolListsComponent } from './school-lists.component';
     @if (layout.availability) {
       <app-availability />
     }
+
+    <ng-template #apply>
+      <button type="button" class="btn btn-outline-primary mobile-only apply" (click)="open.set(false)">Apply Filter</button>
+    </ng-template>
   `,
   styleUrls: ['./group-heading.scss', './product-filter.component.scss'],
 })
@@ -70,18 +81,13 @@ export class ProductFilterComponent {
   protected readonly filter = inject(ProductFilter);
   protected readonly layout = this.filter.layout;
   protected readonly open = signal(false);
-  protected readonly narrow = signal(false);
+  protected readonly narrow = windowUpTo(600);
   protected treeShown = true;
 
   constructor() {
-    const media = window.matchMedia('(max-width: 600px)');
-    const follow = () => {
-      this.narrow.set(media.matches);
-      if (!media.matches) this.open.set(false);
-    };
-    follow();
-    media.addEventListener('change', follow);
-    inject(DestroyRef).onDestroy(() => media.removeEventListener('change', follow));
+    effect(() => {
+      if (!this.narrow()) this.open.set(false);
+    });
   }
 
   /** Dunmerrow offers to clear only while there is a category to clear. */

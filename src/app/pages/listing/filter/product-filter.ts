@@ -43,9 +43,9 @@ export class ProductFilter {
   /** What the choices narrow. */
   origin: ListingOrigin = {};
   /** Headings of the open groups. */
-  readonly openGroups = new Set(this.layout.groups.filter(({ open }) => open).map(({ heading }) => heading));
+  readonly openGroups = new Set<string>();
 
-  private address: CombinedTerms = {};
+  private address?: CombinedTerms;
   private chosen = nothing();
   private allCategories: Category[] = [];
   /** Names from the first level down to the category that lies open. */
@@ -58,6 +58,7 @@ export class ProductFilter {
 
   /** Takes over what a combined address says; any other address chooses nothing. */
   read(address: CombinedTerms): void {
+    const first = !this.address;
     this.address = address;
     this.chosen = { ...nothing(), stock: names(address.stock), category: address.category ? [String(address.category)] : [] };
     this.restoreTicks();
@@ -66,6 +67,10 @@ export class ProductFilter {
       this.selectedRange = rangeOf(this.chosen.price);
     }
     this.openTheWay();
+    // after a reload the customer finds the ticks where they were
+    for (const { heading, list, open } of first ? this.layout.groups : []) {
+      if (open || this.chosen[list].length) this.openGroups.add(heading);
+    }
   }
 
   isTicked(list: ListingList, name: string): boolean {
@@ -155,7 +160,7 @@ export class ProductFilter {
   /** Yarrowin's boxes choose one at a time and do not stay ticked. */
   private restoreTicks(): void {
     for (const { list, shows } of this.layout.groups) {
-      if (!shows) this.chosen[list] = this.store.is('Yarrowin') ? [] : names(this.address[list]);
+      if (!shows) this.chosen[list] = this.store.is('Yarrowin') ? [] : names(this.address?.[list]);
     }
   }
 
