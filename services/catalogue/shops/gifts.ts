@@ -14,7 +14,7 @@ export const yarrowin: ShopGoods = {
   facets: {
     theme: ['Birthday', 'Anniversary', 'Wedding', 'Friendship', 'Housewarming'],
     color: ['White', 'Black', 'Red', 'Blue'], product_material: ['Ceramic', 'Wood', 'Cotton', 'Acrylic'],
-    age: ['Kids', 'Teens', 'Grown-ups'],
+    type: ['Printed', 'Engraved', 'Embroidered'], age: ['Kids', 'Teens', 'Grown-ups'],
   },
   weight: 350,
   shelves: {
@@ -77,6 +77,7 @@ export const elstoven: ShopGoods = {
   brands: ['Elstoven Classic', 'Elstoven Atelier'],
   facets: {
     theme: ['Hindu', 'Muslim', 'Christian', 'Sikh', 'Any ceremony'], finish: cardFinishes,
+    feature: ['With inserts', 'Wax seal', 'Scented paper', 'Matching envelope'],
     color: ['Ivory', 'Maroon', 'Gold', 'Teal', 'Rose'], product_material: ['Cotton paper', 'Velvet', 'Textured board'],
   },
   orderBy: { least: 50, step: 25 },

@@ -9,7 +9,11 @@ export const wendalis: ShopGoods = {
   points: ['Grown in our nursery', 'Arrives in its pot', 'Care card included'],
   question: ['How often do I water it?', 'When the top of the soil is dry to the first joint of your finger.'],
   brands: ['Wendalis Nursery'],
-  facets: { feature: ['Low light', 'Bright light', 'Little water', 'Pet friendly'] },
+  // the filter panel asks for the place by "age", for watering by "type" and for the pot by "material"
+  facets: {
+    age: ['Living room', 'Bedroom', 'Balcony', 'Kitchen', 'Office desk'],
+    type: ['Every day', 'Twice a week', 'Once a week', 'Every second week'], product_material: ['4 inch', '6 inch', '8 inch'],
+  },
   weight: 900,
   shelves: {
     'Plants > Indoor Plants': ['potted-plant',

@@ -5,7 +5,10 @@ export const kestrune: ShopGoods = {
   points: ['Tested by dermatologists', 'No added colour', 'Made in small batches'],
   question: ['Can I use it every day?', 'Start with every second day, and daily once your skin is used to it.'],
   brands: ['Kestrune', 'Yorrik Labs', 'Faltrin Cosmetics'],
-  facets: { feature: ['Dry skin', 'Oily skin', 'Sensitive skin', 'All skin'], size: ['30 ml', '50 ml', '100 ml'] },
+  facets: {
+    type: ['Dry skin', 'Oily skin', 'Sensitive skin', 'All skin'], size: ['30 ml', '50 ml', '100 ml'],
+    product_material: ['Glass', 'Aluminium', 'Recycled plastic', 'Paper tube', 'Refill pouch'],
+  },
   weight: 120,
   shelves: {
     'Serum': ['dropper-bottle',
