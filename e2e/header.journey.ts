@@ -49,6 +49,28 @@ for (const { name, text, asks } of [
   });
 }
 
+test('the search takes the typing at once, opened without a mouse or from the header of a home page @both', async ({ open }) => {
+  for (const name of ['yarrowin', 'hestimor']) {
+    const { page } = await open(name);
+    await page.getByRole('button', { name: 'Search' }).first().dispatchEvent('click');
+    await expect(page.getByRole('combobox', { name: 'Search' })).toBeFocused();
+    await page.keyboard.type('ca');
+    await expect(page.getByRole('option').first()).toBeVisible();
+  }
+});
+
+test('what is open in a narrow window does not come back after a wide one @phone', async ({ open }) => {
+  const { page } = await open('yarrowin');
+  const panel = page.getByRole('dialog');
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await expect(panel).toBeVisible();
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await expect(page.getByRole('link', { name: 'ABOUT US' }).first()).toBeVisible();
+  await page.setViewportSize({ width: 390, height: 844 });
+  await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
+  await expect(panel).toBeHidden();
+});
+
 test('the panels of a narrow header open one from another and close before a page opens @phone', async ({ open }) => {
   const { page } = await open('yarrowin');
   await page.getByRole('button', { name: 'Menu' }).click();

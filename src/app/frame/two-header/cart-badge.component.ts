@@ -30,7 +30,7 @@ import { PopUpDirective } from './pop-up.directive';
       position: absolute; top: -0.5rem; right: -0.625rem; min-width: 1.25rem; padding: 0 0.3rem; border-radius: 1rem;
       background: var(--shop-accent); color: var(--shop-on-accent); font-size: 0.75rem; font-weight: 700; line-height: 1.25rem; text-align: center;
     }
-    .mini-cart { width: 22rem; }
+    .mini-cart { width: 22rem; max-height: min(370px, 100dvh - 6rem); }
     @media (max-width: 600px) { .mini-cart { display: none; } }
   `,
 })

@@ -8,14 +8,13 @@ import { HeaderEntryComponent } from './header-entry.component';
 import { HeaderLogoComponent } from './header-logo.component';
 import { HeaderRow } from './header-rows';
 import { HeaderSidePanelComponent } from './header-side-panel.component';
-import { SearchBoxComponent } from './search-box.component';
 
 /** The bar of windows below 1100 pixels, with its slide-in panels. */
 @Component({
   selector: 'app-narrow-bar',
   imports: [
     AccountMenuComponent, CartBadgeComponent, HeaderEntryComponent, HeaderLogoComponent, HeaderSidePanelComponent, IconComponent,
-    NewNavbarComponent, SearchBoxComponent,
+    NewNavbarComponent,
   ],
   template: `
     @let row = this.row();
@@ -42,12 +41,8 @@ import { SearchBoxComponent } from './search-box.component';
         }
       </app-header-side-panel>
     }
-    <app-header-side-panel id="searchnav"><app-search-box [first]="true" /></app-header-side-panel>
   `,
-  styles: `
-    :host { display: contents; }
-    app-search-box { margin: 0.5rem; }
-  `,
+  styles: ':host { display: contents; }',
 })
 export class NarrowBarComponent {
   protected readonly panels = inject(HeaderPanels);

@@ -1,6 +1,6 @@
 import { Component, ViewEncapsulation, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NavigationStart, Router } from '@angular/router';
+import { NavigationCancel, NavigationError, NavigationStart, Router } from '@angular/router';
 import { CartService } from '../../cart/cart.service';
 import { AlertsComponent } from '../../core/alerts.component';
 import { HeaderPanels } from '../../core/header-panels';
@@ -12,13 +12,18 @@ import { HeaderData } from './header-data';
 import { HeaderNavigation } from './header-navigation';
 import { headerRows } from './header-rows';
 import { HeaderSearch } from './header-search';
+import { HeaderSidePanelComponent } from './header-side-panel.component';
 import { NarrowBarComponent } from './narrow-bar.component';
+import { SearchBoxComponent } from './search-box.component';
 import { WideBarComponent } from './wide-bar.component';
 
 /** The storefront header: the shop's own bars, or the generic ones, and the dialogs that any page may open. */
 @Component({
   selector: 'app-two-header',
-  imports: [AlertsComponent, GenericHeaderComponent, NarrowBarComponent, SignOutDialogComponent, WideBarComponent],
+  imports: [
+    AlertsComponent, GenericHeaderComponent, HeaderSidePanelComponent, NarrowBarComponent, SearchBoxComponent, SignOutDialogComponent,
+    WideBarComponent,
+  ],
   providers: [HeaderData, HeaderNavigation, HeaderSearch],
   template: `
     <app-alerts />
@@ -33,6 +38,9 @@ import { WideBarComponent } from './wide-bar.component';
       } @else {
         <app-wide-bar [row]="row" />
       }
+    }
+    @if (row) {
+      <app-header-side-panel id="searchnav"><app-search-box class="header-panel-search" [first]="true" /></app-header-side-panel>
     }
     @defer (when panels.isOpen('signOut')) {
       <app-sign-out-dialog />
@@ -60,9 +68,12 @@ export class TwoHeaderComponent {
     this.panels.closeAll();
     void inject(HeaderData).getLogo();
     this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
-      if (!(event instanceof NavigationStart)) return;
-      this.routeurl = event.url;
-      this.cart.getURL(event.url);
+      if (event instanceof NavigationStart) {
+        this.routeurl = event.url;
+        this.cart.getURL(event.url);
+      }
+      // the page that was asked for does not open
+      if (event instanceof NavigationError || event instanceof NavigationCancel) this.routeurl = this.router.url;
     });
   }
 

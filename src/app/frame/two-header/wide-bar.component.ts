@@ -1,4 +1,4 @@
-import { Component, input } from '@angular/core';
+import { ChangeDetectorRef, Component, inject, input } from '@angular/core';
 import { IconComponent } from '../../ui/icon.component';
 import { NewNavbarComponent } from '../side-panels/new-navbar.component';
 import { AccountMenuComponent } from './account-menu.component';
@@ -43,7 +43,7 @@ import { SearchBoxComponent } from './search-box.component';
       }
       <div class="header-icons">
         <div class="header-drop" appPopUp hover #finder="popUp">
-          <button type="button" class="header-entry" aria-label="Search" [attr.aria-expanded]="finder.isOpen()" (click)="finder.open(); box.focus()">
+          <button type="button" class="header-entry" aria-label="Search" [attr.aria-expanded]="finder.isOpen()" (click)="find(finder, box)">
             <app-icon name="search" />
           </button>
           <div class="header-pop-up finder at-end" [class.open]="finder.isOpen()">
@@ -65,5 +65,13 @@ import { SearchBoxComponent } from './search-box.component';
   `,
 })
 export class WideBarComponent {
+  private readonly changes = inject(ChangeDetectorRef);
   readonly row = input.required<HeaderRow>();
+
+  protected find(finder: PopUpDirective, box: SearchBoxComponent): void {
+    finder.open();
+    // what is not shown yet takes no focus; a mouse has opened it before, a finger has not
+    this.changes.detectChanges();
+    box.focus();
+  }
 }

@@ -18,7 +18,7 @@ import { HomePage } from '../../home-page';
 export class HestimorHomeHeaderComponent {
   protected readonly app = inject(AppService);
   protected readonly page = inject(HomePage);
-  private readonly panels = inject(HeaderPanels);
+  protected readonly panels = inject(HeaderPanels);
 
   protected readonly narrow = windowUpTo(640);
   protected readonly logosource = signal<string | undefined>(undefined);
