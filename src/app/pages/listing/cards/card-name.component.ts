@@ -55,6 +55,7 @@ export class CardNameComponent {
     const place = this.host()?.nativeElement.getBoundingClientRect();
     if (!bubble || !place || bubble.matches(':popover-open')) return;
     bubble.showPopover();
+    window.addEventListener('scroll', () => this.hide(), { once: true, passive: true });
     const left = Math.min(place.left, document.documentElement.clientWidth - bubble.offsetWidth - 8);
     const above = place.top - bubble.offsetHeight - 6;
     bubble.style.left = `${Math.max(8, left)}px`;

@@ -63,6 +63,10 @@ import { Category, ProductFilter } from './product-filter';
     .fly-out { position: absolute; z-index: 2; top: 0; left: calc(100% - 1rem); min-width: 6rem; padding: 0.25rem; border-radius: var(--bs-border-radius); background: #fff; box-shadow: var(--shop-shadow); visibility: hidden; }
     li:hover > .fly-out, li:focus-within > .fly-out { visibility: visible; }
     @media (max-width: 600px), (pointer: coarse) { button { min-height: 2.75rem; } }
+    @media (max-width: 600px) {
+      .fly-out { position: static; margin-left: 0.75rem; box-shadow: none; }
+      li:not(:hover, :focus-within) > .fly-out { display: none; }
+    }
   `,
 })
 export class CategoryRowsComponent {
