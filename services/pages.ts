@@ -20,10 +20,16 @@ function picture(shops: readonly Shop[], path: string): Page | undefined {
   return body === undefined ? undefined : { status: 200, type: 'image/svg+xml; charset=utf-8', body, headers: { 'Cache-Control': 'public, max-age=3600' } };
 }
 
+const posts = [
+  ['Two new tanneries have joined us this week. Welcome!', 'leather-hide-4'],
+  ['The buyers\' meet opens on Friday at ten. Bring samples.', 'bag-5'],
+];
+
 /** What shops show in frames, such as videos, maps and timelines: other sites' pages, of which there are none here. */
 function embedded(name: string): Page {
   if (name.endsWith('.js')) return { status: 200, type: 'text/javascript', body: '' };
   const [kind, seed = ''] = name.split('/');
+  if (kind === 'Timeline') return html('Latest news', posts.map(([text, drawing]) => `<p>${text}</p><img src="/pictures/banner/${drawing}.svg" alt="">`).join(''));
   if (kind !== 'video') return html(name, '<p>A page of another site stands here.</p>');
   return html(seed.replaceAll('-', ' '), `<img src="/pictures/video/${encodeURIComponent(seed)}.svg" alt="${escaped(seed)}">`);
 }

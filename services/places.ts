@@ -67,7 +67,7 @@ function slides(shop: Shop): Data[] {
     };
   };
   const indexes = Array.from({ length: slideCounts[shop.title] ?? 3 }, (_, index) => index);
-  if (!slidesByScreen(shop)) return indexes.map(index => slide('banner', index));
+  if (!slidesByScreen(shop)) return indexes.map(index => slide(shop.is('Palvestro') ? 'banner-large' : 'banner', index));
   return [...indexes.map(index => slide('banner', index, 'desktop')), ...indexes.map(index => slide('banner-small', index, 'mobile'))];
 }
 

@@ -17,17 +17,20 @@ export function type(text: string, x: number, y: number, room: number, largest: 
   return `<text x="${x}" y="${(y + size * 0.35).toFixed(1)}" font-size="${size.toFixed(1)}" ${face} fill="${colour}"${more}>${escaped(text)}</text>`;
 }
 
+/** The same of the first face, without which long words would look lost. */
+const headlineLetter = 0.57;
+
 /** Large words in as many lines as they need, around the line `middle`. */
 export function headline(text: string, x: number, middle: number, room: number, largest: number, colour: string): string {
   const words = text.split(/\s+/).filter(Boolean);
   const longest = Math.max(...words.map(word => word.length));
-  const size = Math.min(text.length > 42 ? largest * 0.84 : largest, room / (letter * longest));
+  const size = Math.min(text.length > 30 ? largest * 0.87 : largest, room / (headlineLetter * longest));
   const lines: string[] = [];
   for (const word of words) {
     const longer = `${lines.at(-1) ?? ''} ${word}`.trim();
-    if (lines.length && longer.length * letter * size <= room) lines[lines.length - 1] = longer;
+    if (lines.length && longer.length * headlineLetter * size <= room) lines[lines.length - 1] = longer;
     else lines.push(word);
   }
   return lines.map((line, at) =>
-    type(line, x, middle + (at - (lines.length - 1) / 2) * size * 1.22, room, size, faces[0], colour)).join('');
+    type(line, x, middle + (at - (lines.length - 1) / 2) * size * 1.22, Infinity, size, faces[0], colour)).join('');
 }

@@ -2,6 +2,7 @@ import { DOCUMENT, DestroyRef, Component, inject } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
 import { webAddress } from '../../../../core/safe-address';
 import { Store } from '../../../../core/store';
+import { IconComponent } from '../../../../ui/icon.component';
 import { windowUpTo } from '../../../../ui/window-width';
 
 const noTimelines = { facebook: { plugin: '', page: '' }, twitter: { script: '', page: '', account: '' } };
@@ -9,6 +10,7 @@ const noTimelines = { facebook: { plugin: '', page: '' }, twitter: { script: '',
 /** What the association says elsewhere, embedded from the networks themselves. */
 @Component({
   selector: 'app-social-feeds',
+  imports: [IconComponent],
   template: `
     <section class="container section">
       <h2 class="section-heading">Our Feeds from Social Media</h2>
@@ -30,7 +32,7 @@ const noTimelines = { facebook: { plugin: '', page: '' }, twitter: { script: '',
               [href]="twitter.page"
               target="_blank"
               rel="noopener"
-              >Tweets by {{ twitter.account }}</a
+              ><app-icon name="twitter" /> Tweets by {{ twitter.account }}</a
             >
           </div>
         </div>
@@ -44,7 +46,8 @@ const noTimelines = { facebook: { plugin: '', page: '' }, twitter: { script: '',
     .card { max-width: 100%; height: auto; }
     h3 { margin: 0; padding: 0.75rem 1rem; border-bottom: 1px solid var(--shop-line); font-size: 1.0625rem; }
     iframe { display: block; max-width: 100%; border: 0; }
-    .timeline { display: grid; place-content: center; width: 500px; max-width: 100%; overflow: auto; background: var(--shop-surface); }
+    .timeline { display: grid; place-content: center; width: 500px; max-width: 100%; overflow: auto; background: var(--shop-accent-soft); }
+    .timeline app-icon { display: block; margin: 0 auto 0.75rem; font-size: 3rem; }
     @media (max-width: 600px) { .timeline { width: 300px; } }
   `,
 })

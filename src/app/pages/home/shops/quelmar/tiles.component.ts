@@ -17,7 +17,7 @@ import { HomePage } from '../../home-page';
   `,
   styles: `
     ul { display: grid; grid-template-columns: 1fr 1fr; gap: clamp(0.75rem, 2vw, 1.5rem); padding: 1.25rem clamp(1rem, 3vw, 2rem) 0; }
-    li { padding: clamp(0.25rem, 1vw, 0.625rem); border: 1px solid var(--shop-line); border-radius: 1rem; }
+    li { --picture-position: 100% 50%; padding: clamp(0.25rem, 1vw, 0.625rem); border: 1px solid var(--shop-line); border-radius: 1rem; }
   `,
 })
 export class QuelmarTilesComponent {
