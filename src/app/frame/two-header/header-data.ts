@@ -27,8 +27,8 @@ export class HeaderData {
   allCategories?: CategoryRecord[];
   categoriesFailed = false;
   promotionBanner?: string;
-  /** Keeps the strip's room free while it loads, for customers whose last visit had one. */
-  promotionExpected = this.storage.get('promotion_strip') === 'true';
+  /** Keeps the strip's room free while it loads, unless the last visit had none. The directories sell nothing. */
+  promotionExpected = (this.storage.get('promotion_strip') ?? String(!this.store.is('Quelmar', 'Umbrel'))) === 'true';
 
   async getLogo(): Promise<void> {
     try {
