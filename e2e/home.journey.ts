@@ -14,17 +14,16 @@ async function watchShifts(shop: Shop): Promise<void> {
 }
 
 for (const name of ['yarrowin', 'umbrel', 'vindrakol', 'salvinth']) {
-  test(`${name} opens on banner and products, and nothing moves while pictures arrive @both`, async ({ open }) => {
+  test(`${name} opens on banner and products; nothing moves while pictures arrive, nor sideways @both`, async ({ open }) => {
     const shop = await open(name, '/', async (shop) => {
       await watchShifts(shop);
       await shop.page.context().route(/\/pictures\//, (route) => setTimeout(() => void route.continue().catch(() => undefined), 300));
-      // the header keeps the strip's room from the second visit on
-      await shop.storage.set({ promotion_strip: String(name !== 'umbrel') });
     });
     await expect(shop.page.locator('app-banner img').first()).toBeVisible();
     await expect(shop.page.locator('app-carousel article').first()).toBeAttached();
     await shop.rest();
     expect(await shop.page.evaluate(() => (window as unknown as { shifted: number }).shifted)).toBeLessThan(0.05);
+    expect(await shop.page.evaluate(() => document.documentElement.scrollWidth)).toBe(shop.page.viewportSize()?.width);
   });
 }
 

@@ -5,10 +5,9 @@ import { Store } from '../core/store';
 import { GallerySlide, StoreGallery, StoreGalleryLoader, storeGallery } from '../core/store-gallery';
 import { CarouselComponent } from '../ui/carousel.component';
 import { PictureComponent } from '../ui/picture.component';
+import { SliderOptions } from '../ui/slider-options';
 import { windowUpTo } from '../ui/window-width';
 import { BannerLayout, bannerLayouts } from './banner-layouts';
-
-const usualPause = 5000;
 
 interface OwnSlide {
   image: string;
@@ -52,9 +51,11 @@ export class BannerComponent {
         return slides;
     }
   });
-  protected readonly pause = computed(() => {
+  /** The banner's own set, at the pace that the shop owner wants. */
+  protected readonly HomePageBannerSlider = computed(() => {
     const { swapPeriod = 0 } = this.gallery();
-    return swapPeriod > 0 ? swapPeriod : usualPause;
+    const usual = SliderOptions.HomePageBannerSlider;
+    return swapPeriod > 0 ? { ...usual, autoplay: swapPeriod } : usual;
   });
   protected readonly arrows = computed(() => this.layout.arrows !== false && !(this.narrow() && this.layout.arrowsWhenNarrow === false));
   /** The lists for wide and narrow windows may differ in length: the position stays within the one that shows. */

@@ -4,6 +4,8 @@ export interface SliderOption {
   items: SlidesInView;
   /** Pixels between two slides. */
   gap: number;
+  /** Milliseconds between two moves. */
+  autoplay?: number;
   loop?: false;
   arrows?: false;
   dots?: true;
@@ -11,7 +13,7 @@ export interface SliderOption {
 
 /** How the strips of the home and product pages are laid out. */
 export const SliderOptions = {
-  HomePageBannerSlider: { items: 1, gap: 0, dots: true },
+  HomePageBannerSlider: { items: 1, gap: 0, autoplay: 5000, dots: true },
   ProductSliderConfig: { items: { 0: 1, 420: 2, 767: 2, 991: 3 }, gap: 35 },
   ProductSliderConfig1: { items: { 0: 1, 420: 2, 767: 2, 991: 4 }, gap: 35 },
   ProductSliderConfig2: { items: { 0: 2, 420: 2, 767: 3, 991: 4 }, gap: 35 },

@@ -40,7 +40,7 @@ const layouts: Partial<Record<ShopTitle, TileLayout>> = {
   imports: [PictureComponent, PictureTileComponent],
   template: `
     <div class="container">
-      <ul class="row justify-content-center" [class.capitals]="layout.titles === 'below'">
+      <ul class="row justify-content-center" [class.capitals]="layout.titles === 'below'" [class.capitalized]="vindrakol">
         @for (tile of collections ?? waiting; track $index) {
           <li [class]="layout.columns[$index < 2 ? 0 : 1]" [class.sign]="layout.signs">
             <app-picture-tile
@@ -67,18 +67,19 @@ const layouts: Partial<Record<ShopTitle, TileLayout>> = {
     :host { display: block; padding-top: 1.25rem; }
     ul { --bs-gutter-x: clamp(0.75rem, 2vw, 1.5rem); --bs-gutter-y: clamp(0.75rem, 2vw, 1.5rem); margin-bottom: 0; padding: 0; list-style: none; }
     .capitals { text-transform: uppercase; }
-    /* Goods stand in the right half of wide pictures; a phone shows just them. */
-    li { --tile-ratio: 4 / 3; --picture-position: 82% 50%; }
+    .capitalized { text-transform: capitalize; }
+    /* Goods stand in the right half of wide pictures. */
+    li { --tile-ratio: 2; --picture-position: 100% 50%; }
+    .col-lg-3 { --tile-ratio: 4 / 3; }
     p { margin: 0.25rem 0 0; color: var(--shop-muted); text-align: center; }
-    .banner app-picture { height: 9rem; border-radius: 0.75rem; }
+    .banner app-picture { aspect-ratio: 20 / 7; border-radius: 0.75rem; }
     .sign { --tile-ratio: 2; }
     @media (min-width: 600.02px) {
-      li { --tile-ratio: 9 / 4; --picture-position: 100% 50%; }
-      .col-lg-3 { --tile-ratio: 4 / 3; }
+      li { --tile-ratio: 9 / 4; }
       .col-12 { --tile-ratio: 7 / 2; }
       .sign { --tile-ratio: 4; }
       .sign.col-lg-3 { --tile-ratio: 2; }
-      .banner app-picture { height: 300px; }
+      .banner app-picture { height: 300px; aspect-ratio: auto; }
     }
   `,
 })

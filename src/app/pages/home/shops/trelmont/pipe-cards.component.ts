@@ -32,7 +32,7 @@ export class PipeCardsComponent {
   protected readonly page = inject(HomePage);
   private readonly withoutCard = inject(Store).texts('home', { pipesWithoutCard: [] as string[] }).pipesWithoutCard;
   /** Hold the room for the cards on their way. */
-  protected readonly waiting: Partial<CategoryRecord>[] = Array.from({ length: 8 }, () => ({}));
+  protected readonly waiting: Partial<CategoryRecord>[] = Array.from({ length: 4 }, () => ({}));
 
   protected get pipes(): Partial<CategoryRecord>[] | undefined {
     return this.page.allCategories
