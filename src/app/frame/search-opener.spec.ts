@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { Router } from '@angular/router';
+import { NavigationStart, Router } from '@angular/router';
+import { filter, firstValueFrom } from 'rxjs';
 import { replies, openShop } from '../core/testing/shop-under-test';
 import { ShopTitle } from '../core/shop-settings';
 import { SearchOpener } from './search-opener';
@@ -61,6 +62,14 @@ it('opens what was searched last, whichever reply comes first, and nothing once 
   answers.get('third')?.();
   await replies();
   expect(router.url).toBe('/cart');
+
+  void opener.sendProductDetails({ name: 'fourth', type: 'Tags' });
+  const home = firstValueFrom(router.events.pipe(filter((event) => event instanceof NavigationStart)));
+  answers.get('fourth')?.();
+  await home;
+  await router.navigateByUrl('/contact-us');
+  await replies();
+  expect(router.url).toBe('/contact-us');
 });
 
 it('is not lost when it begins while a page is still opening', async () => {

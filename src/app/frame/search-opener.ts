@@ -73,15 +73,17 @@ export class SearchOpener {
       if (reply.result?.data) return reply.result.data;
       throw new RequestFailure(reply.status_code ?? 200, { message: reply.message });
     } catch (failure) {
-      await this.failures.show(failure);
+      if (this.departures === here) await this.failures.show(failure);
       return undefined;
     }
   }
 
   /** By way of the home page, so that the page that follows is always built anew. */
   private async open(target: SearchTarget, { id, name, type }: SearchSuggestion, [first]: ProductRecord[]): Promise<boolean> {
+    const here = this.departures;
     const passed = await this.newest.of(this.router.navigateByUrl('/').catch(() => false));
-    if (passed === undefined) return false;
+    const hasLeft = this.departures > here + 1;
+    if (passed === undefined || hasLeft) return false;
     switch (target) {
       case 'brand': return this.listing.openListing({ brand: name });
       case 'category': return this.listing.openListing({ category: name });
