@@ -54,6 +54,16 @@ test('trelmont: a card fills the cart up to the limit; each change is sent once'
   await expect(badge(shop)).toHaveAccessibleName(/^Cart, 1 /);
 });
 
+test('the tab key leads past the products that are out of view', async ({ open }) => {
+  const { page } = await open('yarrowin');
+  const strip = page.getByRole('group', { name: 'Featured products' });
+  await strip.locator('app-product-box-one').nth(2).getByRole('link').last().focus();
+  await page.keyboard.press('Tab');
+  await expect(strip.getByRole('button', { name: 'Previous' })).toBeFocused();
+  await page.keyboard.press('Shift+Tab');
+  await expect(strip.locator('app-product-box-one').nth(2).getByRole('link').last()).toBeFocused();
+});
+
 test('broken records and failed loads leave the rest of the home page standing', async ({ open }) => {
   const whole = { id: 7, name: 'super vexor oil', pricing: { raw: { price: 12 } } };
   const broken = [null, {}, { id: 8, name: 5, assets: 'none', pricing: null, categories: 3 }, whole];

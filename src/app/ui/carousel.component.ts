@@ -131,11 +131,22 @@ export class CarouselComponent {
   }
 
   protected press(event: KeyboardEvent): void {
+    if (event.key === 'Tab') return this.passHiddenSlides();
     if (event.defaultPrevented || (event.target as HTMLElement).closest('input, textarea, select, [role=tablist]')) return;
     if (event.key === 'ArrowLeft') this.move(-1);
     else if (event.key === 'ArrowRight') this.move(1);
     else return;
     event.preventDefault();
+  }
+
+  /** The tab key leads from the slides in view to the arrows, not through hundreds of others. */
+  private passHiddenSlides(): void {
+    const strip = this.strip();
+    const inView = new Set(strip?.slidesInView());
+    const hidden = strip?.slideNodes().filter((slide, index) => !inView.has(index) && !slide.contains(document.activeElement)) ?? [];
+    for (const slide of hidden) slide.inert = true;
+    // the focus moves as soon as this event is over
+    setTimeout(() => hidden.forEach((slide) => (slide.inert = false)));
   }
 
   private start(): void {
@@ -144,6 +155,9 @@ export class CarouselComponent {
       align: 'start',
       startIndex: this.index(),
       duration: wantsStillness() ? 0 : 25,
+      inViewThreshold: 0.5,
+      // a slide that gets the focus comes into view; one that is there stays where it is
+      watchFocus: ({ slidesInView, slideNodes }, { target }) => !slidesInView().some((slide) => slideNodes()[slide].contains(target as Node)),
     });
     const look = () => {
       this.slides.set(strip.slideNodes().length && strip.scrollSnapList().length);
