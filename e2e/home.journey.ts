@@ -70,6 +70,7 @@ test('broken records and failed loads leave the rest of the home page standing',
   for (const name of ['yarrowin', 'umbrel', 'trelmont', 'yestrum']) {
     const shop = await open(name, '/', async (shop) => {
       await shop.answer('GET_FEATURED_PRODUCTS', { success: 1, result: { data: broken } });
+      await shop.answer('STORE_GALLERY', { success: 1, result: { data: [{ carousel: { slides: [null, {}, { image_source: 'pictures/banner/mug-1.svg' }] }, social: { media: [null] } }] } });
       for (const load of ['GET_ALLCATEGORIES', 'GET_NEW_ARRIVAL', 'GET_FILTER_PRODUCTS'] as const) await shop.fail(load, 500);
     });
     await expect(shop.page.getByRole('heading', { name: /super vexor oil/i })).toBeAttached();

@@ -43,11 +43,11 @@ export class StoreGalleryLoader {
 }
 
 export function storeGallery(record: GalleryRecord | undefined): StoreGallery {
-  const slides = record?.carousel?.slides ?? [];
+  const slides = record?.carousel?.slides?.filter((slide) => !!slide) ?? [];
   const social = new Map<string, string>();
-  for (const { media_name, media_link } of record?.social?.media ?? []) {
-    const address = webAddress(media_link);
-    if (media_name && address) social.set(media_name, address);
+  for (const media of record?.social?.media ?? []) {
+    const address = webAddress(media?.media_link);
+    if (media?.media_name && address) social.set(media.media_name, address);
   }
   return {
     logo: record?.logo?.logo_image_source || undefined,

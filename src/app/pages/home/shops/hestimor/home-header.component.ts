@@ -2,6 +2,7 @@ import { Component, ElementRef, inject, signal, viewChild } from '@angular/core'
 import { RouterLink } from '@angular/router';
 import { AppService } from '../../../../core/app.service';
 import { HeaderPanels } from '../../../../core/header-panels';
+import { Store } from '../../../../core/store';
 import { StoreGalleryLoader } from '../../../../core/store-gallery';
 import { BannerComponent } from '../../../../showcase/banner.component';
 import { IconComponent } from '../../../../ui/icon.component';
@@ -19,6 +20,7 @@ export class HestimorHomeHeaderComponent {
   protected readonly app = inject(AppService);
   protected readonly page = inject(HomePage);
   protected readonly panels = inject(HeaderPanels);
+  private readonly ownLogo = inject(Store).config.logo;
 
   protected readonly narrow = windowUpTo(640);
   protected readonly logosource = signal<string | undefined>(undefined);
@@ -46,10 +48,12 @@ export class HestimorHomeHeaderComponent {
   }
 
   private async loadLogo(gallery: StoreGalleryLoader): Promise<void> {
+    let logo: string | undefined;
     try {
-      this.logosource.set((await gallery.load()).logo);
+      ({ logo } = await gallery.load());
     } catch (failure) {
-      console.warn('The shop has no logo.', failure);
+      console.warn('The shop shows the logo of its settings.', failure);
     }
+    this.logosource.set(logo ?? this.ownLogo);
   }
 }
