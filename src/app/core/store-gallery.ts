@@ -35,8 +35,15 @@ export class StoreGalleryLoader {
   private readonly app = inject(AppService);
   private readonly store = inject(Store);
 
-  /** Rejects when the request fails. */
-  async load(): Promise<StoreGallery> {
+  private underWay?: Promise<StoreGallery>;
+
+  /** Rejects when the request fails. Header, banner and footer ask almost at once and share one request. */
+  load(): Promise<StoreGallery> {
+    this.underWay ??= this.request().finally(() => (this.underWay = undefined));
+    return this.underWay;
+  }
+
+  private async request(): Promise<StoreGallery> {
     const reply = await this.app.postApiCall<GalleryRecord[]>(this.app.envelope(), this.store.endpoints.STORE_GALLERY);
     return storeGallery(reply.result?.data?.[0]);
   }
