@@ -4,6 +4,7 @@ import {
 } from '@angular/router';
 import { routeTable, routesFor } from './app-routing';
 import { pageFailed } from './core/failed-page';
+import { fetchFirstPage } from './core/first-page';
 import { Store } from './core/store';
 import { PageFrame } from './frame/page-frame';
 
@@ -19,6 +20,7 @@ export const appConfig: ApplicationConfig = {
       withNavigationErrorHandler(pageFailed),
     ),
     provideAppInitializer(() => inject(Router).resetConfig(routesFor(inject(Store).environment.orgId))),
+    provideAppInitializer(fetchFirstPage),
     provideAppInitializer(() => inject(PageFrame).loadHeader()),
   ],
 };

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { AppService } from './app.service';
+import { ResponseEnvelope } from './records';
 import { webAddress } from './safe-address';
 import { Store } from './store';
 
@@ -29,22 +30,37 @@ export interface StoreGallery {
   social: Map<string, string>;
 }
 
+/** The page's own script asks for the gallery, for the page icon, before the app is there. Nothing after a failure. */
+interface PageWindow extends Window {
+  storeGallery?: Promise<ResponseEnvelope<GalleryRecord[]> | undefined>;
+}
+
+const freshFor = 10_000;
+
 /** Reads the pictures and addresses that the shop owner keeps at the services. */
 @Injectable({ providedIn: 'root' })
 export class StoreGalleryLoader {
   private readonly app = inject(AppService);
   private readonly store = inject(Store);
 
-  private underWay?: Promise<StoreGallery>;
+  private answer?: Promise<StoreGallery>;
+  private freshUntil = 0;
 
-  /** Rejects when the request fails. Header, banner and footer ask almost at once and share one request. */
+  /** Rejects when the request fails. Header, banner and footer open one after another and share an answer. */
   load(): Promise<StoreGallery> {
-    this.underWay ??= this.request().finally(() => (this.underWay = undefined));
-    return this.underWay;
+    if (!this.answer || Date.now() > this.freshUntil) {
+      this.freshUntil = Date.now() + freshFor;
+      this.answer = this.request();
+      this.answer.catch(() => (this.answer = undefined));
+    }
+    return this.answer;
   }
 
   private async request(): Promise<StoreGallery> {
-    const reply = await this.app.postApiCall<GalleryRecord[]>(this.app.envelope(), this.store.endpoints.STORE_GALLERY);
+    const page = window as PageWindow;
+    const early = await page.storeGallery;
+    page.storeGallery = undefined;
+    const reply = early ?? (await this.app.postApiCall<GalleryRecord[]>(this.app.envelope(), this.store.endpoints.STORE_GALLERY));
     return storeGallery(reply.result?.data?.[0]);
   }
 }
