@@ -24,10 +24,10 @@ interface Format {
 }
 
 const banners = {
-  'banner': { size: [1600, 560], places: [[790, 470, 0.62], [1390, 470, 0.66], [1090, 510, 0.92]], words: [180, 265, 480, 62] },
+  'banner': { size: [1600, 560], places: [[790, 470, 0.62], [1390, 470, 0.66], [1090, 510, 0.92]], words: [204, 265, 450, 60] },
   'banner-small': { size: [800, 800], places: [[220, 640, 0.7], [520, 710, 1.05]], words: [60, 150, 680, 62] },
   'banner-large': { size: [1600, 1000], places: [[900, 760, 0.8], [1250, 820, 1.1]], words: [230, 450, 470, 80] },
-  'banner-tall': { size: [800, 1440], places: [[260, 1080, 0.76], [470, 1240, 1.15]], words: [112, 400, 580, 84] },
+  'banner-tall': { size: [800, 1440], places: [[260, 1080, 0.76], [470, 1240, 1.15]], words: [160, 400, 500, 76] },
 } satisfies Record<string, Format>;
 
 export const isBanner = (family: string): family is keyof typeof banners => Object.hasOwn(banners, family);

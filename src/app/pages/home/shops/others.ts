@@ -2,6 +2,5 @@ import { AlertsComponent } from '../../../core/alerts.component';
 import { BannerComponent } from '../../../showcase/banner.component';
 import { FeaturedProductsComponent } from '../blocks/featured-products.component';
 import { SeparatorComponent } from '../blocks/separator.component';
-import { TopHeadingComponent } from '../blocks/top-heading.component';
 
-export const blocks = [AlertsComponent, BannerComponent, TopHeadingComponent, FeaturedProductsComponent, SeparatorComponent];
+export const blocks = [AlertsComponent, BannerComponent, FeaturedProductsComponent, SeparatorComponent];
