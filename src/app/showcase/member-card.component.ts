@@ -48,13 +48,13 @@ const panes: { id: string; label: string; icon: IconName }[] = [
         }
       </div>
       <div class="panes">
-        <dl role="tabpanel" [id]="'profile' + index()" [class.hidden]="shown() !== 'profile'">
+        <div role="tabpanel" [id]="'profile' + index()" [class.hidden]="shown() !== 'profile'"><dl>
           <dt>Services:</dt>
           <dd>{{ part('company_profile', 'type_of_services') || '-' }}</dd>
           <dt>Business:</dt>
           <dd>{{ part('company_profile', 'nature_of_business') }}</dd>
-        </dl>
-        <dl role="tabpanel" [id]="'contacts' + index()" [class.hidden]="shown() !== 'contacts'">
+        </dl></div>
+        <div role="tabpanel" [id]="'contacts' + index()" [class.hidden]="shown() !== 'contacts'"><dl>
           <dt>Mobile:</dt>
           <dd>
             @if (part('contact_details', 'mobile'); as mobile) {
@@ -75,11 +75,11 @@ const panes: { id: string; label: string; icon: IconName }[] = [
               {{ part('contact_details', 'website') || noWebsite() }}
             }
           </dd>
-        </dl>
-        <dl role="tabpanel" [id]="'location' + index()" [class.hidden]="shown() !== 'location'">
+        </dl></div>
+        <div role="tabpanel" [id]="'location' + index()" [class.hidden]="shown() !== 'location'"><dl>
           <dt>Location:</dt>
           <dd>{{ part('company_details', 'location') }}</dd>
-        </dl>
+        </dl></div>
       </div>
       <a class="btn btn-outline-primary" [appProductLink]="member.id" [attr.aria-label]="'View Details: ' + member.name"> View Details </a>
     </div></article>
@@ -100,8 +100,9 @@ const panes: { id: string; label: string; icon: IconName }[] = [
     .tabs [aria-selected='true'] { border-color: var(--shop-accent); color: var(--shop-accent-text); }
     .panes { display: grid; flex: 1; margin-bottom: 1rem; }
     /* All panes take the room of the largest, so that switching moves nothing. */
-    dl { display: grid; grid-area: 1 / 1; grid-template-columns: auto 1fr; gap: 0.25rem 0.75rem; align-content: start; margin: 0; font-size: 0.9375rem; }
-    dl.hidden { visibility: hidden; }
+    .panes > div { grid-area: 1 / 1; }
+    .panes > .hidden { visibility: hidden; }
+    dl { display: grid; grid-template-columns: auto 1fr; gap: 0.25rem 0.75rem; align-content: start; margin: 0; font-size: 0.9375rem; }
     dt { color: var(--shop-muted); font-weight: 400; }
     dd { min-width: 0; margin: 0; overflow-wrap: anywhere; }
   `,

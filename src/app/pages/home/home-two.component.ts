@@ -1,4 +1,5 @@
 import { Component, Type, inject, input } from '@angular/core';
+import { Store } from '../../core/store';
 import { BlocksComponent } from '../../ui/blocks.component';
 import { HomePage } from './home-page';
 
@@ -6,10 +7,11 @@ import { HomePage } from './home-page';
   selector: 'app-home-two',
   imports: [BlocksComponent],
   providers: [HomePage],
-  template: '<app-blocks [blocks]="blocks()" />',
+  template: '<h1 class="visually-hidden">{{ title }}</h1><app-blocks [blocks]="blocks()" />',
 })
 export class HomeTwoComponent {
   readonly blocks = input.required<readonly Type<unknown>[]>();
+  protected readonly title = inject(Store).title;
 
   constructor() {
     // Its loads are under way before the first block is drawn.
