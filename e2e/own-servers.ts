@@ -1,5 +1,5 @@
 /** The services and the shops of one run of the journeys: a process that tells its parent its ports and ends with it. */
-import { startFleet } from '../services/fleet.ts';
+import { startFleetAside } from '../services/fleet.ts';
 import { compiled } from '../tools/compile.mjs';
 import { configuredShop } from '../tools/settings.mjs';
 import { serveShops } from '../tools/shop-server.ts';
@@ -12,22 +12,16 @@ export interface Ports {
 }
 
 async function start(tries = 50): Promise<Ports> {
-  // the highest port stays below those that the system hands out
-  const shift = 7000 + Math.floor(Math.random() * 15_000);
+  const { shift, close } = await startFleetAside();
   const port = 4200 + shift;
-  const fleet = await startFleet({ shift }).catch((error: unknown) => {
+  try {
+    await serveShops(port, { compiled, configuredShop });
+    return { port, shift };
+  } catch (error) {
+    await close();
     if (!tries) throw error;
-  });
-  if (fleet) {
-    try {
-      await serveShops(port, { compiled, configuredShop });
-      return { port, shift };
-    } catch (error) {
-      await fleet.close();
-      if (!tries) throw error;
-    }
+    return start(tries - 1);
   }
-  return start(tries - 1);
 }
 
 process.on('disconnect', () => process.exit());

@@ -1,5 +1,6 @@
 import { action, done, list, refused, type Answers, type Call } from './answer.ts';
-import { useVerified } from './codes.ts';
+import { notVerified, useVerified } from './codes.ts';
+import { pictures } from './pictures/address.ts';
 import { numberAt, same, textAt, type Data } from './records.ts';
 import { nextId, type Shop } from './shops.ts';
 
@@ -16,14 +17,14 @@ function freeSeats(shop: Shop, wanted: Data): number {
 
 const settings = {
   id: 1, description: 'Book a table for your family or your friends. We keep it for fifteen minutes.',
-  image: 'http://127.0.0.1:9518/pictures/banner/pizza-1.svg',
+  image: `${pictures}/banner/pizza-1.svg`,
   rules: '<ul><li>Please arrive on time.</li><li>Tell us about allergies in the message.</li></ul>',
   terms_and_condition: '<p>You can cancel up to two hours before your time.</p>', days_allowed_to_book: 30,
 };
 
 function book(call: Call) {
   const wanted = action(call, 'tablebooking_creation');
-  if (!useVerified(call.shop, textAt(wanted, 'mobile_number'))) return refused('Please verify the OTP first.');
+  if (!useVerified(call.shop, textAt(wanted, 'mobile_number'))) return refused(notVerified);
   const left = freeSeats(call.shop, wanted);
   if (numberAt(wanted, 'no_of_persons') > left) return refused(left ? `Only ${left} seats are left at this time.` : 'No seats are left at this time.');
   const booking = { ...wanted, id: nextId() };

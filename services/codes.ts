@@ -53,6 +53,8 @@ function verify(call: Call) {
   return flat({ message: 'OTP verified.' });
 }
 
+export const notVerified = 'Please verify the OTP first.';
+
 /** A checked code opens one thing. Whatever asks for the check later has to bring a code of its own. */
 export function useVerified(shop: Shop, ...identifiers: string[]): boolean {
   const verified = verifiedIn(shop);

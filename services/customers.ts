@@ -47,6 +47,8 @@ function firstCustomers(shop: Shop): Customer[] {
 
 export const customersOf = (shop: Shop) => shop.keep('customers', () => firstCustomers(shop));
 
+export const unknownCustomer = 'We do not know this customer.';
+
 /** By mobile number or e-mail address. */
 export function customerNamed(shop: Shop, identifier: string): Customer | undefined {
   const name = identifier.trim().toLowerCase();
@@ -83,7 +85,7 @@ function checkMember(call: Call) {
 function update(call: Call) {
   const change = action(call, 'customer_creation');
   const customer = customersOf(call.shop).find(one => same(one.id, call.find['id']));
-  if (!customer) return refused('We do not know this customer.');
+  if (!customer) return refused(unknownCustomer);
   const other = [change['phone_number'], change['email']]
     .map(identifier => customerNamed(call.shop, String(identifier ?? ''))).find(one => one && one !== customer);
   if (other) return refused('Another account already uses this mobile number or e-mail address.');

@@ -4,7 +4,7 @@ import { createServer, type Server } from 'node:http';
 import { readFileSync } from 'node:fs';
 import { after, before, describe, test } from 'node:test';
 import { endpoints, type EndpointKey } from '../src/app/core/endpoint-table.ts';
-import { startFleet } from './fleet.ts';
+import { startFleet, startFleetAside, type Fleet } from './fleet.ts';
 import type { Data } from './records.ts';
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- replies are read as the shops read them
@@ -14,16 +14,13 @@ const yarrowin = 'http://yarrowin.localhost';
 const vospery = 'http://vospery.localhost';
 const vindrakol = 'http://vindrakol.localhost';
 
-/** Clear of the ports where the fleet may be running for a shop. */
-const shift = 20_000;
-
-let fleet: Awaited<ReturnType<typeof startFleet>>;
-before(async () => { fleet = await startFleet({ shift }); });
+let fleet: Fleet;
+before(async () => { fleet = await startFleetAside(); });
 after(() => fleet.close());
 
 async function ask(key: EndpointKey, domain_name: string, more: Data = {}): Promise<Reply> {
   const [port, path] = endpoints[key];
-  const response = await fetch(`http://127.0.0.1:${port + shift}${path}`, {
+  const response = await fetch(`http://127.0.0.1:${port + fleet.shift}${path}`, {
     method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ ...(domain_name && { domain_name }), ...more }),
   });
   return response.json();
@@ -150,6 +147,7 @@ test('a promotion prices the whole line', async () => {
 
 test('a taken port is named, and nothing stays open', async () => {
   await fleet.close();
+  const { shift } = fleet;
   const port = endpoints.LOGIN[0] + shift;
   const other = await new Promise<Server>(started => {
     const server = createServer().listen(port, '127.0.0.1', () => started(server));

@@ -54,26 +54,38 @@ async function bytesOf(request: IncomingMessage): Promise<Buffer> {
 
 const record = (value: unknown): Data => (typeof value === 'object' && value !== null && !Array.isArray(value) ? value as Data : {});
 
-async function read(request: IncomingMessage): Promise<{ body: Data; files: UploadedFile[] }> {
+interface Sent {
+  body: Data;
+  files: UploadedFile[];
+}
+
+function readJson(text: string): Sent {
+  let body: unknown;
+  try {
+    body = JSON.parse(text || '{}');
+  } catch {
+    throw new Refusal(400, 'The request is not readable JSON.');
+  }
+  return { body: opened(record(body)), files: [] };
+}
+
+async function readForm(bytes: Buffer, type: string): Promise<Sent> {
+  const sent: Sent = { body: {}, files: [] };
+  // the parser refuses a form without any part
+  if (type.startsWith('multipart') && !bytes.includes('name=')) return sent;
+  const form = await new Response(new Uint8Array(bytes), { headers: { 'content-type': type } }).formData();
+  for (const [name, value] of form) {
+    if (typeof value === 'string') sent.body[name] = value;
+    else sent.files.push({ name: value.name, type: value.type, bytes: new Uint8Array(await value.arrayBuffer()) });
+  }
+  return sent;
+}
+
+async function read(request: IncomingMessage): Promise<Sent> {
   const bytes = await bytesOf(request);
   const type = request.headers['content-type'] ?? '';
-  if (!/^multipart\/|^application\/x-www-form-urlencoded/.test(type)) {
-    try {
-      return { body: opened(record(JSON.parse(bytes.toString('utf8') || '{}'))), files: [] };
-    } catch (error) {
-      if (error instanceof Refusal) throw error;
-      throw new Refusal(400, 'The request is not readable JSON.');
-    }
-  }
-  const body: Data = {};
-  const files: UploadedFile[] = [];
-  // a form without any part has nothing that the parser would accept
-  const form = bytes.includes('name=') || !type.startsWith('multipart') ? await new Response(new Uint8Array(bytes), { headers: { 'content-type': type } }).formData() : new FormData();
-  for (const [name, value] of form) {
-    if (typeof value === 'string') body[name] = value;
-    else files.push({ name: value.name, type: value.type, bytes: new Uint8Array(await value.arrayBuffer()) });
-  }
-  return { body, files };
+  const isForm = /^multipart\/|^application\/x-www-form-urlencoded/.test(type);
+  return isForm ? readForm(bytes, type) : readJson(bytes.toString('utf8'));
 }
 
 function allowCrossOrigin(request: IncomingMessage, response: ServerResponse): void {
@@ -128,11 +140,17 @@ function serve(shops: readonly Shop[], port: number, paths: Map<string, Answer>)
   });
 }
 
+export interface Fleet {
+  /** How far its ports are moved. */
+  shift: number;
+  close(): Promise<void>;
+}
+
 /**
  * Listens on every port of the endpoint table, on the loopback address only. Fails with the first port that is taken.
  * `shift` moves all ports, for a second fleet beside the one that the shops use.
  */
-export async function startFleet({ shift = 0 } = {}): Promise<{ close(): Promise<void> }> {
+export async function startFleet({ shift = 0 } = {}): Promise<Fleet> {
   const shops = readShops();
   const servers: Server[] = [];
   const close = async () => {
@@ -157,5 +175,15 @@ export async function startFleet({ shift = 0 } = {}): Promise<{ close(): Promise
     await close();
     throw error;
   }
-  return { close };
+  return { shift, close };
+}
+
+/** A second fleet wherever there is room for one, so that tests disturb neither a running shop nor one another. */
+export async function startFleetAside(tries = 50): Promise<Fleet> {
+  // the highest port stays below those that the system hands out
+  const shift = 7000 + Math.floor(Math.random() * 15_000);
+  return startFleet({ shift }).catch((error: unknown) => {
+    if (!tries) throw error;
+    return startFleetAside(tries - 1);
+  });
 }

@@ -30,6 +30,9 @@ function create(fields: Data, created = new Date()): Order {
   };
 }
 
+/** Orders of courses are applications, which begin with a talk. */
+const firstStep = (shop: Shop) => (shop.is('Tovrin') ? { selection_process: 'Pre-placement talk' } : {});
+
 const earlier: { label: OrderLabel; daysAgo: number; lines: number }[] = [
   { label: 'Delivered', daysAgo: 90, lines: 2 }, { label: 'Cancelled', daysAgo: 71, lines: 1 }, { label: 'Delivered', daysAgo: 48, lines: 3 },
   { label: 'Delivered', daysAgo: 30, lines: 1 }, { label: 'Shipped', daysAgo: 3, lines: 2 }, { label: 'Processing', daysAgo: 1, lines: 1 },
@@ -70,10 +73,10 @@ function earlierOrders(shop: Shop): Order[] {
       },
       payment: { payment_method: 'Cash On Delivery' },
       product_details: { products },
-      ...(shop.is('Tovrin') && { selection_process: 'Pre-placement talk' }),
+      ...firstStep(shop),
     }, placed);
     recordStatus(order, 'Confirmed', customLabel('Confirmed'), placed);
-    if (label !== 'Confirmed') recordStatus(order, label, customLabel(label), new Date(placed.getTime() + day / 2));
+    recordStatus(order, label, customLabel(label), new Date(placed.getTime() + day / 2));
     return order;
   });
 }
@@ -94,7 +97,7 @@ const isOpen = (order: Order) => ['Pending', 'Awaiting Payment'].includes(order.
 function submit(call: Call) {
   const { shop, payload, find } = call;
   if (payload['order_creation']) {
-    const enquiry = create({ ...(payload['order_creation'] as Data), ...(shop.is('Tovrin') && { selection_process: 'Pre-placement talk' }) });
+    const enquiry = create({ ...(payload['order_creation'] as Data), ...firstStep(shop) });
     ordersOf(shop).push(enquiry);
     return done([{ id: enquiry.id, order_number: enquiry['order_number'] }]);
   }

@@ -1,20 +1,12 @@
 import type { CategoryRecord } from '../src/app/core/records.ts';
 import type { ShopTitle } from '../src/app/core/shop-settings.ts';
 import { list, type Answers } from './answer.ts';
+import { pictures } from './pictures/address.ts';
 import { at, listAt, matches, textAt, type Data } from './records.ts';
 import { sellsFood } from './settings.ts';
 import type { Shop } from './shops.ts';
 
 /** Where a shop stands in the world: its outlets, and its gallery with logo, slides and social pages. */
-
-const pictures = 'http://127.0.0.1:9518/pictures';
-
-/** Which state a postcode lies in, by the first three digits where each begins. */
-const states: [first: number, state: string][] = [
-  [110, 'Delhi'], [200, 'Uttar Pradesh'], [300, 'Rajasthan'], [360, 'Gujarat'], [400, 'Maharashtra'], [403, 'Goa'], [404, 'Maharashtra'],
-  [450, 'Madhya Pradesh'], [500, 'Telangana'], [560, 'Karnataka'], [600, 'Tamil Nadu'], [670, 'Kerala'], [700, 'West Bengal'],
-];
-const stateOf = (zipcode: string) => states.filter(([first]) => Number(zipcode.slice(0, 3)) >= first).at(-1)?.[1] ?? '';
 
 /** Where customers know the places by names of their own. */
 const outletNames: Partial<Record<ShopTitle, string[]>> = {
@@ -23,17 +15,16 @@ const outletNames: Partial<Record<ShopTitle, string[]>> = {
 
 /** The first outlet stands where the shop's own pages say that it does. */
 function outlets(shop: Shop): Data[] {
-  if (shop.catalogue.outlets?.length) return shop.catalogue.outlets;
   const contact = at(shop.settings.texts, 'contact');
   const lines = listAt(contact, 'address').map(String);
-  const [, city = 'Chennai', zipcode = '600004'] = /^(.+?) (\d{6})/.exec(lines.at(-1) ?? '') ?? [];
+  const [, city = '', zipcode = ''] = /^(.+) (\d+)$/.exec(lines.at(-1) ?? '') ?? [];
   const names = outletNames[shop.title] ?? (sellsFood(shop) ? [`${shop.title} Harbour`, `${shop.title} Lakeside`] : [shop.title]);
   return names.map((name, index) => ({
     id: index + 1, name,
-    address1: index ? '26 Lakeside Avenue' : lines.slice(0, -1).join(', ') || '12 Harbour Lane',
-    city, state: stateOf(zipcode), zipcode: String(Number(zipcode) + 10 * index),
-    phone: textAt(contact, 'phone') || '+91 00000 10000', secphone: textAt(contact, 'mobile') || '+91 00000 20000',
-    email: textAt(contact, 'email') || `hello@${new URL(shop.domain).hostname}`,
+    address1: index ? '26 Lakeside Avenue' : lines.slice(0, -1).join(', '),
+    city, state: textAt(contact, 'state'), zipcode: String(Number(zipcode) + 10 * index),
+    phone: textAt(contact, 'phone'), secphone: textAt(contact, 'mobile') || '+91 00000 20000',
+    email: textAt(contact, 'email'),
     latitude: 13.0418 + index / 50, longitude: 80.2341 - index / 50, enable_distance_radius: sellsFood(shop), distance_radius: 15,
     certification: sellsFood(shop) ? 'FSSAI' : '', license_no: sellsFood(shop) ? `1242100000${100 + index}` : '',
     allow_table_booking: shop.is('Moribel') ? 'Yes' : 'No',
@@ -83,7 +74,6 @@ function gallery(shop: Shop): Data {
     carousel: { slides: slides(shop), swap_period: 5000 },
     image_gallery: ['Measuring', 'Chart', 'Care'].map((image_name, index) =>
       ({ image_name, image_source: `${pictures}/banner/${kindOf(shop.catalogue.categories[index])}-${index + 11}.svg` })),
-    ...shop.catalogue.gallery,
   };
 }
 

@@ -40,7 +40,6 @@ export function readShops(): Shop[] {
   });
 }
 
-
 let lastId = 1000;
 
 /** Ids are the fleet's own, so that an order's id names one shop's order only. */

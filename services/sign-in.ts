@@ -1,9 +1,10 @@
 import { action, done, flat, Refusal, refused, type Answers, type Call } from './answer.ts';
-import { useVerified } from './codes.ts';
-import { customerNamed, customersOf, newCustomer, type Customer } from './customers.ts';
+import { notVerified, useVerified } from './codes.ts';
+import { customerNamed, customersOf, newCustomer, unknownCustomer, type Customer } from './customers.ts';
 import { same, textAt, type Data } from './records.ts';
 
-const shortest = 6;
+const isShort = (password: string) => password.length < 6;
+const tooShort = 'Password should not be less than 6 characters';
 
 function signedIn(call: Call, customer: Customer): Data {
   const { company_address, company_name, gst_number } = customer;
@@ -37,13 +38,13 @@ function byCode(call: Call) {
   const [username, email, password] = ['username', 'email', 'password'].map(field => textAt(body, field).trim()) as [string, string, string];
   const known = customerNamed(shop, username);
   const attaches = known !== undefined && !known.email && email !== '';
-  if (!useVerified(shop, username, ...(attaches ? [email] : []))) return refused('Please verify the OTP first.');
+  if (!useVerified(shop, username, ...(attaches ? [email] : []))) return refused(notVerified);
   if (known) {
     attachEmail(call, known);
     if (password && !known.password) known.password = password;
     return signedIn(call, known);
   }
-  if (!textAt(body, 'customer_type')) return refused('We do not know this customer.');
+  if (!textAt(body, 'customer_type')) return refused(unknownCustomer);
   const customer = newCustomer(shop, { phone_number: username, email, password, customer_type: body['customer_type'] });
   customersOf(shop).push(customer);
   return signedIn(call, customer);
@@ -55,8 +56,8 @@ function register(call: Call) {
   if (customerNamed(call.shop, phone) || customerNamed(call.shop, email)) {
     return refused('An account with this mobile number or e-mail address already exists.');
   }
-  if (textAt(fields, 'password').length < shortest) return refused('Password should not be less than 6 characters');
-  if (!useVerified(call.shop, phone, email)) return refused('Please verify the OTP first.');
+  if (isShort(textAt(fields, 'password'))) return refused(tooShort);
+  if (!useVerified(call.shop, phone, email)) return refused(notVerified);
   const details = ['name', 'email', 'phone_number', 'password', 'customer_type', 'company_name', 'company_address', 'gst_number', 'pan_number'];
   const customer = newCustomer(call.shop, Object.fromEntries(details.map(field => [field, textAt(fields, field)])));
   customersOf(call.shop).push(customer);
@@ -68,9 +69,9 @@ function resetPassword(call: Call) {
   const password = textAt(action(call, 'update'), 'password');
   const identifier = textAt(call.find, 'username');
   const customer = customerNamed(call.shop, identifier);
-  if (!customer) return refused('We do not know this customer.');
-  if (password.length < shortest) return refused('Password should not be less than 6 characters');
-  if (!useVerified(call.shop, identifier)) return refused('Please verify the OTP first.');
+  if (!customer) return refused(unknownCustomer);
+  if (isShort(password)) return refused(tooShort);
+  if (!useVerified(call.shop, identifier)) return refused(notVerified);
   customer.password = password;
   return flat({ message: 'Your password has been changed.' });
 }
@@ -78,10 +79,10 @@ function resetPassword(call: Call) {
 function changePassword(call: Call) {
   const password = textAt(action(call, 'password_details'), 'new_password');
   const customer = customersOf(call.shop).find(one => same(one.id, call.find['id']));
-  if (!customer) return refused('We do not know this customer.');
-  if (password.length < shortest) return refused('Password should not be less than 6 characters');
+  if (!customer) return refused(unknownCustomer);
+  if (isShort(password)) return refused(tooShort);
   if (password === customer.password) return refused('The new password is the same as the current password.');
-  if (!useVerified(call.shop, customer.phone_number, customer.email)) return refused('Please verify the OTP first.');
+  if (!useVerified(call.shop, customer.phone_number, customer.email)) return refused(notVerified);
   customer.password = password;
   return done([], 'Your password has been changed.');
 }
@@ -91,7 +92,7 @@ function addMember(call: Call) {
   const fields = action(call, 'create_member');
   const [mobile, email] = [textAt(fields, 'mobile'), textAt(fields, 'email')];
   if (customerNamed(call.shop, mobile) || customerNamed(call.shop, email)) return refused('This member is already registered.');
-  if (!useVerified(call.shop, mobile)) return refused('Please verify the OTP first.');
+  if (!useVerified(call.shop, mobile)) return refused(notVerified);
   const customer = newCustomer(call.shop, {
     name: textAt(fields, 'ownerName'), phone_number: mobile, email, password: textAt(fields, 'password'),
     company_name: textAt(fields, 'nameOfOrganization'), member_id: fields['memberId'], status: 'Approved',

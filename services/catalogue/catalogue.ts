@@ -14,8 +14,4 @@ export interface Catalogue {
    * Price bands come from the price, weights from `shipping.weight` in grams.
    */
   products: ProductRecord[];
-  /** Where the shop has places of its own in mind; the fleet has a default for every shop. */
-  outlets?: Record<string, unknown>[];
-  /** Fields laid over the shop's gallery record, such as slides with words of its own. */
-  gallery?: Record<string, unknown>;
 }

@@ -1,9 +1,10 @@
 import type { AssetRecord, CategoryRecord, OptionRecord, ProductRecord, RawPrice } from '../../src/app/core/records.ts';
+import { pictures as pictureFolder } from '../pictures/address.ts';
 import type { Catalogue } from './catalogue.ts';
 import type { PictureKind } from './picture-kinds.ts';
 import type { Choices, Details, Goods, Place, ShopGoods } from './shop-goods.ts';
 
-const picture = (kind: PictureKind | 'video' | 'banner', seed: string | number = 1) => `http://127.0.0.1:9518/pictures/${kind}/${seed}.svg`;
+const picture = (kind: PictureKind | 'video' | 'banner', seed: string | number = 1) => `${pictureFolder}/${kind}/${seed}.svg`;
 
 const day = 24 * 60 * 60 * 1000;
 
@@ -108,7 +109,7 @@ class ShopShelves {
     const shown = details.picture === undefined ? kind : details.picture;
     const was = details.was ?? shopPrice(price * inTurn([1.25, 1, 1.1, 1.4], position));
     const brand = details.brand ?? (goods.brands && inTurn(goods.brands, position));
-    const text = details.text ?? `${name}: ${goods.about}`;
+    const text = `${name}: ${goods.about}`;
     const choices = details.choices === undefined ? goods.choices : details.choices ?? undefined;
     const isNew = position % 6 === 2;
     const weight = details.weight ?? goods.weight ?? 250;

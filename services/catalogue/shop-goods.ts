@@ -53,7 +53,6 @@ export interface Details {
   brand?: string;
   /** The price before a discount. */
   was?: number;
-  text?: string;
   soldOut?: true;
   /** `null`: nobody has taken a picture yet. */
   picture?: PictureKind | null;

@@ -1,5 +1,8 @@
-const escaped = (text: string) =>
-  text.replace(/[&<>"']/g, sign => `&#${sign.charCodeAt(0)};`).replace(/[\u0000-\u0008\u000b\u000c\u000e-\u001f\ufffe\uffff]|[\ud800-\udbff](?![\udc00-\udfff])|(?<![\ud800-\udbff])[\udc00-\udfff]/g, '');
+import { escaped } from '../page.ts';
+
+/** XML knows neither control characters nor halves of a pair. */
+const printable = (text: string) =>
+  text.replace(/[\u0000-\u0008\u000b\u000c\u000e-\u001f\ufffe\uffff]|[\ud800-\udbff](?![\udc00-\udfff])|(?<![\ud800-\udbff])[\udc00-\udfff]/g, '');
 
 export const faces = [
   'font-family="Poppins,Montserrat,Segoe UI,Helvetica,Arial,sans-serif" font-weight="700"',
@@ -14,7 +17,7 @@ const letter = 0.61;
 /** One line of type, made small enough for its room. */
 export function type(text: string, x: number, y: number, room: number, largest: number, face: string, colour: string, more = ''): string {
   const size = Math.min(largest, room / (letter * Math.max(1, [...text].length)));
-  return `<text x="${x}" y="${(y + size * 0.35).toFixed(1)}" font-size="${size.toFixed(1)}" ${face} fill="${colour}"${more}>${escaped(text)}</text>`;
+  return `<text x="${x}" y="${(y + size * 0.35).toFixed(1)}" font-size="${size.toFixed(1)}" ${face} fill="${colour}"${more}>${escaped(printable(text))}</text>`;
 }
 
 /** The same of the first face, without which long words would look lost. */
