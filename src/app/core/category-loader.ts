@@ -6,7 +6,7 @@ import { Store } from './store';
 
 /** What differs between the callers; the whole tree comes back unless `extras` asks for a page of it. */
 export interface CategoryQuery {
-  outlet_id?: number;
+  outlet_id?: number | null;
   /** -1 is ascending. */
   sortfield?: 'name' | 'sort_order';
   sortorder?: 1 | -1;

@@ -35,7 +35,7 @@ export class CheckoutApiService {
   }
 }
 
-export function checkoutResult<T>(reply: ResponseEnvelope<T>): CheckoutApiResult<T> {
+function checkoutResult<T>(reply: ResponseEnvelope<T>): CheckoutApiResult<T> {
   const message = reply.message || '';
   const data = reply.result?.data;
   const quote = Number((data as { deliveryCharge?: number | string } | undefined)?.deliveryCharge) || 0;

@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { AlertService } from './alert.service';
 import { AppService } from './app.service';
-import { somethingBad } from './checkout-api.service';
-import { failureBody, RequestFailure } from './request-failure';
+import { reasonOf } from './failure.service';
+import { RequestFailure } from './request-failure';
 import { Store } from './store';
 
 export interface OutletRecord {
@@ -41,7 +41,6 @@ export class OutletLoader {
 
   /** Unlike other failures this one never leads to the sign-in page: nobody asked for these loads. */
   tell(failure: unknown): void {
-    const body = failureBody(failure);
-    this.alerts.error(body?.error?.message || body?.message || somethingBad);
+    this.alerts.error(reasonOf(failure));
   }
 }

@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { AlertService } from './alert.service';
 import { AppService } from './app.service';
-import { somethingBad } from './checkout-api.service';
 import { EndpointKey } from './endpoint-table';
+import { logFailure } from './failure.service';
 import { LocalService } from './local.service';
 import { ResponseEnvelope } from './records';
 import { failureBody } from './request-failure';
@@ -60,9 +60,8 @@ export class StartUpSettings {
     const { cart_settings = {}, price_settings } = records[0].others ?? {};
     this.storeCartSettings(cart_settings);
     if (cart_settings.show_subtotal) this.app.showSubTotal = true;
-    for (const [key, field] of Object.entries(price_settings ? priceKeys : {})) {
-      this.storage.set(key, String(price_settings?.[field] ?? ''));
-    }
+    if (!price_settings) return;
+    for (const [key, field] of Object.entries(priceKeys)) this.storage.set(key, String(price_settings[field] ?? ''));
   }
 
   async getTaxRatesandSettings(): Promise<void> {
@@ -78,7 +77,7 @@ export class StartUpSettings {
     } catch (failure) {
       const message = failureBody(failure)?.error?.message;
       if (message) this.alerts.error(message);
-      else console.warn(somethingBad);
+      else logFailure(failure);
     }
   }
 
@@ -93,7 +92,7 @@ export class StartUpSettings {
       const names = [carrier.trackable_integrator_reference_name, integrations.result?.data?.[0]?.name];
       if (names.every((name) => name === 'PickDrop')) this.storage.set('PickDropCall', 'true');
     } catch (failure) {
-      console.warn(failureBody(failure)?.error?.message || somethingBad);
+      logFailure(failure);
     }
   }
 

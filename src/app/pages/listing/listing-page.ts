@@ -3,8 +3,8 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
 import { StoredCart } from '../../cart/stored-cart';
 import { AppService } from '../../core/app.service';
-import { somethingBad } from '../../core/checkout-api.service';
 import { NamedNotice, NewNavbarService, ProductListingService } from '../../core/event-buses';
+import { logFailure } from '../../core/failure.service';
 import { Latest } from '../../core/latest';
 import { ListingOpener } from '../../core/listing-opener';
 import { LoaderService } from '../../core/loader.service';
@@ -12,7 +12,6 @@ import { MetadataService } from '../../core/metadata.service';
 import { OutletService } from '../../core/outlet';
 import { ProductOpener } from '../../core/product-opener';
 import { ProductRecord, ResponseEnvelope } from '../../core/records';
-import { failureBody } from '../../core/request-failure';
 import { ShopTitle } from '../../core/shop-settings';
 import { Store } from '../../core/store';
 import { totalOf } from '../../core/total';
@@ -23,6 +22,10 @@ import { LoadKind, listingRequest, pageSize } from './load/load-table';
 import { chooseVariants } from './load/variants-at-start';
 
 export type SortChoice = 'Recommended' | 'Low to High' | 'High to Low';
+
+type PriceOrder = 'lowToHigh' | 'highToLow';
+
+const priceOrders: Partial<Record<SortChoice, PriceOrder>> = { 'Low to High': 'lowToHigh', 'High to Low': 'highToLow' };
 
 interface Query {
   kind: LoadKind;
@@ -70,11 +73,13 @@ export class ListingPage {
   failed = false;
 
   private readonly newest = new Latest();
+  /** Those that run: the overlay lies over the page until there are none. */
   private combinedLoads = 0;
+  private left = false;
   private hadCombinedReply = false;
   /** The load that page changes repeat. */
   private last?: Query;
-  private priceOrder?: 'lowToHigh' | 'highToLow';
+  private priceOrder?: PriceOrder;
 
   constructor() {
     inject(MetadataService).describe('PRODUCT_LIST');
@@ -103,7 +108,7 @@ export class ListingPage {
 
   selectSort(choice: SortChoice): void {
     this.sort = choice;
-    this.priceOrder = choice === 'Low to High' ? 'lowToHigh' : choice === 'High to Low' ? 'highToLow' : undefined;
+    this.priceOrder = priceOrders[choice];
     if (this.priceOrder) void this.load(this.priceQuery(this.priceOrder), 1);
     else this.getFilterByProductAll();
   }
@@ -191,7 +196,7 @@ export class ListingPage {
   }
 
   /** Of the choice only category, price and age count beside a price order. */
-  private priceQuery(kind: 'lowToHigh' | 'highToLow'): Query {
+  private priceQuery(kind: PriceOrder): Query {
     const { category, price, age } = this.allInOneData;
     const flags = { last30days: false, includeoutofstock: false };
     if (kind === 'highToLow' && category === undefined) return { kind, find: { brand: [], category: [], ...flags } };
@@ -216,7 +221,7 @@ export class ListingPage {
       extras,
     };
     const covers = kind === 'combined';
-    if (covers && this.combinedLoads++ === 0) this.loader.emitLoading();
+    if (covers) this.cover();
     try {
       const reply = await this.newest.of(this.app.postApiCall<ProductRecord[]>(body, this.store.endpoints[endpoint]));
       if (!reply) return;
@@ -225,9 +230,9 @@ export class ListingPage {
     } catch (failure) {
       this.loading = false;
       this.failed = true;
-      console.warn(failureBody(failure)?.error?.message || somethingBad);
+      logFailure(failure);
     } finally {
-      if (covers && --this.combinedLoads === 0) this.loader.emitComplete();
+      if (covers) this.uncover();
     }
   }
 
@@ -260,9 +265,20 @@ export class ListingPage {
     }
   }
 
+  private cover(): void {
+    if (this.combinedLoads === 0) this.loader.emitLoading();
+    this.combinedLoads++;
+  }
+
+  /** Replies that come after the page was left find the overlay in the hands of another one. */
+  private uncover(): void {
+    this.combinedLoads--;
+    if (this.combinedLoads === 0 && !this.left) this.loader.emitComplete();
+  }
+
   private leave(): void {
     this.newest.void();
     if (this.combinedLoads > 0) this.loader.emitComplete();
-    this.combinedLoads = -Infinity;
+    this.left = true;
   }
 }

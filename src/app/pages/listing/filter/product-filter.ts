@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
-import { AppService } from '../../../core/app.service';
-import { somethingBad } from '../../../core/checkout-api.service';
+import { CategoryLoader } from '../../../core/category-loader';
 import { ProductListingService } from '../../../core/event-buses';
+import { logFailure } from '../../../core/failure.service';
 import { Latest } from '../../../core/latest';
 import { ListingChoice, ListingList, ListingOpener, listingLists } from '../../../core/listing-opener';
-import { failureBody } from '../../../core/request-failure';
+import { ShopTitle } from '../../../core/shop-settings';
 import { Store } from '../../../core/store';
 import { CombinedTerms, ListingOrigin } from '../load/combined-terms';
 import { FacetList, FacetLists } from '../load/facet-lists';
@@ -18,6 +18,15 @@ export interface Category {
   subcategories?: Category[];
 }
 
+/** Shops where a category stands alone: picking one takes back every other choice. */
+const pickAlone: ShopTitle[] = ['Salvinth', 'Pelvandy', 'Yarrowin', 'Trelmont', 'Dunmerrow', 'Quelmar', 'Umbrel'];
+
+/** Shops that open everything once the choices are cleared; in the others the listing only loads anew. */
+const openAllWhenCleared: ShopTitle[] = [
+  'Trelmont', 'Dunmerrow', 'Umbrel', 'Pelvandy', 'Elstoven', 'Salvinth', 'Yarrowin', 'Kestrune', 'Marvolt Cosmetics', 'Vospery', 'Yestrum',
+  'Palvestro', 'Vindrakol',
+];
+
 type Chosen = Record<ListingList, string[]>;
 
 const nothing = (): Chosen => Object.fromEntries(listingLists.map((list) => [list, []])) as unknown as Chosen;
@@ -28,8 +37,8 @@ const nothing = (): Chosen => Object.fromEntries(listingLists.map((list) => [lis
  */
 @Injectable()
 export class ProductFilter {
-  private readonly app = inject(AppService);
   private readonly bus = inject(ProductListingService);
+  private readonly categories = inject(CategoryLoader);
   private readonly opener = inject(ListingOpener);
   private readonly store = inject(Store);
 
@@ -98,15 +107,14 @@ export class ProductFilter {
   /** Picks the category at the end of the path that leads to it from the first level. */
   pick(path: readonly string[]): void {
     const name = path.at(-1) ?? '';
-    const openPath = !this.layout.tree?.allOpen;
-    if (openPath) {
+    if (!this.layout.tree?.allOpen) {
       this.bus.updateAdminFormEvent({ name: 'categoryName', value: name });
       void this.loadCategories();
     }
     this.active = name;
     this.openPath = [...path];
     this.chosen.category = [name];
-    if (this.store.is('Salvinth', 'Pelvandy', 'Yarrowin', 'Trelmont', 'Dunmerrow', 'Quelmar', 'Umbrel')) this.open({ category: name });
+    if (this.store.is(...pickAlone)) this.open({ category: name });
     else if (this.store.is('Kestrune')) this.open({ category: name, brand: this.offered('brand') });
     else this.callListingScreen();
   }
@@ -131,14 +139,7 @@ export class ProductFilter {
     }
     this.active = '';
     if (this.store.is('Quelmar')) void this.opener.openLatest();
-    else if (
-      this.store.is(
-        'Trelmont', 'Dunmerrow', 'Umbrel', 'Pelvandy', 'Elstoven', 'Salvinth', 'Yarrowin', 'Kestrune', 'Marvolt Cosmetics',
-        'Vospery', 'Yestrum', 'Palvestro', 'Vindrakol',
-      )
-    ) {
-      this.open({});
-    }
+    else if (this.store.is(...openAllWhenCleared)) this.open({});
   }
 
   private callListingScreen(): void {
@@ -165,25 +166,13 @@ export class ProductFilter {
   }
 
   private async loadCategories(): Promise<void> {
-    const body = {
-      domain_name: this.store.identity.DOMAIN_NAME,
-      user_id: null,
-      outlet_id: null,
-      extras: {
-        find: {},
-        pagination: false,
-        paginationDetails: { limit: 1, pagesize: 25 },
-        sorting: true,
-        sortingDetails: { sortfield: 'sort_order', sortorder: -1 },
-      },
-    };
     try {
-      const reply = await this.trees.of(this.app.postApiCall<Category[]>(body, this.store.endpoints.GET_ALLCATEGORIES));
-      if (!reply?.result?.data?.length) return;
-      this.allCategories = reply.result.data;
+      const categories = await this.trees.of(this.categories.load({ outlet_id: null, sortfield: 'sort_order' }));
+      if (!categories?.length) return;
+      this.allCategories = categories;
       this.openTheWay();
     } catch (failure) {
-      console.warn(failureBody(failure)?.error?.message || somethingBad);
+      logFailure(failure);
     }
   }
 
