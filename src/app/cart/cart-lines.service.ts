@@ -46,8 +46,9 @@ export class CartLines {
     const lines = this.cart.lines();
     const line = lines.find((line) => line.product_id === product_id);
     if (!line) return undefined;
-    const [item, ...others] = subItemsOf(line);
-    if (item && !others.length) line.quantity = item.count;
+    const subItems = subItemsOf(line);
+    // what the customer sees and steps is the count of the only sub-item
+    if (subItems.length === 1) line.quantity = subItems[0].count;
     if (intent === 'remove') return this.remove(lines, line);
     if (intent === 'down') return this.set(lines, line, steppedDown(line, rule), intent, rule);
     this.alerts.clear();
@@ -113,7 +114,6 @@ export class CartLines {
   private set(lines: CartItem[], line: CartItem, quantity: number, change: Change, { promotion }: QuantityRule): LineChange | undefined {
     if (quantity < 1) return this.remove(lines, line);
     line.quantity = quantity;
-    // The pages of Trelmont show the count of the sub-item.
     if (line.subcart?.length === 1) line.subquantity = [quantity];
     return { line, priced: this.repricing.storeAndPrice(lines, line, promotion, change) };
   }

@@ -45,7 +45,7 @@ export class CartService {
 
   /** The line that `addToCart` makes of a product; not in the cart yet. */
   newLine(product: ProductRecord, options?: AddOptions): CartItem {
-    const personalised = this.store.identity.NAME === 'Yarrowin' ? options : undefined;
+    const personalised = this.store.is('Yarrowin') ? options : undefined;
     const quantity = personalised ? (personalised.quantity ?? 1) : this.firstQuantity(product);
     const line: CartItem = {
       ...lineOf(product, quantity),
@@ -55,7 +55,7 @@ export class CartService {
       product: { ...product },
       uploaded_images: personalised?.uploaded_images,
     };
-    if (this.store.identity.NAME !== 'Trelmont' || line.subcart) return line;
+    if (!this.store.is('Trelmont') || line.subcart) return line;
     // Its pages show sub-items only: a product bought without a choice is its own only one.
     return { ...line, ...listsOf([{ name: product.name ?? '', count: quantity, price: Number(line.cost) }]) };
   }
@@ -91,7 +91,7 @@ export class CartService {
     const option = this.storage.get('cart_icon_option');
     const lines = this.app.cartProducts.results;
     if (option === 'Show Total Quantity') return sum(stored, ({ quantity }) => Number(quantity));
-    if (this.store.identity.NAME === 'Trelmont') return sum(lines, ({ subcart }) => subcart?.length ?? 0);
+    if (this.store.is('Trelmont')) return sum(lines, ({ subcart }) => subcart?.length ?? 0);
     return lines.length;
   }
 
@@ -130,7 +130,7 @@ export class CartService {
       userId: this.storage.text('UserId') ?? '',
     };
     this.app
-      .postApiCall(this.app.envelope({ payload: { cart_creation } }), this.store.endpoints.CART_KAFKA_UPSERT)
+      .sendCartDetails(this.app.envelope({ payload: { cart_creation } }))
       .then((reply) => this.tellRefusal(reply))
       .catch(() => undefined);
   }
@@ -138,7 +138,7 @@ export class CartService {
   private markLines(): void {
     const lines = this.app.cartProducts.results;
     this.app.productIdinCart = lines.map(({ product_id }) => product_id);
-    if (this.store.identity.NAME === 'Trelmont') {
+    if (this.store.is('Trelmont')) {
       this.app.subProductinCart = [...new Set(lines.flatMap(({ subcart }) => subcart ?? []))];
     }
   }
@@ -153,7 +153,7 @@ export class CartService {
   }
 
   private firstQuantity(product: ProductRecord): number {
-    if (!startsAtMinimum.includes(this.store.identity.NAME)) return 1;
+    if (!this.store.is(...startsAtMinimum)) return 1;
     return Number(product.pricing?.raw?.minimumorderquantity) || 1;
   }
 

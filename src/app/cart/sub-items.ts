@@ -57,6 +57,7 @@ export function sizeMenus(product: ProductRecord): SizeMenu[] {
     const own = sizes.filter((size) => size.list === list);
     if (!own.length) return [];
     const menu = (place: 0 | 1, from = own): SizeMenu => {
+      // the units of a bore and its wall are named the other way round
       const word = words[list === 'type' && words.length > 1 ? 1 - place : place];
       const label = list === 'type' && words.length === 1 ? 'type' : `${chosen[place] ?? ''}${word}`;
       return { list, place, label, choices: [...new Set(from.map(({ values }) => values[place]))] };
@@ -68,20 +69,23 @@ export function sizeMenus(product: ProductRecord): SizeMenu[] {
 
 /** Writes the choice into the product's `size`, and the name of the sub-item into its `subname`. */
 export function chooseSize(product: ProductRecord, { list, place }: Pick<SizeMenu, 'list' | 'place'>, value: string): void {
-  const [first, second] = unitWords(product);
+  const [firstWord, secondWord] = unitWords(product);
   const name = product.name ?? '';
-  if (!second) {
+  if (!secondWord) {
     product.size = [value];
-    product.subname = `${name} - ${value}${first}`;
-  } else if (list === 'type') {
-    const one = place === 0 ? value : (chosenSizes(product)[0] ?? '');
-    const two = place === 1 ? value : pricedSizes(product).find((size) => size.list === list && size.values[0] === value)?.values[1];
-    product.size = [one, two ?? '', one];
-    product.subname = `${name} - ${one}${second}${two ? ` - ${two}${first}` : ''}`;
+    product.subname = `${name} - ${value}${firstWord}`;
+    return;
+  }
+  const first = place === 0 ? value : (chosenSizes(product)[0] ?? '');
+  if (list === 'type') {
+    // a bore comes with its first wall
+    const second = place === 1 ? value : (pricedSizes(product).find((size) => size.list === list && size.values[0] === first)?.values[1] ?? '');
+    product.size = [first, second, first];
+    product.subname = `${name} - ${first}${secondWord}${second && ` - ${second}${firstWord}`}`;
   } else {
-    const one = place === 0 ? value : (chosenSizes(product)[0] ?? '');
-    product.size = [one, place === 0 ? '' : value];
-    product.subname = `${one}${first} - ${name}${place === 0 ? '' : ` - ${value}${second}`}`;
+    const second = place === 1 ? value : '';
+    product.size = [first, second];
+    product.subname = `${first}${firstWord} - ${name}${second && ` - ${second}${secondWord}`}`;
   }
 }
 
@@ -92,18 +96,22 @@ export function chosenPrice(product: ProductRecord): number | undefined {
 }
 
 function pricedSizes(product: ProductRecord): PricedSize[] {
-  const [first, second] = unitWords(product);
+  const words = unitWords(product);
   const childs = (product['childs'] ?? {}) as Partial<Record<ListName, SizeEntry[]>>;
-  const field = (word: string, entry: SizeEntry) => String(entry[fields[word]] ?? '');
-  return lists.flatMap((list) =>
-    (childs[list] ?? []).flatMap((entry): PricedSize[] => {
-      const size = (values: string[], { price } = entry): PricedSize => ({ list, values, price: Number(price) || 0 });
-      if (!first) return [];
-      if (!second) return [size([list === 'size_pipe' || list === 'size_pn' ? field(first, entry) : String(entry.value ?? '')])];
-      if (list === 'type') return (entry.values ?? []).map((inner) => size([String(entry.sch_value ?? ''), field(first, inner)], inner));
-      return list === 'size_pn' ? [size([field(first, entry), field(second, entry)])] : [];
-    }),
-  ).filter(({ values }) => values.every(Boolean));
+  return lists
+    .flatMap((list) => (childs[list] ?? []).flatMap((entry) => sizesOf(list, entry, words)))
+    .filter(({ values }) => values.every(Boolean));
+}
+
+/** What one entry of a list prices, by the one or two values that the unit words name. */
+function sizesOf(list: ListName, entry: SizeEntry, [first, second]: string[]): PricedSize[] {
+  const field = (word: string, from = entry) => String(from[fields[word]] ?? '');
+  const size = (values: string[], { price } = entry): PricedSize => ({ list, values, price: Number(price) || 0 });
+  if (!first) return [];
+  if (!second) return [size([list === 'size_pipe' || list === 'size_pn' ? field(first) : String(entry.value ?? '')])];
+  if (list === 'size_pn') return [size([field(first), field(second)])];
+  if (list !== 'type') return [];
+  return (entry.values ?? []).map((inner) => size([String(entry.sch_value ?? ''), field(first, inner)], inner));
 }
 
 function unitWords(product: ProductRecord): string[] {

@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { AppService } from '../core/app.service';
 import { LoginService } from '../core/event-buses';
 import { FailureService } from '../core/failure.service';
-import { CustomerProfile } from '../core/records';
+import { CustomerProfile, ResponseEnvelope } from '../core/records';
 import { Store } from '../core/store';
 import { SignOutService } from './sign-out.service';
 import { SignedInCustomerService } from './signed-in-customer.service';
@@ -28,35 +28,34 @@ export class ApprovalService {
   /** Whether the action may go on. Where it may not, the customer has been told or sent to sign in. */
   async isApproved(notices: ApprovalNotices = { guest: 'alert_error', refused: 'alert_error' }): Promise<boolean> {
     const id = Number(this.customer.userId);
-    const gated = this.store.is('Vindrakol');
+    if (!this.store.is('Vindrakol')) {
+      // the service hears of the action in every shop, but here its answer decides nothing
+      if (id) this.ask(id).catch(() => undefined);
+      return true;
+    }
     if (!id) {
-      if (!gated) return true;
       this.tell(notices.guest);
       await this.router.navigateByUrl('/login-new');
       return false;
     }
-    const answer = this.app.postApiCall<CustomerProfile[]>(
-      this.app.envelope({ extras: { find: { id } } }),
-      this.store.endpoints.GET_CUSTOMER,
-    );
-    if (!gated) {
-      answer.catch(() => undefined);
-      return true;
-    }
     try {
-      const status = (await answer).result?.data?.[0]?.status;
+      const status = (await this.ask(id)).result?.data?.[0]?.status;
       if (status === 'Approved') return true;
-      if (!status) {
+      if (status) {
+        this.tell(notices.refused);
+        await this.signOut.signOut('approvalRefused');
+      } else {
+        // an answer without a status proves nothing: session and cart stay
         await this.failures.show(undefined);
-        return false;
       }
     } catch (failure) {
       await this.failures.show(failure);
-      return false;
     }
-    this.tell(notices.refused);
-    await this.signOut.signOut('approvalRefused');
     return false;
+  }
+
+  private ask(id: number): Promise<ResponseEnvelope<CustomerProfile[]>> {
+    return this.app.postApiCall(this.app.envelope({ extras: { find: { id } } }), this.store.endpoints.GET_CUSTOMER);
   }
 
   private tell(name: string | undefined): void {

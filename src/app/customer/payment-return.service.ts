@@ -44,7 +44,7 @@ export class PaymentReturnService {
 }
 
 /** Order and customer in the address of a payment return: "confirmation" names the customer second, "cancellation" third. */
-export function paymentReturn(address: string): { order: number; customer: number } | undefined {
+function paymentReturn(address: string): { order: number; customer: number } | undefined {
   const [page, query] = address.split('/')[1]?.split('?') ?? [];
   const place = page?.startsWith('confirmation') ? 1 : page?.startsWith('cancellation') ? 2 : undefined;
   if (place === undefined || !query) return undefined;
