@@ -52,6 +52,7 @@ export class AppComponent {
   protected parts = this.frame.shown(false);
 
   constructor() {
+    const cart = inject(StoredCart);
     const customer = inject(SignedInCustomerService);
     const settings = inject(StartUpSettings);
     const storage = inject(LocalService);
@@ -67,7 +68,6 @@ export class AppComponent {
 
     void settings.getTaxRatesandSettings();
     void settings.getShippingCarriers();
-    const cart = inject(StoredCart);
     // they say what the number on the cart counts
     void settings.getStoreSetting().then(() => cart.show());
     this.app.trackSession();

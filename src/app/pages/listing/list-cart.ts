@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { CartLines, QuantityIntent } from '../../cart/cart-lines.service';
 import { listingQuantities } from '../../cart/listing-quantities';
-import { QuantityRule, ruleFor } from '../../cart/quantity-rules';
+import { CardKind, QuantityRule, ruleFor } from '../../cart/quantity-rules';
 import { AppService } from '../../core/app.service';
 import { CartItem, ProductRecord } from '../../core/records';
 import { Store } from '../../core/store';
@@ -16,7 +16,8 @@ export class ListCart {
   private readonly store = inject(Store);
 
   private get rule(): QuantityRule {
-    return ruleFor(listingQuantities, this.store.title, ...(this.narrow() ? (['narrow'] as const) : []));
+    const kinds: CardKind[] = this.narrow() ? ['narrow'] : [];
+    return ruleFor(listingQuantities, this.store.title, ...kinds);
   }
 
   linesOf(id: number): CartItem[] {

@@ -1,5 +1,5 @@
 import { Component, Type, inject, input } from '@angular/core';
-import { ProductFilterService, ProductListingService } from '../../core/event-buses';
+import { ProductListingService } from '../../core/event-buses';
 import { BlocksComponent } from '../../ui/blocks.component';
 import { ProductFilter } from './filter/product-filter';
 import { ListCart } from './list-cart';
@@ -9,7 +9,7 @@ import { ListingPage } from './listing-page';
 @Component({
   selector: 'app-product-listing',
   imports: [BlocksComponent],
-  providers: [ListingPage, ProductFilter, ListCart, ProductFilterService, ProductListingService],
+  providers: [ListingPage, ProductFilter, ListCart, ProductListingService],
   template: '<div class="container"><app-blocks [blocks]="blocks()" /></div>',
   styles: `
     :host { display: block; }

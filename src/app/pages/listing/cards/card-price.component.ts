@@ -11,7 +11,7 @@ const priceField = ProductFieldDefinitions.groups[0].fields[3];
   selector: 'app-card-price',
   imports: [MoneyPipe],
   template: `
-    @if (price() !== undefined) {
+    @if (price() !== undefined && price() !== null) {
       <p class="price">{{ price() | money: 'plain' : gap() }}</p>
     }
   `,
@@ -25,7 +25,7 @@ export class CardPriceComponent {
   private readonly fields = inject(MetaDataMapService);
   protected readonly price = computed(() => {
     const { product_type, type, pricing } = this.product();
-    if (product_type !== 'Variable') return priceField.visibility ? (this.fields.findData(this.product(), priceField.nestedinfo) ?? undefined) : undefined;
-    return type === 'Variable' ? pricing?.raw?.price_range || (pricing?.raw?.price ?? undefined) : undefined;
+    if (product_type === 'Variable') return type === 'Variable' ? pricing?.raw?.price_range || pricing?.raw?.price : undefined;
+    return priceField.visibility ? this.fields.findData(this.product(), priceField.nestedinfo) : undefined;
   });
 }

@@ -52,6 +52,7 @@ export interface CategoryTree {
   capitals?: true;
   arrow?: true;
   picture?: true;
+  /** Beside each subcategory flies out a fixed list of colours and sizes; every entry opens the subcategory. */
   flyOut?: true;
   /** Names as stored, but for the house brand. */
   asStored?: true;

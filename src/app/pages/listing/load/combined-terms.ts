@@ -87,7 +87,7 @@ function splitTerms(address: CombinedTerms, title: ShopTitle): CombinedTerms {
 }
 
 /** Words in order: an unknown one takes back those before it. */
-export function stockFlags(list: string | string[] = ''): StockFlags {
+function stockFlags(list: string | string[] = ''): StockFlags {
   const flags: StockFlags = { includeoutofstock: false, last90days: false, last30days: false };
   for (const word of String(list) ? String(list).split(',') : []) {
     if (word === 'Include Out of Stock') flags.includeoutofstock = true;
