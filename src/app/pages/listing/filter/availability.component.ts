@@ -24,12 +24,11 @@ import { TickedDirective } from './ticked.directive';
       </label>
     }
   `,
+  styleUrl: './tick-rows.scss',
   styles: `
     :host { display: block; padding-top: 1rem; }
     h3 { font-size: 1rem; }
     h4 { margin: 0.75rem 0 0.25rem; color: var(--shop-muted); font-size: 0.875rem; }
-    label { display: flex; gap: 0.625rem; padding-inline: 0.25rem; cursor: pointer; }
-    label .form-check-input { flex: none; float: none; margin-left: 0; cursor: pointer; }
   `,
 })
 export class AvailabilityComponent {

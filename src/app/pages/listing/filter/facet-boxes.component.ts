@@ -21,10 +21,9 @@ import { TickedDirective } from './ticked.directive';
       </label>
     }
   `,
+  styleUrl: './tick-rows.scss',
   styles: `
-    :host { display: block; max-height: 20rem; overflow-y: auto; padding: 0.125rem 0.25rem 0.5rem; }
-    label { display: flex; gap: 0.625rem; padding-inline: 0; cursor: pointer; }
-    label .form-check-input { flex: none; float: none; margin-left: 0; cursor: pointer; }
+    :host { display: block; max-height: 20rem; overflow-y: auto; padding: 0.125rem 0 0.5rem; }
     span { min-width: 0; text-transform: uppercase; font-size: 0.875rem; }
     .brand span { font-weight: 600; text-transform: none; font-size: inherit; }
   `,

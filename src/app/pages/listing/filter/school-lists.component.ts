@@ -20,11 +20,7 @@ import { IconComponent } from '../../../ui/icon.component';
       </div>
     }
   `,
-  styleUrl: './group-heading.scss',
-  styles: `
-    label { display: flex; gap: 0.625rem; padding-inline: 0.25rem; cursor: pointer; }
-    label .form-check-input { flex: none; float: none; margin-left: 0; }
-  `,
+  styleUrls: ['./group-heading.scss', './tick-rows.scss'],
 })
 export class SchoolListsComponent {
   protected readonly lists = [
