@@ -7,12 +7,6 @@ import { RequestFailure, failureBody } from './request-failure';
 /** Told where a service gives no reason. */
 export const unknownReason = 'Something bad happened. Please try again!';
 
-/** For loads that nobody asked for: the page does without them, and only the console says why. */
-export function logFailure(failure: unknown): void {
-  if (isOwnMistake(failure)) console.error(failure);
-  else console.warn(reasonOf(failure));
-}
-
 /** The service's own words, wherever in its refusal it has put them. */
 export function reasonOf(failure: unknown): string {
   const body = failureBody(failure);
@@ -27,7 +21,8 @@ export class FailureService {
 
   /** The usual error alert; an ended session leads to the sign-in page. */
   async show(failure: unknown, otherwise = unknownReason): Promise<void> {
-    if (isOwnMistake(failure)) console.error(failure);
+    // a mistake of the app's own is no failure of a service: it belongs into the console too
+    if (failure instanceof Error && !(failure instanceof RequestFailure)) console.error(failure);
     if (!(await this.sessionEnded(failure))) this.alerts.error(failureBody(failure)?.message || otherwise);
   }
 
@@ -38,9 +33,4 @@ export class FailureService {
     this.alerts.error('Session Time Out! Please login Again');
     return true;
   }
-}
-
-/** An error of the app's code, which no service is to blame for: the console must show it whole. */
-function isOwnMistake(failure: unknown): boolean {
-  return failure instanceof Error && !(failure instanceof RequestFailure);
 }

@@ -2,10 +2,10 @@ import { Injectable, inject } from '@angular/core';
 import { AlertService } from './alert.service';
 import { AppService } from './app.service';
 import { EndpointKey } from './endpoint-table';
-import { logFailure } from './failure.service';
+import { reasonOf } from './failure.service';
 import { LocalService } from './local.service';
 import { ResponseEnvelope } from './records';
-import { failureBody } from './request-failure';
+import { RequestFailure, failureBody } from './request-failure';
 import { Store } from './store';
 
 interface StoreSettings {
@@ -72,12 +72,12 @@ export class StartUpSettings {
       }
       for (const key of ['HandlingTax', 'NormalTax', 'ShippingTax']) this.storage.set(key, '0');
       const zones = await this.ask<TaxZone[]>('GET_TAXZONES');
-      if (zones.success !== 1) return this.alerts.error(zones.message ?? '');
+      if (zones.success !== 1) throw new RequestFailure(zones.status_code ?? 200, { error: { message: zones.message } });
       if (zones.result?.data?.length) this.storeTaxes(settings.result.data[0], zones.result.data[0]);
     } catch (failure) {
       const message = failureBody(failure)?.error?.message;
       if (message) this.alerts.error(message);
-      else logFailure(failure);
+      else console.warn(reasonOf(failure), failure);
     }
   }
 
@@ -92,7 +92,7 @@ export class StartUpSettings {
       const names = [carrier.trackable_integrator_reference_name, integrations.result?.data?.[0]?.name];
       if (names.every((name) => name === 'PickDrop')) this.storage.set('PickDropCall', 'true');
     } catch (failure) {
-      logFailure(failure);
+      console.warn(reasonOf(failure), failure);
     }
   }
 

@@ -4,7 +4,7 @@ import { ActivatedRoute, Router } from '@angular/router';
 import { StoredCart } from '../../cart/stored-cart';
 import { AppService } from '../../core/app.service';
 import { NamedNotice, NewNavbarService, ProductListingService } from '../../core/event-buses';
-import { logFailure } from '../../core/failure.service';
+import { reasonOf } from '../../core/failure.service';
 import { Latest } from '../../core/latest';
 import { ListingOpener } from '../../core/listing-opener';
 import { LoaderService } from '../../core/loader.service';
@@ -230,7 +230,7 @@ export class ListingPage {
     } catch (failure) {
       this.loading = false;
       this.failed = true;
-      logFailure(failure);
+      console.warn(reasonOf(failure), failure);
     } finally {
       if (covers) this.uncover();
     }

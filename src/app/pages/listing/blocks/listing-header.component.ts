@@ -17,7 +17,7 @@ import { ListingPage } from '../listing-page';
           <span>{{ page.category }}</span>
         }
       </nav>
-    } @else if (found) {
+    } @else if (counts) {
       <p role="status"><b>{{ found }}</b>{{ page.totalLength === undefined ? '' : ' - ' + page.totalLength }}</p>
     }
     @if (hasPanel) {
@@ -35,6 +35,9 @@ export class ListingHeaderComponent {
   protected readonly page = inject(ListingPage);
 
   protected readonly crumbs = this.store.is('Tovrin');
-  protected readonly found = this.store.is('SorrelbyStore') ? '' : this.store.is('Quelmar', 'Umbrel') ? 'Companies found' : 'Items found';
-  protected readonly hasPanel = !this.store.is('Quelmar', 'Umbrel');
+  protected readonly counts = !this.store.is('SorrelbyStore');
+  /** A directory of companies has nothing to filter by. */
+  private readonly companies = this.store.is('Quelmar', 'Umbrel');
+  protected readonly found = this.companies ? 'Companies found' : 'Items found';
+  protected readonly hasPanel = !this.companies;
 }

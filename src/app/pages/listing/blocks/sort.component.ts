@@ -7,7 +7,7 @@ import { ListingPage, SortChoice } from '../listing-page';
   selector: 'app-sort',
   template: `
     <label>
-      <span [class.visually-hidden]="inOne">SORT BY</span>
+      <span [class.visually-hidden]="labelInOption">SORT BY</span>
       <select class="form-select" (change)="page.selectSort($any($event.target).value)">
         @for (order of orders; track order.value) {
           <option [value]="order.value" [selected]="order.value === page.sort">{{ order.name }}</option>
@@ -23,9 +23,9 @@ import { ListingPage, SortChoice } from '../listing-page';
 })
 export class SortComponent {
   protected readonly page = inject(ListingPage);
-  protected readonly inOne = inject(Store).is('Yarrowin');
+  protected readonly labelInOption = inject(Store).is('Yarrowin');
   protected readonly orders: { value: SortChoice; name: string }[] = [
-    { value: 'Recommended', name: this.inOne ? 'sortby:Recommended' : 'Recommended' },
+    { value: 'Recommended', name: this.labelInOption ? 'sortby:Recommended' : 'Recommended' },
     { value: 'Low to High', name: 'Price: Low to High' },
     { value: 'High to Low', name: 'Price: High to Low' },
   ];

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { CategoryLoader } from '../../../core/category-loader';
 import { ProductListingService } from '../../../core/event-buses';
-import { logFailure } from '../../../core/failure.service';
+import { reasonOf } from '../../../core/failure.service';
 import { Latest } from '../../../core/latest';
 import { ListingChoice, ListingList, ListingOpener, listingLists } from '../../../core/listing-opener';
 import { ShopTitle } from '../../../core/shop-settings';
@@ -172,7 +172,7 @@ export class ProductFilter {
       this.allCategories = categories;
       this.openTheWay();
     } catch (failure) {
-      logFailure(failure);
+      console.warn(reasonOf(failure), failure);
     }
   }
 

@@ -89,7 +89,7 @@ function splitTerms(address: CombinedTerms, title: ShopTitle): CombinedTerms {
 /** Words in order: an unknown one takes back those before it. */
 function stockFlags(list: string | string[] = ''): StockFlags {
   const flags: StockFlags = { includeoutofstock: false, last90days: false, last30days: false };
-  for (const word of String(list) ? String(list).split(',') : []) {
+  for (const word of String(list).split(',')) {
     if (word === 'Include Out of Stock') flags.includeoutofstock = true;
     else if (word === 'Last 90 days') flags.last90days = true;
     else if (word === 'Last 30 days') flags.last30days = true;

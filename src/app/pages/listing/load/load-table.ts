@@ -26,6 +26,18 @@ interface Load {
 
 const byBrand = { isglobalfilter: false, filters_based_on: 'brand' } as const;
 
+/** Shops whose catalogues mostly want to be told the same. */
+const alike: ShopTitle[] = [
+  'Trelmont', 'Salvinth', 'Pelvandy', 'Vindrakol', 'Dristafel', 'Harrowind', 'Hestimor', 'Dunmerrow', 'Yarrowin', 'Palvestro', 'Vospery',
+  'Yestrum', 'Wendalis',
+];
+
+const cleared: ShopRule[] = [
+  { shops: ['Vospery'] },
+  { shops: alike, isglobalfilter: false },
+  { shops: ['Kestrune'], ...byBrand },
+];
+
 const loads: Record<LoadKind, Load> = {
   combined: {
     subcategoryfilter: true,
@@ -41,14 +53,8 @@ const loads: Record<LoadKind, Load> = {
   category: {
     subcategoryfilter: true,
     rules: [
-      {
-        shops: [
-          'Trelmont', 'Pelvandy', 'Wendalis', 'SorrelbyStore', 'Hestimor', 'Vindrakol', 'Dristafel', 'Harrowind', 'Dunmerrow',
-          'Yarrowin', 'Palvestro', 'Vospery', 'Yestrum',
-        ],
-        isglobalfilter: true,
-      },
       { shops: ['Salvinth'], isglobalfilter: false },
+      { shops: [...alike, 'SorrelbyStore'], isglobalfilter: true },
       { shops: ['Kestrune', 'Marvolt Cosmetics'], ...byBrand },
     ],
   },
@@ -56,73 +62,30 @@ const loads: Record<LoadKind, Load> = {
     endpoint: 'GET_SEARCH_RESULT',
     flagsBeside: true,
     rules: [
-      {
-        shops: [
-          'Trelmont', 'Salvinth', 'Pelvandy', 'Marvolt Cosmetics', 'Vindrakol', 'Dristafel', 'Harrowind', 'Hestimor', 'Dunmerrow',
-          'Yarrowin', 'Palvestro', 'Vospery', 'Yestrum', 'Wendalis',
-        ],
-        outlet: true,
-        isglobalfilter: false,
-      },
+      { shops: [...alike, 'Marvolt Cosmetics'], outlet: true, isglobalfilter: false },
       { shops: ['Kestrune'], ...byBrand },
     ],
   },
   latest: {
     rules: [
-      {
-        shops: [
-          'Trelmont', 'Salvinth', 'Pelvandy', 'Vindrakol', 'Dristafel', 'Harrowind', 'Hestimor', 'Dunmerrow', 'Yarrowin', 'Palvestro',
-          'Vospery', 'Yestrum', 'Wendalis',
-        ],
-        isglobalfilter: false,
-      },
+      { shops: alike, isglobalfilter: false },
       { shops: ['Kestrune', 'Marvolt Cosmetics'], ...byBrand },
     ],
   },
   allOfQuelmar: {},
-  clearedCategories: {
-    subcategoryfilter: true,
-    rules: [
-      {
-        shops: [
-          'Trelmont', 'Yestrum', 'Salvinth', 'Pelvandy', 'Vindrakol', 'Dristafel', 'Harrowind', 'Hestimor', 'Dunmerrow', 'Yarrowin',
-          'Palvestro', 'Wendalis',
-        ],
-        isglobalfilter: false,
-      },
-      { shops: ['Kestrune'], ...byBrand },
-    ],
-  },
+  clearedCategories: { subcategoryfilter: true, rules: cleared },
   clearedLatest: {
     rules: [
-      {
-        shops: [
-          'Trelmont', 'Pelvandy', 'Vindrakol', 'Dristafel', 'Harrowind', 'Hestimor', 'Dunmerrow', 'Palvestro', 'Vospery', 'Yestrum',
-          'Wendalis',
-        ],
-        outlet: true,
-        isglobalfilter: true,
-        sortfield: 'sort_order',
-      },
+      { shops: ['Yarrowin'] },
       { shops: ['Salvinth'], outlet: true, isglobalfilter: false, sortfield: 'sort_order' },
+      { shops: alike, outlet: true, isglobalfilter: true, sortfield: 'sort_order' },
       { shops: ['Kestrune'], ...byBrand },
     ],
   },
   lowToHigh: { subcategoryfilter: true, price: 'ascending' },
   highToLow: { subcategoryfilter: true, price: 'descending' },
   everything: { endpoint: 'GET_ALL_PRODUCTS', subcategoryfilter: true },
-  latestByName: {
-    rules: [
-      {
-        shops: [
-          'Trelmont', 'Yestrum', 'Salvinth', 'Pelvandy', 'Vindrakol', 'Dristafel', 'Harrowind', 'Hestimor', 'Dunmerrow', 'Yarrowin',
-          'Palvestro', 'Wendalis',
-        ],
-        isglobalfilter: false,
-      },
-      { shops: ['Kestrune'], ...byBrand },
-    ],
-  },
+  latestByName: { rules: cleared },
 };
 
 export const pageSize = 25;
@@ -135,7 +98,9 @@ export function listingRequest(
   page: number,
 ): { endpoint: 'GET_FILTER_PRODUCTS' | 'GET_SEARCH_RESULT' | 'GET_ALL_PRODUCTS'; outlet: boolean; extras: RequestExtras } {
   const { endpoint = 'GET_FILTER_PRODUCTS', flagsBeside, subcategoryfilter, price, rules = [] } = loads[kind];
-  const { outlet = false, sortfield = 'name', shops: _, ...flags } = rules.find(({ shops }) => shops.includes(title)) ?? { shops: [] };
+  const rule: Partial<ShopRule> = rules.find(({ shops }) => shops.includes(title)) ?? {};
+  const { outlet = false, sortfield = 'name', isglobalfilter, filters_based_on } = rule;
+  const flags = { isglobalfilter, filters_based_on };
   return {
     endpoint,
     outlet,
