@@ -1,8 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { AppService } from '../core/app.service';
 import { EventBus } from '../core/event-bus';
-import { LocalService } from '../core/local.service';
-import { CartCreation, PackageCartItem } from '../core/records';
+import { PackageCartItem } from '../core/records';
 import { CartStorage } from './cart-storage';
 
 export interface CartData {
@@ -15,7 +14,6 @@ export interface CartData {
 export class CartNewService extends EventBus<CartData> {
   private readonly app = inject(AppService);
   private readonly stored = inject(CartStorage);
-  private readonly storage = inject(LocalService);
 
   updateToCart(lines: PackageCartItem[]): void {
     this.stored.write(lines);
@@ -35,19 +33,11 @@ export class CartNewService extends EventBus<CartData> {
   }
 
   updateAPICartDetails(): void {
-    const products = this.getCartItems();
-    const session_id = this.storage.get('session_id');
-    if (!products || !session_id) return;
-    const cart_creation: CartCreation = {
-      products,
-      session_id,
-      status: 'active',
-      total_quantity: products.reduce((sum, { package_quantity }) => sum + (Number(package_quantity) || 0), 0),
-      total_items: products.length,
-      sub_total: this.findTotalAmount(products),
-      userId: this.storage.text('UserId') ?? '',
-    };
-    this.app.sendCartDetails(this.app.envelope({ payload: { cart_creation } })).catch(() => undefined);
+    const lines = this.getCartItems();
+    if (!lines) return;
+    const quantity = lines.reduce((sum, { package_quantity }) => sum + (Number(package_quantity) || 0), 0);
+    const cart_creation = this.stored.copyOf(lines, quantity, this.findTotalAmount(lines));
+    if (cart_creation) this.app.sendCartDetails(this.app.envelope({ payload: { cart_creation } })).catch(() => undefined);
   }
 
   findTotalAmount(lines: PackageCartItem[]): number {

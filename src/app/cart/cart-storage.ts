@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { AlertService } from '../core/alert.service';
 import { LocalService, storedList } from '../core/local.service';
+import { CartCreation } from '../core/records';
 
 /** Where the cart lies between two visits: lines of products, or Quirrel's packages. */
 @Injectable({ providedIn: 'root' })
@@ -12,6 +13,14 @@ export class CartStorage {
   /** Nothing when no cart is stored, or none that can be read. */
   read<Line>(): Line[] | undefined {
     return storedList(this.storage.get('cart'));
+  }
+
+  /** What the cart service gets of a cart; nothing without a browsing session, under which it keeps the copy. */
+  copyOf(products: CartCreation['products'], total_quantity: number, sub_total: number): CartCreation | undefined {
+    const session_id = this.storage.get('session_id');
+    if (!session_id) return undefined;
+    const userId = this.storage.text('UserId') ?? '';
+    return { products, session_id, status: 'active', total_quantity, total_items: products.length, sub_total, userId };
   }
 
   write(lines: readonly unknown[]): void {

@@ -4,7 +4,7 @@ import { AppService } from '../core/app.service';
 import { HomeService } from '../core/event-buses';
 import { unknownReason } from '../core/failure.service';
 import { LocalService } from '../core/local.service';
-import { CartCreation, CartItem, ProductRecord, ResponseEnvelope } from '../core/records';
+import { CartItem, ProductRecord, ResponseEnvelope } from '../core/records';
 import { ShopTitle } from '../core/shop-settings';
 import { Store } from '../core/store';
 import { CartStorage } from './cart-storage';
@@ -115,20 +115,11 @@ export class CartService {
 
   /** Marks what is in the cart and sends a copy to the cart service; an empty cart is not sent. */
   updateCartDetails(): void {
-    const products = this.stored.read<CartItem>();
-    const session_id = this.storage.get('session_id');
-    if (!products || !session_id) return;
+    const lines = this.stored.read<CartItem>();
+    const cart_creation = lines && this.stored.copyOf(lines, sum(lines, ({ quantity }) => Number(quantity)), subTotal(lines));
+    if (!cart_creation) return;
     this.markLines();
     if (!this.app.cartProducts.results.length) return;
-    const cart_creation: CartCreation = {
-      products,
-      session_id,
-      status: 'active',
-      total_quantity: sum(products, ({ quantity }) => Number(quantity)),
-      total_items: products.length,
-      sub_total: subTotal(products),
-      userId: this.storage.text('UserId') ?? '',
-    };
     this.app
       .sendCartDetails(this.app.envelope({ payload: { cart_creation } }))
       .then((reply) => this.tellRefusal(reply))
