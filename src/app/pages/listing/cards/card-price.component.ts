@@ -25,7 +25,8 @@ export class CardPriceComponent {
   private readonly fields = inject(MetaDataMapService);
   protected readonly price = computed(() => {
     const { product_type, type, pricing } = this.product();
-    if (product_type === 'Variable') return type === 'Variable' ? pricing?.raw?.price_range || pricing?.raw?.price : undefined;
+    if (product_type === 'Variable' && type !== 'Variable') return undefined;
+    if (product_type === 'Variable' && pricing?.raw?.price_range) return pricing.raw.price_range;
     return priceField.visibility ? this.fields.findData(this.product(), priceField.nestedinfo) : undefined;
   });
 }

@@ -58,6 +58,7 @@ export class CartControlsComponent {
 
   /** Goods without a fixed price must not leave the shop for nothing. */
   protected get onEnquiry(): boolean {
-    return !this.variable && this.price !== '' && Number(this.price) === 0;
+    const options = this.variable && this.product().pricing?.raw?.price_range;
+    return !options && this.price !== '' && Number(this.price) === 0;
   }
 }

@@ -34,7 +34,7 @@ import { SchoolListsComponent } from './school-lists.component';
         }
       </div>
       @if (layout.first && filter.facets.category?.length) {
-        <section [class.mobile-only]="layout.first !== 'categories'">
+        <section [class.mobile-only]="layout.first !== 'categories' && layout.first !== 'schools'">
           @if (layout.first === 'schools') {
             <app-school-lists />
           } @else {
