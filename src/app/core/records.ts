@@ -53,6 +53,7 @@ export interface CategoryRecord {
   description?: string;
   image?: string;
   image_source?: string;
+  category_icon?: string;
   sort_order?: number;
   subcategories?: CategoryRecord[];
   [field: string]: unknown;

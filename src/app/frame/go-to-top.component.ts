@@ -1,14 +1,14 @@
 import { Component } from '@angular/core';
+import { IconComponent } from '../ui/icon.component';
 import { scrolledPast } from '../ui/scrolled-past';
 
 @Component({
   selector: 'app-go-to-top',
+  imports: [IconComponent],
   template: `
     @if (farDown()) {
       <button type="button" id="myBtn" title="Go to top" aria-label="Go to top" (click)="topFunction()">
-        <svg viewBox="0 0 24 24" width="24" height="24" fill="none" stroke="currentColor" stroke-width="2" aria-hidden="true">
-          <path d="M12 20V4M5 11l7-7 7 7" />
-        </svg>
+        <app-icon name="arrow-up" />
       </button>
     }
   `,
@@ -18,7 +18,7 @@ import { scrolledPast } from '../ui/scrolled-past';
     button {
       position: absolute; right: max(1rem, env(safe-area-inset-right)); bottom: 0; display: grid; place-items: center;
       width: 48px; height: 48px; border: 0; border-radius: 50%; background: var(--shop-accent); color: var(--shop-on-accent);
-      box-shadow: 0 0.25rem 1rem rgb(0 0 0 / 25%);
+      box-shadow: 0 0.25rem 1rem rgb(0 0 0 / 25%); font-size: 1.5rem;
     }
   `,
 })

@@ -81,7 +81,7 @@ export class SearchOpener {
   /** By way of the home page, so that the page that follows is always built anew. */
   private async open(target: SearchTarget, { id, name, type }: SearchSuggestion, [first]: ProductRecord[]): Promise<boolean> {
     const here = this.departures;
-    const passed = await this.newest.of(this.router.navigateByUrl('/').catch(() => false));
+    const passed = await this.newest.of(this.router.navigateByUrl('/'));
     const hasLeft = this.departures > here + 1;
     if (passed === undefined || hasLeft) return false;
     switch (target) {

@@ -90,8 +90,6 @@ const panes: { id: string; label: string; icon: IconName }[] = [
     header { display: grid; grid-template-columns: 4.5rem 1fr; gap: 0.875rem; align-items: center; }
     app-picture { border: 1px solid var(--shop-line); border-radius: var(--bs-border-radius); }
     h3 { min-height: 0; }
-    h3 a { color: inherit; text-decoration: none; }
-    h3 a:hover { color: var(--shop-accent-text); }
     p { margin: 0.125rem 0 0; overflow: hidden; color: var(--shop-muted); font-size: 0.875rem; text-overflow: ellipsis; white-space: nowrap; }
     header > div { min-width: 0; }
     .tabs { display: grid; grid-template-columns: repeat(3, 1fr); margin-block: 0.75rem; border-bottom: 1px solid var(--shop-line); }

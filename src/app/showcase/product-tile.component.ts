@@ -32,8 +32,6 @@ import { ProductLinkDirective } from './product-link.directive';
   `,
   styles: `
     :host { display: block; height: 100%; }
-    h3 a { color: inherit; text-decoration: none; }
-    h3 a:hover { color: var(--shop-accent-text); }
     app-picture { transition: scale 0.25s; }
     .card:hover app-picture { scale: 1.03; }
   `,

@@ -16,9 +16,7 @@ export function slidesInView(setting: SlidesInView, width: number): number {
 
 const wantsStillness = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
-/**
- * A strip of slides: every element put into it is one. Where they arrive late, `ratio` keeps the page below from moving.
- */
+/** A strip of slides: every element put into it is one. */
 @Component({
   selector: 'app-carousel',
   imports: [IconComponent],
@@ -28,7 +26,7 @@ const wantsStillness = () => matchMedia('(prefers-reduced-motion: reduce)').matc
   template: `
     <div class="carousel-frame">
       <div class="carousel-view" #view><div class="carousel-strip"><ng-content /></div></div>
-      @if (arrows() === 'always' || (arrows() && slides() > 1)) {
+      @if (arrows() && slides() > 1) {
         <button type="button" class="carousel-arrow back" aria-label="Previous" [attr.aria-disabled]="!canGoBack()" (click)="move(-1)">
           <app-icon name="chevron-left" />
         </button>
@@ -51,7 +49,6 @@ const wantsStillness = () => matchMedia('(prefers-reduced-motion: reduce)').matc
     '[attr.aria-label]': 'label()',
     '[style.--in-view]': 'inView()',
     '[style.--gap.px]': 'gap()',
-    '[style.--ratio]': 'ratio()',
     '(keydown)': 'press($event)',
     '(pointerenter)': 'pointed = $event.pointerType === "mouse"',
     '(pointerleave)': 'pointed = false',
@@ -63,13 +60,11 @@ export class CarouselComponent {
   readonly items = input<SlidesInView>(1);
   /** Pixels between two slides. */
   readonly gap = input(0);
-  /** Width to height of the room that is kept free until the slides are there, as in CSS: "16 / 6". */
-  readonly ratio = input('auto');
   readonly loop = input(true);
   /** Milliseconds between two moves; 0 stands still. It rests under the pointer and while something in it has the focus. */
   readonly autoplay = input(0);
-  /** true: as soon as there is something to move. */
-  readonly arrows = input<boolean | 'always'>(true);
+  /** They show as soon as there is something to move. */
+  readonly arrows = input(true);
   readonly dots = input(false);
   /** A fixed number of dots. One without a slide does nothing. */
   readonly dotCount = input<number>();

@@ -14,7 +14,7 @@ let dialogs = 0;
       <div class="dialog-frame">
         <header>
           <h2 [id]="id">{{ heading() }}</h2>
-          <button type="button" class="dialog-close" aria-label="Close" (click)="open.set(false)"><app-icon name="close" /></button>
+          <button type="button" class="round-button" aria-label="Close" (click)="open.set(false)"><app-icon name="close" /></button>
         </header>
         <div class="dialog-body"><ng-content /></div>
         <footer><ng-content select="[dialogActions]" /></footer>

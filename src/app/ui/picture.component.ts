@@ -17,23 +17,18 @@ import { ChangeDetectionStrategy, Component, computed, input, linkedSignal } fro
         [alt]="alt() ?? ''"
         (error)="failed(address)"
       />
-      @if (hover(); as second) {
-        <img class="second" loading="lazy" decoding="async" [src]="second" alt="" (error)="hover.set(null)" />
-      }
     } @else {
       <svg viewBox="0 0 48 48" role="img" [attr.aria-label]="alt() || 'No picture'">
         <path d="M9 12h30v24H9zM9 31l8-8 7 7 5-5 10 9M30 17.5a2.5 2.5 0 1 0 0 5 2.5 2.5 0 0 0 0-5z" />
       </svg>
     }
   `,
-  host: { '[style.aspect-ratio]': 'ratio()', '[class.cover]': "fit() === 'cover'", '[class.two]': '!!hover()' },
+  host: { '[style.aspect-ratio]': 'ratio()', '[class.cover]': "fit() === 'cover'" },
   styles: `
     :host { position: relative; display: block; width: 100%; overflow: hidden; background: var(--picture-background, #fff); }
     img, svg { position: absolute; inset: 0; width: 100%; height: 100%; object-fit: contain; }
     :host(.cover) img { object-fit: cover; object-position: var(--picture-position, 50% 50%); }
     svg { padding: 28%; background: var(--shop-surface); fill: none; stroke: var(--shop-muted); stroke-width: 1.5; stroke-linejoin: round; opacity: 0.6; }
-    .second { opacity: 0; background: inherit; transition: opacity 0.25s; }
-    @media (hover: hover) { :host(.two):hover .second { opacity: 1; } }
   `,
 })
 export class PictureComponent {
@@ -43,8 +38,6 @@ export class PictureComponent {
   readonly ratio = input('1');
   readonly fit = input<'contain' | 'cover'>('contain');
   readonly placeholder = input<string | null>();
-  /** Shown while the pointer rests on the frame. */
-  readonly hoverSrc = input<string | null>();
   /** For the one picture that the customer sees first. */
   readonly eager = input(false);
 
@@ -52,7 +45,6 @@ export class PictureComponent {
     source: () => [this.src(), this.placeholder()],
     computation: () => [],
   });
-  protected readonly hover = linkedSignal(() => this.hoverSrc());
   protected readonly source = computed(() =>
     [this.src(), this.placeholder()].find((address) => !!address && !this.broken().includes(address)),
   );

@@ -59,10 +59,10 @@ export class StepperComponent implements OnDestroy {
 
   readonly plus = output();
   readonly minus = output();
-  /** The quantity in the field after a keystroke; 0 while it is empty. */
+  /** The quantity in the field after a keystroke; 0 while it is empty. An emitter knows whether anybody listens. */
   @Output() readonly typing = new EventEmitter<number>();
   /** The typed quantity once the field is left, on Enter, or after a second without typing. */
-  @Output() readonly settled = new EventEmitter<number>();
+  readonly settled = output<number>();
 
   private readonly injector = inject(Injector);
   /** What the customer has typed and nobody has judged yet. */

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { Store } from '../../core/store';
+import { NewsletterComponent } from '../../showcase/newsletter.component';
 import { IconComponent } from '../../ui/icon.component';
-import { NewsletterComponent } from '../../ui/newsletter.component';
 import { ContactBlockComponent } from './contact-block.component';
 import { FooterSection } from './footer-section';
 import { LinkListComponent } from './link-list.component';

@@ -3,15 +3,16 @@ import { Router } from '@angular/router';
 import { AppService } from '../../core/app.service';
 import { ShopTitle } from '../../core/shop-settings';
 import { openShop, replies } from '../../core/testing/shop-under-test';
+import { PageFrame } from '../page-frame';
 import { LatestProductsFooter } from '../trombey-footer/latest-products-footer';
-import { TrombeyFooterComponent } from '../trombey-footer/trombey-footer.component';
-import { TwoFooterComponent } from '../two-footer/two-footer.component';
 
-const latestProductsShops: ShopTitle[] = ['Vindrakol', 'Trombey', 'Elstoven', 'Salvinth', 'Yarrowin', 'Palvestro', 'Vospery'];
-
-/** Draws the footer and lets it load. */
-async function footerOf(title: ShopTitle): Promise<HTMLElement> {
-  const fixture = TestBed.createComponent<unknown>(latestProductsShops.includes(title) ? TrombeyFooterComponent : TwoFooterComponent);
+/** Draws the shop's last footer and lets it load. */
+async function drawnFooter(): Promise<HTMLElement> {
+  const frame = TestBed.inject(PageFrame);
+  await frame.loadRest();
+  const footer = frame.shown(false).footers.at(-1);
+  if (!footer) throw new Error('The shop has no footer.');
+  const fixture = TestBed.createComponent(footer);
   await replies();
   await fixture.whenStable();
   fixture.detectChanges();
@@ -58,7 +59,7 @@ describe('what the entries of the footers open', () => {
     const services = openShop(title, { menu: { productLines } });
     services.answer('GET_ALLCATEGORIES', { success: 1, result: { data: [{ name: 'Found' }] } });
     services.answer('GET_SEARCH_RESULT', { success: 1, result: { data: [{ id: 7 }] } });
-    press(await footerOf(title), label);
+    press(await drawnFooter(), label);
     await replies();
     await replies();
     const { url } = TestBed.inject(Router);
@@ -79,7 +80,7 @@ describe('the latest-products footer', () => {
     const services = openShop(title);
     TestBed.inject(AppService).outletId = outletId;
     if (stored) localStorage.setItem('vindrakolOutletId', stored);
-    await footerOf(title);
+    await drawnFooter();
     expect(services.sentTo('GET_ALLCATEGORIES').map(({ outlet_id }) => outlet_id)).toEqual([categoriesOf]);
     expect(services.sentTo('GET_OUTLETS').map(({ outlet_id, extras }) => ({ outlet: outlet_id, ...extras?.find }))).toEqual([address]);
   });
@@ -105,7 +106,7 @@ describe('the latest-products footer', () => {
 it('social icons open web addresses only', async () => {
   const icons = [{ network: 'facebook', link: 'https://social.example/us' }, { network: 'twitter', link: '#' }, { network: 'pinterest', link: 'javascript:alert(1)' }];
   openShop('Palvestro', { footer: { icons } });
-  const list = (await footerOf('Palvestro')).querySelector('[aria-label="Social networks"]');
+  const list = (await drawnFooter()).querySelector('[aria-label="Social networks"]');
   expect([...(list?.querySelectorAll('a') ?? [])].map(({ href }) => href)).toEqual(['https://social.example/us']);
   expect(list?.querySelectorAll('li')).toHaveLength(3);
 });

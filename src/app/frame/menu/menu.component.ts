@@ -1,4 +1,3 @@
-import { NgTemplateOutlet } from '@angular/common';
 import { Component, OnInit, inject } from '@angular/core';
 import { CategoryLoader } from '../../core/category-loader';
 import { OutletService } from '../../core/outlet';
@@ -14,33 +13,32 @@ import { MoribelMenuComponent } from './moribel-menu.component';
 /** The category menu under a header: a bar from 1200 pixels, below that a button that opens a panel. */
 @Component({
   selector: 'app-menu',
-  imports: [IconComponent, MenuListComponent, ModalDirective, MoribelMenuComponent, NgTemplateOutlet],
+  imports: [IconComponent, MenuListComponent, ModalDirective, MoribelMenuComponent],
   providers: [CategoryMenu],
   template: `
     @if (fixed) {
       <app-moribel-menu />
     } @else if (menu.layout && !narrow()) {
       <nav #bar aria-label="Categories" (document:pointerdown)="pressed(bar, $event)">
-        <ng-container [ngTemplateOutlet]="slogan" />
+        @if (tagline) {
+          <p class="slogan">{{ tagline }}</p>
+        }
         <app-menu-list bar [entries]="items.entries" />
       </nav>
     } @else if (menu.layout) {
-      <button type="button" class="menu-button" aria-label="Menu" [attr.aria-expanded]="menu.mainMenuToggle()" (click)="navMainMenuToggle()">
+      <button type="button" class="header-entry" aria-label="Menu" [attr.aria-expanded]="menu.mainMenuToggle()" (click)="navMainMenuToggle()">
         <app-icon name="menu" />
       </button>
       <dialog class="side-panel" aria-label="Menu" [(appModal)]="menu.mainMenuToggle">
         @if (menu.mainMenuToggle()) {
           <button type="button" class="back" (click)="navMainMenuToggle()"><app-icon name="chevron-left" />Back</button>
-          <ng-container [ngTemplateOutlet]="slogan" />
+          @if (tagline) {
+            <p class="slogan">{{ tagline }}</p>
+          }
           <app-menu-list [entries]="items.entries" />
         }
       </dialog>
     }
-    <ng-template #slogan>
-      @if (hasSlogan) {
-        <p class="slogan"><span>s</span>ure we can</p>
-      }
-    </ng-template>
   `,
   styleUrl: './menu.component.scss',
   host: { '[class.phones-only]': 'menu.layout?.phonesOnly' },
@@ -53,7 +51,7 @@ export class MenuComponent implements OnInit {
   protected readonly narrow = windowUpTo(1199.98);
   private readonly store = inject(Store);
   protected readonly fixed = this.store.is('Moribel');
-  protected readonly hasSlogan = this.store.is('Yestrum');
+  protected readonly tagline = this.store.texts('header', { tagline: '' }).tagline;
 
   ngOnInit(): void {
     // what was open in the panel of a narrow window would hang from the bar of a wide one

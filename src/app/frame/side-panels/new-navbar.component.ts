@@ -35,7 +35,7 @@ import { PanelRow, panelRows } from './panel-rows';
         @for (category of shown(); track $index) {
           <!-- the names beside them do the same for the keyboard -->
           <button type="button" tabindex="-1" [title]="category.name" (click)="productListing(category.name)">
-            <app-picture [src]="icon(category)" [alt]="category.name" ratio="6 / 5" />
+            <app-picture [src]="category.category_icon" [alt]="category.name" ratio="6 / 5" />
           </button>
         }
       </div>
@@ -67,10 +67,6 @@ export class NewNavbarComponent implements OnInit {
     const { categories } = this.row;
     if (!categories) return [];
     return categories === 'top' ? (this.categories.all ?? []) : this.categories.below(categories.below);
-  }
-
-  protected icon({ category_icon }: CategoryRecord): string | undefined {
-    return typeof category_icon === 'string' ? category_icon : undefined;
   }
 
   protected async productListing(category: string): Promise<void> {

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { AppService } from '../../core/app.service';
 import { Store } from '../../core/store';
@@ -20,7 +20,7 @@ import { PopUpDirective } from './pop-up.directive';
         <div class="header-pop-up at-end" [class.open]="menu.isOpen()">
           <ul class="plain-list header-list">
             <li><a class="list-row" routerLink="/my-account" (click)="menu.close()">My Account</a></li>
-            <li><a class="list-row" [routerLink]="enquiries() ? '/enquiry-status' : '/my-orders'" (click)="menu.close()">{{ enquiries() ? 'My Enquiry' : 'My Order' }}</a></li>
+            <li><a class="list-row" [routerLink]="enquiries ? '/enquiry-status' : '/my-orders'" (click)="menu.close()">{{ enquiries ? 'My Enquiry' : 'My Order' }}</a></li>
             <li><button type="button" class="list-row" (click)="menu.close(); leave()">Logout</button></li>
           </ul>
         </div>
@@ -42,8 +42,7 @@ export class AccountMenuComponent {
   readonly signInText = input<string>();
   readonly name = input<NameCut>();
   readonly confirm = input(false);
-  protected readonly enquiries = computed(() => this.store.is('Trelmont'));
-  private readonly store = inject(Store);
+  protected readonly enquiries = inject(Store).is('Trelmont');
 
   protected get shownName(): string {
     const { letters, dots } = this.name() ?? {};

@@ -18,14 +18,12 @@ interface GenericRow {
   placeholder?: string;
   /** The categories show at the very top of the page only, and in title case. */
   topCategories?: boolean;
-  /** On phones: a letter set apart, and the rest. */
-  tagline?: [string, string];
 }
 
 const rows: Partial<Record<ShopTitle, GenericRow>> = {
   Vospery: { logoHeight: 80 },
   Vindrakol: { logoHeight: 70 },
-  Yestrum: { categories: 'Top Categories', placeholder: 'Search our catalogue..', topCategories: true, tagline: ['s', 'ure we can'] },
+  Yestrum: { categories: 'Top Categories', placeholder: 'Search our catalogue..', topCategories: true },
 };
 
 /** No category menu belongs to these, or it holds nothing. */
@@ -67,8 +65,8 @@ const withoutMenu: ShopTitle[] = [
         <app-account-menu signInText="Login" />
         <app-cart-badge text="Cart" />
       </div>
-      @if (row.tagline; as tagline) {
-        <p class="tagline mobile-only"><em>{{ tagline[0] }}</em>{{ tagline[1] }}</p>
+      @if (tagline) {
+        <p class="tagline mobile-only">{{ tagline }}</p>
       }
     </header>
     @if (hasMenu && !narrow()) {
@@ -82,6 +80,7 @@ export class GenericHeaderComponent {
   protected readonly narrow = windowUpTo(1199.98);
   private readonly store = inject(Store);
   protected readonly row: GenericRow = rows[this.store.title] ?? {};
+  protected readonly tagline = this.store.texts('header', { tagline: '' }).tagline;
   protected readonly hasMenu = !this.store.is(...withoutMenu);
   protected bannerHidden = false;
   protected readonly scrolled = scrolledPast(0);

@@ -25,6 +25,7 @@ export interface SidePanelRow {
 /** How much of the customer's name the account menu shows. */
 export interface NameCut {
   letters?: number;
+  /** Behind the letters, which then stand without the icon. */
   dots?: boolean;
 }
 

@@ -1,8 +1,9 @@
 import { Directive, ElementRef, booleanAttribute, inject, input, signal } from '@angular/core';
 
 /**
- * An entry of the header with something that drops down from it. It closes on Escape, on a press elsewhere,
- * when the focus moves on and when the customer goes back or forward. With `hover` it opens while the pointer rests on it or the keyboard's focus is in it.
+ * An entry of the header with something that drops down from it. It closes on Escape, on a press elsewhere, when the
+ * focus moves on and when the customer goes back or forward. With `hover` it opens while the pointer rests on it or the
+ * keyboard's focus is in it.
  */
 @Directive({
   selector: '[appPopUp]',

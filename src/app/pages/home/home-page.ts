@@ -88,8 +88,15 @@ export class HomePage {
     const arrivals = this.loadProducts(GET_NEW_ARRIVAL, { ...list, sortingDetails: { sortfield: 'id', sortorder: -1 } });
     void this.settle(arrivals, (page) => (this.newArrival = page?.products ?? []));
     if (!this.store.is('Harrowind')) {
-      const sorting = { sorting: true, sortingDetails: { sortfield: 'name', sortorder: 1 }, subcategoryfilter: false };
-      const extras = { find: {}, pagination: true, paginationDetails: { pagesize: 25 }, ...sorting };
+      // asked for at every opening, though no section shows the reply
+      const extras: RequestExtras = {
+        find: {},
+        pagination: true,
+        paginationDetails: { pagesize: 25 },
+        sorting: true,
+        sortingDetails: { sortfield: 'name', sortorder: 1 },
+        subcategoryfilter: false,
+      };
       void this.settle(this.loadProducts(GET_ALL_PRODUCTS, extras, !this.store.is('Yestrum')), () => undefined);
     }
     if (this.store.is('Yestrum')) this.getCategory('Vacuum Forming');
@@ -110,7 +117,9 @@ export class HomePage {
   /** Only the newest request counts: products never stand under another category's name. */
   private showProducts(categories: string[], withOutlet = false): void {
     void this.settle(this.newestProducts.of(this.loadFiltered(categories, withOutlet)), (page) => {
-      if (page) [this.products, this.totalLength] = [page.products, page.total];
+      if (!page) return;
+      this.products = page.products;
+      this.totalLength = page.total;
     });
   }
 

@@ -4,13 +4,8 @@ import { ShopTitle } from '../../../core/shop-settings';
 import { Store } from '../../../core/store';
 import { PictureTileComponent } from '../../../ui/picture-tile.component';
 import { PictureComponent } from '../../../ui/picture.component';
+import { CollectionTile } from '../collection-tile';
 import { HomePage } from '../home-page';
-
-export interface CollectionTile {
-  image?: string;
-  title?: string;
-  subtitle?: string | false;
-}
 
 interface TileLayout {
   titles: 'above' | 'below' | 'none';

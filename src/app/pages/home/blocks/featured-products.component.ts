@@ -27,10 +27,10 @@ const headings: Partial<Record<ShopTitle, string>> = {
       @if (products.length) {
         <section class="container section" [class.members]="members">
           @if (heading !== '') {
-            <h2 class="section-heading">{{ heading ?? 'Our Collections & Featured Design' }}</h2>
+            <h2 class="section-heading text-center">{{ heading ?? 'Our Collections & Featured Design' }}</h2>
           }
           @if (heading === undefined) {
-            <p>Passion for Designing</p>
+            <p class="text-center">Passion for Designing</p>
           }
           <app-carousel label="Featured products" [items]="strip.items" [gap]="strip.gap">
             @for (product of products; track product) {
@@ -44,7 +44,6 @@ const headings: Partial<Record<ShopTitle, string>> = {
     }
   `,
   styles: `
-    .section-heading, p { text-align: center; }
     .section-heading:has(+ p) { margin-bottom: 0.25rem; }
     p { margin-bottom: clamp(1rem, 2.5vw, 1.75rem); color: var(--shop-muted); }
     /* Half on the edge of the cards, where they hide nothing. */

@@ -12,7 +12,7 @@ import { HomePage } from '../home-page';
     @if (page.recommededProducts; as products) {
       @if (products.length) {
         <section class="container section">
-          <h2 class="section-heading">Our Featured Products</h2>
+          <h2 class="section-heading text-center">Our Featured Products</h2>
           <app-carousel label="Featured products" [items]="strip.items" [gap]="24">
             @for (product of products; track product) {
               <app-product-tile [product]="product" button="BUY NOW" icon="cart" />
@@ -25,7 +25,6 @@ import { HomePage } from '../home-page';
     }
   `,
   styles: `
-    .section-heading { text-align: center; }
     app-carousel { --carousel-arrow-inset: clamp(-1.375rem, -2vw, -0.75rem); }
     .waiting { height: 34rem; }
   `,

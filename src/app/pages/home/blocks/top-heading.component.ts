@@ -22,7 +22,7 @@ const headings: Partial<Record<ShopTitle, Heading>> = {
   selector: 'app-top-heading',
   template: `
     <header class="container">
-      <h2>{{ heading.title }}</h2>
+      <h2 class="section-heading">{{ heading.title }}</h2>
       @if (heading.line) {
         <p>{{ heading.line }}</p>
       }
@@ -30,7 +30,7 @@ const headings: Partial<Record<ShopTitle, Heading>> = {
   `,
   styles: `
     header { padding-top: clamp(1.5rem, 3.5vw, 2.75rem); text-align: center; }
-    h2 { margin: 0; font-size: clamp(1.375rem, 1.1rem + 1.2vw, 2rem); letter-spacing: -0.01em; text-wrap: balance; }
+    h2 { margin: 0; }
     p { margin: 0.25rem 0 0; color: var(--shop-muted); }
   `,
 })

@@ -20,7 +20,7 @@ interface NamedPicture {
           <li><app-picture-tile [image]="brand.image" [name]="brand.name" nameStands="none" ratio="2" fit="contain" (pressed)="page.openListing({ brand: brand.name })" /></li>
         }
       </ul>
-      <h2 class="section-heading">Read about your skin concern</h2>
+      <h2 class="section-heading text-center">Read about your skin concern</h2>
       <ul class="concerns plain-list">
         @for (concern of texts.concerns; track concern) {
           <li>

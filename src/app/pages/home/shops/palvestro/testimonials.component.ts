@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { Store } from '../../../../core/store';
 import { SliderOptions } from '../../../../ui/slider-options';
-import { Testimonial, TestimonialsComponent } from '../../blocks/testimonials.component';
+import { Testimonial, TestimonialsComponent } from '../../../../ui/testimonials.component';
 import { HomePage } from '../../home-page';
 
 /** Leads over to the featured products, and shows only together with them. */

@@ -13,7 +13,7 @@ const noTimelines = { facebook: { plugin: '', page: '' }, twitter: { script: '',
   imports: [IconComponent],
   template: `
     <section class="container section">
-      <h2 class="section-heading">Our Feeds from Social Media</h2>
+      <h2 class="section-heading text-center">Our Feeds from Social Media</h2>
       <div class="feeds">
         <div class="card">
           <h3>Facebook</h3>
@@ -40,7 +40,6 @@ const noTimelines = { facebook: { plugin: '', page: '' }, twitter: { script: '',
     </section>
   `,
   styles: `
-    .section-heading { text-align: center; }
     .feeds { display: grid; gap: 1.5rem; justify-content: center; }
     @media (min-width: 1101px) { .feeds { grid-template-columns: repeat(2, auto); } }
     .card { max-width: 100%; height: auto; }

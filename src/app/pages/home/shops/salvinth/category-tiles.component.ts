@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { Store } from '../../../../core/store';
 import { PictureTileComponent } from '../../../../ui/picture-tile.component';
-import { CollectionTile } from '../../blocks/featured-collections.component';
+import { CollectionTile } from '../../collection-tile';
 import { HomePage } from '../../home-page';
 
 @Component({

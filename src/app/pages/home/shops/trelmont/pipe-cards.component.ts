@@ -13,7 +13,7 @@ import { HomePage } from '../../home-page';
       @for (pipe of pipes ?? waiting; track $index) {
         <li>
           <app-picture-tile
-            [image]="icon(pipe)"
+            [image]="pipe.category_icon"
             [name]="pipe.name"
             nameStands="over"
             ratio="4 / 3"
@@ -39,9 +39,5 @@ export class PipeCardsComponent {
       ?.filter(({ name }) => name === 'Pipes')
       .flatMap(({ subcategories }) => subcategories ?? [])
       .filter(({ name }) => !this.withoutCard.includes(name));
-  }
-
-  protected icon({ category_icon }: Partial<CategoryRecord>): string | undefined {
-    return category_icon as string | undefined;
   }
 }

@@ -10,7 +10,7 @@ import { HomePage } from '../../home-page';
   imports: [PictureTileComponent],
   template: `
     <section class="container section">
-      <h2 class="section-heading">Our Categories</h2>
+      <h2 class="section-heading text-center">Our Categories</h2>
       <ul class="card-grid">
         @for (category of page.allCategories ?? waiting; track $index) {
           <li>
@@ -23,7 +23,6 @@ import { HomePage } from '../../home-page';
   `,
   styles: `
     .section { margin-block: clamp(1.5rem, 3vw, 2.5rem); }
-    .section-heading { text-align: center; }
     .card-grid { --card-width: 12rem; }
     /* Small tiles, so that the first products show without a search for them. */
     @media (max-width: 600px) { .card-grid { grid-template-columns: repeat(4, 1fr); gap: 0.75rem 0.625rem; } }

@@ -1,8 +1,8 @@
 import { Component, input } from '@angular/core';
-import { CarouselComponent } from '../../../ui/carousel.component';
-import { PictureComponent } from '../../../ui/picture.component';
-import { SliderOption, SliderOptions } from '../../../ui/slider-options';
-import { StarsComponent } from '../../../ui/stars.component';
+import { CarouselComponent } from './carousel.component';
+import { PictureComponent } from './picture.component';
+import { SliderOption, SliderOptions } from './slider-options';
+import { StarsComponent } from './stars.component';
 
 /** What a customer says of the shop. */
 export interface Testimonial {
