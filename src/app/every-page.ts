@@ -20,6 +20,7 @@ import './core/title-case';
 import './core/total';
 import './customer/guest-gate.service';
 import './customer/sign-out.service';
+import './frame/menu/menu-layouts';
 import './frame/search-opener';
 import './ui/icon.component';
 import './ui/modal.directive';

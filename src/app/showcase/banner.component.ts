@@ -20,7 +20,7 @@ interface OwnSlide {
   imports: [CarouselComponent, PictureComponent],
   templateUrl: './banner.component.html',
   styleUrl: './banner.component.scss',
-  host: { '[class]': 'shop', '[class.empty]': 'settled() && !slides().length' },
+  host: { '[class]': 'shop', '[class.split]': "layout.slides === 'split'", '[class.empty]': 'settled() && !slides().length' },
 })
 export class BannerComponent {
   /** Lines on the slides, for a wide and for a narrow window, by the slide's position. */
@@ -31,7 +31,7 @@ export class BannerComponent {
   private readonly store = inject(Store);
 
   protected readonly layout: BannerLayout = bannerLayouts[this.store.title] ?? {};
-  protected readonly shop = this.store.title.toLowerCase().replace(' ', '-');
+  protected readonly shop = this.store.title.toLowerCase();
   protected readonly narrow = windowUpTo(this.layout.narrowUpTo ?? 600);
   protected readonly settled = signal(this.layout.slides === 'own');
   private readonly gallery = signal<StoreGallery>(storeGallery(undefined));

@@ -31,8 +31,12 @@ const layouts: Partial<Record<ShopTitle, MenuLayout>> = {
   Belquist: { lists: true, closesAfter: [] },
 };
 
-const withoutMenu: ShopTitle[] = ['Salvinth', 'Dristafel', 'Umbrel', 'Hestimor'];
+const withoutMenu: ShopTitle[] = [
+  'Salvinth', 'Dristafel', 'Umbrel', 'Hestimor', 'Yarrowin', 'Palvestro', 'Marvolt Cosmetics', 'Dunmerrow', 'Pelvandy', 'Wendalis',
+  'SorrelbyStore', 'Harrowind', 'Gorvella',
+];
 
+/** Nothing for shops without a category menu. */
 export function menuLayout(title: ShopTitle): MenuLayout | undefined {
   return withoutMenu.includes(title) ? undefined : (layouts[title] ?? generic);
 }

@@ -4,6 +4,7 @@ import { Store } from '../../core/store';
 import { IconComponent } from '../../ui/icon.component';
 import { scrolledPast } from '../../ui/scrolled-past';
 import { windowUpTo } from '../../ui/window-width';
+import { menuLayout } from '../menu/menu-layouts';
 import { MenuComponent } from '../menu/menu.component';
 import { AccountMenuComponent } from './account-menu.component';
 import { CartBadgeComponent } from './cart-badge.component';
@@ -25,12 +26,6 @@ const rows: Partial<Record<ShopTitle, GenericRow>> = {
   Vindrakol: { logoHeight: 70 },
   Yestrum: { categories: 'Top Categories', placeholder: 'Search our catalogue..', topCategories: true },
 };
-
-/** No category menu belongs to these, or it holds nothing. */
-const withoutMenu: ShopTitle[] = [
-  'Marvolt Cosmetics', 'Umbrel', 'Palvestro', 'Dunmerrow', 'Pelvandy', 'Wendalis', 'SorrelbyStore', 'Harrowind', 'Gorvella', 'Salvinth',
-  'Dristafel',
-];
 
 /** The header of every shop without bars of its own. */
 @Component({
@@ -81,7 +76,7 @@ export class GenericHeaderComponent {
   private readonly store = inject(Store);
   protected readonly row: GenericRow = rows[this.store.title] ?? {};
   protected readonly tagline = this.store.texts('header', { tagline: '' }).tagline;
-  protected readonly hasMenu = !this.store.is(...withoutMenu);
+  protected readonly hasMenu = !!menuLayout(this.store.title);
   protected bannerHidden = false;
   protected readonly scrolled = scrolledPast(0);
 

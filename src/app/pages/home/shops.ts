@@ -1,7 +1,7 @@
 import { ShopBlocks } from '../../core/shop-blocks';
 
 const withCollections = () => import('./shops/with-collections');
-/** Shops whose own sections are still to come. */
+/** For shops without sections of their own. */
 const firstProducts = () => import('./shops/first-products');
 
 export const homeBlocks: ShopBlocks = {

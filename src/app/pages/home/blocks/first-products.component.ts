@@ -4,7 +4,7 @@ import { CarouselComponent } from '../../../ui/carousel.component';
 import { SliderOptions } from '../../../ui/slider-options';
 import { HomePage } from '../home-page';
 
-/** A row of featured products for the shops whose own rows of products do not stand here yet. */
+/** A plain row of featured products, for shops without rows of products of their own. */
 @Component({
   selector: 'app-first-products',
   imports: [CarouselComponent, ProductTileComponent],

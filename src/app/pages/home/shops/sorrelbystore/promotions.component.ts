@@ -8,7 +8,7 @@ interface Promotion {
   image: string;
 }
 
-/** Two publishers, one under the other. Their buttons lead nowhere yet. */
+/** Two publishers, one under the other. Their buttons lead nowhere. */
 @Component({
   selector: 'app-publisher-promotions',
   imports: [PictureComponent],

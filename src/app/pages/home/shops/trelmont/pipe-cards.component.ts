@@ -9,22 +9,24 @@ import { HomePage } from '../../home-page';
   selector: 'app-pipe-cards',
   imports: [PictureTileComponent],
   template: `
-    <ul class="container plain-list">
-      @for (pipe of pipes ?? waiting; track $index) {
-        <li>
-          <app-picture-tile
-            [image]="pipe.category_icon"
-            [name]="pipe.name"
-            nameStands="over"
-            ratio="4 / 3"
-            (pressed)="page.openListing({ category: pipe.name })"
-          />
-        </li>
-      }
-    </ul>
+    <div class="container">
+      <ul class="plain-list">
+        @for (pipe of pipes ?? waiting; track $index) {
+          <li>
+            <app-picture-tile
+              [image]="pipe.category_icon"
+              [name]="pipe.name"
+              nameStands="over"
+              ratio="4 / 3"
+              (pressed)="page.openListing({ category: pipe.name })"
+            />
+          </li>
+        }
+      </ul>
+    </div>
   `,
   styles: `
-    ul { display: grid; grid-template-columns: repeat(4, 1fr); gap: clamp(0.75rem, 2vw, 1.5rem); padding: 1.25rem clamp(1rem, 3vw, 2rem) 0; text-transform: uppercase; }
+    ul { display: grid; grid-template-columns: repeat(4, 1fr); gap: clamp(0.75rem, 2vw, 1.5rem); padding-top: 1.25rem; text-transform: uppercase; }
     @media (max-width: 600px) { ul { grid-template-columns: 1fr 1fr; } }
   `,
 })
