@@ -37,7 +37,7 @@ export default defineConfig(
       '@angular-eslint/directive-selector': ['error', { type: 'attribute', prefix: 'app', style: 'camelCase' }],
       // a class made by its own factory takes constructor arguments
       '@angular-eslint/prefer-inject': 'off',
-      // a page's controller and blocks are classes without members at first
+      // a block can be a class without members
       '@typescript-eslint/no-extraneous-class': ['error', { allowWithDecorator: true }],
     },
   },

@@ -49,15 +49,15 @@ for (const { name, text, asks } of [
   });
 }
 
-test('the search takes the typing at once, opened without a mouse or from the header of a home page @both', async ({ open }) => {
-  for (const name of ['yarrowin', 'hestimor']) {
+for (const name of ['yarrowin', 'hestimor']) {
+  test(`${name}: the search on the home page takes the typing at once, opened without a mouse @both`, async ({ open }) => {
     const { page } = await open(name);
     await page.getByRole('button', { name: 'Search' }).first().dispatchEvent('click');
     await expect(page.getByRole('combobox', { name: 'Search' })).toBeFocused();
     await page.keyboard.type('ca');
     await expect(page.getByRole('option').first()).toBeVisible();
-  }
-});
+  });
+}
 
 test('what is open in a narrow window does not come back after a wide one @phone', async ({ open }) => {
   const { page } = await open('yarrowin');

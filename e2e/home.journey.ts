@@ -64,20 +64,21 @@ test('the tab key leads past the products that are out of view', async ({ open }
   await expect(strip.locator('app-product-box-one').nth(2).getByRole('link').last()).toBeFocused();
 });
 
-test('broken records and failed loads leave the rest of the home page standing', async ({ open }) => {
-  const whole = { id: 7, name: 'super vexor oil', pricing: { raw: { price: 12 } } };
-  const broken = [null, {}, { id: 8, name: 5, assets: 'none', pricing: null, categories: 3 }, whole];
-  for (const name of ['yarrowin', 'umbrel', 'trelmont', 'yestrum']) {
-    const shop = await open(name, '/', async (shop) => {
+for (const name of ['yarrowin', 'umbrel', 'trelmont', 'yestrum']) {
+  test(`${name}: broken records and failed loads leave the rest of the home page standing`, async ({ open }) => {
+    const whole = { id: 7, name: 'super vexor oil', pricing: { raw: { price: 12 } } };
+    const broken = [null, {}, { id: 8, name: 5, assets: 'none', pricing: null, categories: 3 }, whole];
+    const gallery = { carousel: { slides: [null, {}, { image_source: 'pictures/banner/mug-1.svg' }] }, social: { media: [null] } };
+    const { page } = await open(name, '/', async (shop) => {
       await shop.answer('GET_FEATURED_PRODUCTS', { success: 1, result: { data: broken } });
-      await shop.answer('STORE_GALLERY', { success: 1, result: { data: [{ carousel: { slides: [null, {}, { image_source: 'pictures/banner/mug-1.svg' }] }, social: { media: [null] } }] } });
+      await shop.answer('STORE_GALLERY', { success: 1, result: { data: [gallery] } });
       for (const load of ['GET_ALLCATEGORIES', 'GET_NEW_ARRIVAL', 'GET_FILTER_PRODUCTS'] as const) await shop.fail(load, 500);
     });
-    await expect(shop.page.getByRole('heading', { name: /super vexor oil/i })).toBeAttached();
-    await expect(shop.page.locator('app-banner img').first()).toBeVisible();
-    await expect(shop.page.locator('app-carousel article')).toHaveCount(3);
-  }
-});
+    await expect(page.getByRole('heading', { name: /super vexor oil/i })).toBeAttached();
+    await expect(page.locator('app-banner img').first()).toBeVisible();
+    await expect(page.locator('app-carousel article')).toHaveCount(3);
+  });
+}
 
 const lists = (...first: string[]) => `#/productListing?${[...first, ...Array<string>(13).fill('')].slice(0, 13).map((terms) => `terms=${terms}`).join('&')}&type=combine`;
 

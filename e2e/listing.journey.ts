@@ -1,4 +1,5 @@
 import type { Locator } from '@playwright/test';
+import { oneFrame, processorTime } from './processor-time.ts';
 import { expect, test, type Shop } from './shop.ts';
 
 const all = `/productListing?type=combine${'&terms='.repeat(13)}`;
@@ -98,8 +99,7 @@ test('going back finds the place in the list; what is typed into the search whil
   await page.evaluate(() => void (location.hash = '/'));
   await expect.poll(() => page.evaluate(() => scrollY)).toBe(0);
   await page.goBack();
-  await count(shop);
-  expect(await page.evaluate(() => scrollY)).toBe(1400);
+  await expect.poll(() => page.evaluate(() => scrollY)).toBe(1400);
 });
 
 test('yarrowin: a category, its pages and their order @both', async ({ open }) => {
@@ -179,6 +179,7 @@ test('a slow older load never replaces a newer one', async ({ open }) => {
   await shop.rest();
   await shop.delay('GET_FILTER_PRODUCTS', 700);
   await shop.page.getByRole('button', { name: 'Page 2', exact: true }).click();
+  await expect.poll(() => shop.requests('GET_FILTER_PRODUCTS')).toHaveLength(2);
   await shop.go('/productListing?type=searchresults&terms=peel&terms=Tags');
   await expect(cards(shop).first()).toContainText(/peel/i);
   await shop.rest();
@@ -200,24 +201,17 @@ test('a press on a page of 25 cards is answered within one frame', async ({ open
   await expect(cards(shop)).toHaveCount(25);
   await cards(shop).first().getByRole('button', { name: 'Add to Cart' }).click();
   await shop.rest();
-  // processor time of the page's script and layout, whatever else keeps the machine busy
-  const thread = await shop.page.context().newCDPSession(shop.page);
-  await thread.send('Performance.enable', { timeDomain: 'threadTicks' });
-  const worked = async () => {
-    const { metrics } = await thread.send('Performance.getMetrics');
-    const parts = metrics.filter(({ name }) => ['ScriptDuration', 'LayoutDuration', 'RecalcStyleDuration'].includes(name));
-    expect(parts).toHaveLength(3);
-    return 1000 * parts.reduce((sum, { value }) => sum + value, 0);
-  };
-  const place = await cards(shop).first().getByRole('button', { name: /^More/ }).boundingBox();
-  if (!place) throw new Error('The card has no plus.');
-  const before = await worked();
+  const more = cards(shop).first().getByRole('button', { name: /^More/ });
+  const { x, y } = (await more.boundingBox()) ?? { x: 0, y: 0 };
   const presses = 8;
-  for (let press = 0; press < presses; press++) {
-    await shop.page.mouse.click(place.x + place.width / 2, place.y + place.height / 2);
-    await shop.page.waitForTimeout(80);
-  }
-  const after = await worked();
+  const cost = await processorTime(shop.page);
+  const pressing = await cost(async () => {
+    for (let press = 0; press < presses; press++) {
+      await shop.page.mouse.click(x + 5, y + 5);
+      await shop.page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn))));
+    }
+  });
   await expect(cards(shop).first().getByRole('status')).toHaveText(String(presses + 1));
-  expect((after - before) / presses).toBeLessThan(16);
+  expect(pressing).toBeGreaterThan(0);
+  expect(pressing / presses).toBeLessThan(await oneFrame(shop.page, cost));
 });

@@ -21,35 +21,38 @@ test('the mini cart shows what is in the cart, and can be emptied with the keybo
   expect(await storage.record('cart')).toEqual([]);
 });
 
-test('sizes and packages have rows of their own in the mini cart', async ({ open }) => {
+test('sizes of one product have rows of their own in the mini cart', async ({ open }) => {
   const pipe = { ...line(1, 'GI Pipe', 0, 4), subcart: ['GI Pipe - 20mm', 'GI Pipe - 25mm'], subquantity: [3, 1], price: [10, 20] };
-  const pipes = await open('trelmont', '/', (shop) => shop.storage.set({ cart: [pipe] }));
-  await pipes.rest();
-  await pipes.page.locator('app-cart-badge').hover();
-  await pipes.page.getByRole('button', { name: 'Remove GI Pipe - 20mm' }).click();
-  await expect(pipes.page.locator('app-mini-cart li')).toHaveText(/GI Pipe - 25mm\s*Quantity: 1/);
-  expect(await pipes.storage.record('cart')).toMatchObject([{ subcart: ['GI Pipe - 25mm'], subquantity: [1], price: [20] }]);
+  const shop = await open('trelmont', '/', ({ storage }) => storage.set({ cart: [pipe] }));
+  await shop.rest();
+  await shop.page.locator('app-cart-badge').hover();
+  await shop.page.getByRole('button', { name: 'Remove GI Pipe - 20mm' }).click();
+  await expect(shop.page.locator('app-mini-cart li')).toHaveText(/GI Pipe - 25mm\s*Quantity: 1/);
+  expect(await shop.storage.record('cart')).toMatchObject([{ subcart: ['GI Pipe - 25mm'], subquantity: [1], price: [20] }]);
+});
 
+test('meal packages have rows of their own in the mini cart', async ({ open }) => {
   const meal = { id: 1, name: 'VEG meals', quantity: 2, package_quantity: 2, package_total: 180 };
-  const meals = await open('quirrel', '/', (shop) => shop.storage.set({ cart: [meal] }));
-  await meals.rest();
-  await expect(meals.page.getByRole('link', { name: 'Cart, 1 items' })).toHaveAttribute('href', /cart-new$/);
-  await meals.page.locator('app-cart-badge').hover();
-  await expect(meals.page.locator('app-mini-cart')).toContainText(/Veg Meals\s*2 ⤬ ₹180\s*Total Items\s*1/);
-  await meals.page.getByRole('button', { name: 'Remove Veg Meals' }).click();
-  await expect(meals.page.locator('app-mini-cart')).toBeHidden();
-  await expect(meals.page.getByRole('link', { name: 'Cart, 0 items' })).toBeVisible();
+  const shop = await open('quirrel', '/', ({ storage }) => storage.set({ cart: [meal] }));
+  const { page } = shop;
+  await shop.rest();
+  await expect(page.getByRole('link', { name: 'Cart, 1 items' })).toHaveAttribute('href', /cart-new$/);
+  await page.locator('app-cart-badge').hover();
+  await expect(page.locator('app-mini-cart')).toContainText(/Veg Meals\s*2 ⤬ ₹180\s*Total Items\s*1/);
+  await page.getByRole('button', { name: 'Remove Veg Meals' }).click();
+  await expect(page.locator('app-mini-cart')).toBeHidden();
+  await expect(page.getByRole('link', { name: 'Cart, 0 items' })).toBeVisible();
 });
 
 /** What the listing was asked for. */
 const listed = (page: { url(): string }) => new URL(page.url().replace('/#', '')).searchParams.getAll('terms').join();
 
-test('the category menu leads down to a listing, with the keyboard alone @both', async ({ open }) => {
-  for (const { name, entry, category, opener } of [
-    { name: 'elstoven', entry: 'Envelopes And Boxes', category: 'Gift Boxes' },
-    { name: 'trelmont', entry: 'Pipes', opener: 'More of Pipes', category: 'Seamless Pipes' },
-    { name: 'quelmar', entry: 'Leather Footwear', opener: 'More of Leather Footwear', category: 'Safety Shoes' },
-  ]) {
+for (const { name, opener, category } of [
+  { name: 'elstoven', opener: 'Envelopes And Boxes', category: 'Gift Boxes' },
+  { name: 'trelmont', opener: 'More of Pipes', category: 'Seamless Pipes' },
+  { name: 'quelmar', opener: 'More of Leather Footwear', category: 'Safety Shoes' },
+]) {
+  test(`${name}: the category menu leads down to a listing, with the keyboard alone @both`, async ({ open }) => {
     const { page } = await open(name);
     const menu = page.locator('app-menu');
     await expect(menu.getByRole('button').first()).toBeVisible();
@@ -57,13 +60,13 @@ test('the category menu leads down to a listing, with the keyboard alone @both',
       await tabTo(menu.getByRole('button', { name: 'Menu' }));
       await page.keyboard.press('Enter');
     }
-    await tabTo(menu.getByRole('button', { name: opener ?? entry, exact: true }));
+    await tabTo(menu.getByRole('button', { name: opener, exact: true }));
     await page.keyboard.press('Enter');
     await tabTo(menu.getByRole('button', { name: category }));
     await page.keyboard.press('Enter');
     await expect.poll(() => listed(page)).toMatch(new RegExp(`^,?${category},*$`));
-  }
-});
+  });
+}
 
 test('Belquist shows its categories side by side, on a phone level by level @both', async ({ open }) => {
   const { page } = await open('belquist');

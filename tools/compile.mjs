@@ -9,14 +9,14 @@ import { root, run, Stop, stopped } from './run.mjs';
 export const compiled = join(root, 'dist/app/browser');
 const stamp = join(root, 'dist/app/sources');
 
-/** One text that changes with anything the compiler reads. */
+/** One text that changes with anything that the compiler reads or that a compile is measured by. */
 async function fingerprint() {
   const hash = createHash('sha256');
   const inSrc = await readdir(join(root, 'src'), { recursive: true, withFileTypes: true });
   const files = inSrc
     .filter((entry) => entry.isFile() && !entry.name.endsWith('.spec.ts'))
     .map((entry) => join(entry.parentPath ?? entry.path, entry.name));
-  const settings = ['angular.json', 'tsconfig.json', 'tsconfig.app.json', 'package-lock.json'].map((name) => join(root, name));
+  const settings = ['angular.json', 'tsconfig.json', 'tsconfig.app.json', 'package-lock.json', 'tools/settings.mjs'].map((name) => join(root, name));
   for (const file of [...files.sort(), ...settings, fileURLToPath(import.meta.url)]) hash.update(file).update(await readFile(file));
   return hash.digest('hex');
 }

@@ -42,8 +42,9 @@ async function serve(): Promise<void> {
   else if (await fleetRuns()) {
     console.info('The services already run on this machine; this shop server uses them.');
     takeOverLater();
+  } else {
+    await startFleet();
   }
-  else await startFleet();
   await serveShops(port, { compiled: folder, configuredShop });
   console.info(`\n  http://localhost:${port}  ${configuredShop}\n  http://<shop>.localhost:${port}  every other shop of shops/\n\n  Ctrl-C ends everything.\n`);
 }
