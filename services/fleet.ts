@@ -159,21 +159,21 @@ export async function startFleet({ shift = 0 } = {}): Promise<Fleet> {
       server.closeAllConnections();
     })));
   };
-  try {
-    await Promise.all([...operations()].map(([port, paths]) => new Promise<void>((started, fail) => {
-      const server = serve(shops, port, paths);
-      server.once('error', (error: NodeJS.ErrnoException) => {
-        if (error.code === 'EADDRINUSE') error.message = `Port ${port + shift} is taken by another program; the services need it.`;
-        fail(error);
-      });
-      server.listen(port + shift, '127.0.0.1', () => {
-        servers.push(server);
-        started();
-      });
-    })));
-  } catch (error) {
+  const starts = await Promise.allSettled([...operations()].map(([port, paths]) => new Promise<void>((started, fail) => {
+    const server = serve(shops, port, paths);
+    server.once('error', (error: NodeJS.ErrnoException) => {
+      if (error.code === 'EADDRINUSE') error.message = `Port ${port + shift} is taken by another program; the services need it.`;
+      fail(error);
+    });
+    server.listen(port + shift, '127.0.0.1', () => {
+      servers.push(server);
+      started();
+    });
+  })));
+  const failed = starts.find(start => start.status === 'rejected');
+  if (failed) {
     await close();
-    throw error;
+    throw failed.reason;
   }
   return { shift, close };
 }

@@ -2,11 +2,11 @@ import { flat, Refusal, type Answers, type Call } from './answer.ts';
 import { changeStatus, orderWith } from './orders.ts';
 import { html, type Page } from './page.ts';
 import { numberAt, textAt, type Data } from './records.ts';
+import { paymentPages } from './settings.ts';
 import type { Shop } from './shops.ts';
 
 /** Stands for the payment gateways: one page that pays or declines, and leads back to the shop. */
 
-const root = 'http://127.0.0.1:5621/api/payment';
 const shopPort = process.env['PORT'] || '4200';
 
 /** Only a shop on this machine is returned to. */
@@ -62,11 +62,11 @@ function result(shops: readonly Shop[], oid: string, fields: Data): Page {
 }
 
 const payuLink = (call: Call) => flat({
-  link: `${root}/payu?${new URLSearchParams({ oid: textAt(call.body, 'txnid'), back: call.page })}`,
+  link: `${paymentPages}/payu?${new URLSearchParams({ oid: textAt(call.body, 'txnid'), back: call.page })}`,
 });
 
 const hdfcLink = (call: Call) => flat({
-  data: { link: `${root}/hdfc`, encrequest: textAt(call.body, 'oid'), accesscode: 'TEST' },
+  data: { link: `${paymentPages}/hdfc`, encrequest: textAt(call.body, 'oid'), accesscode: 'TEST' },
 });
 
 export const paymentAnswers = {

@@ -77,14 +77,17 @@ function carrier(shop: Shop): Data {
   };
 }
 
+/** Where browsers find the gateways' pages. */
+export const paymentPages = 'http://127.0.0.1:5621/api/payment';
+
 const gatewayIds = { ICICI: 11, PAYU: 12, HDFC: 13, STRIPE: 14 } as const;
 
 /** What the shop has signed up for elsewhere: delivery partners and payment gateways. */
 function integrations(): Data[] {
   const attributes = Object.entries({
-    PaymentgatewayURL: 'http://127.0.0.1:5621/api/payment/gateway', storename: '1000001', currency: '356', timezone: 'Asia/Calcutta',
-    mode: 'payonly', hash_algorithm: 'SHA256', responseSuccessURL: 'http://127.0.0.1:5621/api/payment/result',
-    responseFailURL: 'http://127.0.0.1:5621/api/payment/result', authenticateTransaction: 'true',
+    PaymentgatewayURL: `${paymentPages}/gateway`, storename: '1000001', currency: '356', timezone: 'Asia/Calcutta',
+    mode: 'payonly', hash_algorithm: 'SHA256', responseSuccessURL: `${paymentPages}/result`,
+    responseFailURL: `${paymentPages}/result`, authenticateTransaction: 'true',
   }).map(([key, value]) => ({ key, value }));
   return Object.entries({ ...partners, ...gatewayIds }).map(([name, id]) => ({ id, name, title: name, attributes }));
 }
