@@ -15,9 +15,8 @@ for (const { who, stored, kept } of [
     await shop.rest();
     const session_id = await shop.storage.text('session_id');
     const copies = shop.requests('CART_KAFKA_UPSERT').map(({ payload }) => payload?.['cart_creation']);
-    const copy = expect.objectContaining({ session_id, products: cart, sub_total: 598 });
-    expect(copies.length > 0).toBe(kept.length > 0);
-    expect(copies).toEqual(copies.map(() => copy));
+    expect(copies.length > 0, 'the cart is sent').toBe(kept.length > 0);
+    for (const copy of copies) expect(copy).toMatchObject({ session_id, products: cart, sub_total: 598 });
   });
 }
 
