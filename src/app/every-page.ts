@@ -4,7 +4,6 @@
  */
 import './cart/cart-lines.service';
 import './cart/cart-page';
-import './cart/small-quantities';
 import './cart/sub-items.service';
 import './core/alerts.component';
 import './core/busy';

@@ -10,7 +10,7 @@ import { CartLines, QuantityIntent } from './cart-lines.service';
 import { listingQuantities } from './listing-quantities';
 import { CardKind, QuantityRule, ruleFor } from './quantity-rules';
 import { RepricingService } from './repricing.service';
-import { homeQuantities } from './small-quantities';
+import { homeQuantities } from './home-quantities';
 
 let services: FakeServices;
 let alerts: string[];

@@ -4,7 +4,7 @@ import { AppService } from '../core/app.service';
 import { CartItem, ProductRecord } from '../core/records';
 import { openShop } from '../core/testing/shop-under-test';
 import { CartLines, QuantityIntent } from './cart-lines.service';
-import { homeQuantities } from './small-quantities';
+import { homeQuantities } from './home-quantities';
 import { chooseSize, chosenPrice, sizeMenus } from './sub-items';
 import { SubItemsService } from './sub-items.service';
 

@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { CheckoutApiService, somethingBad } from './checkout-api.service';
+import { CheckoutApiService } from './checkout-api.service';
+import { somethingBad } from './failure.service';
 import { FakeServices, openShop } from './testing/shop-under-test';
 import { Store } from './store';
 

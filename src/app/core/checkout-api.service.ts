@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { AppService } from './app.service';
+import { somethingBad } from './failure.service';
 import { RequestEnvelope, ResponseEnvelope } from './records';
 import { failureBody } from './request-failure';
 
@@ -8,8 +9,6 @@ export interface CheckoutApiResult<T = unknown> {
   data: T;
   message: string;
 }
-
-export const somethingBad = 'Something bad happened; Please try again!';
 
 /** Posts for pages that want one plain answer: its promises always resolve. */
 @Injectable({ providedIn: 'root' })

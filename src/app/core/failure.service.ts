@@ -1,11 +1,12 @@
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { AlertService } from './alert.service';
-import { somethingBad } from './checkout-api.service';
 import { RequestFailure, failureBody } from './request-failure';
 
 /** Told where a service gives no reason. */
 export const unknownReason = 'Something bad happened. Please try again!';
+/** The same, as the checkout and the listing word it. */
+export const somethingBad = 'Something bad happened; Please try again!';
 
 /** The service's own words, wherever in its refusal it has put them. */
 export function reasonOf(failure: unknown): string {

@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { CartLines, QuantityIntent } from '../cart/cart-lines.service';
 import { QuantityRule } from '../cart/quantity-rules';
-import { homeQuantities } from '../cart/small-quantities';
+import { homeQuantities } from '../cart/home-quantities';
 import { subItemsOf } from '../cart/sub-items';
 import { SubItemsService } from '../cart/sub-items.service';
 import { AppService } from '../core/app.service';

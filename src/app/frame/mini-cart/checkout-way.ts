@@ -7,7 +7,7 @@ import { TimeWindow, isOpen } from '../../cart/time-windows';
 import { AlertService } from '../../core/alert.service';
 import { AppService } from '../../core/app.service';
 import { Busy } from '../../core/busy';
-import { somethingBad } from '../../core/checkout-api.service';
+import { somethingBad } from '../../core/failure.service';
 import { Store } from '../../core/store';
 import { ApprovalService } from '../../customer/approval.service';
 

@@ -4,7 +4,7 @@ import { RouterLink } from '@angular/router';
 import { CartLines } from '../../cart/cart-lines.service';
 import { CartNewService } from '../../cart/cart-new.service';
 import { cartPage } from '../../cart/cart-page';
-import { bagQuantities } from '../../cart/small-quantities';
+import { bagQuantities } from '../../cart/bag-quantities';
 import { subItemsOf } from '../../cart/sub-items';
 import { SubItemsService } from '../../cart/sub-items.service';
 import { AppService } from '../../core/app.service';

@@ -2,6 +2,3 @@ import { QuantityRule } from './quantity-rules';
 
 /** Product cards of the home pages and of the simple product list. */
 export const homeQuantities: QuantityRule = { steps: 'ones', stepsBelowMinimum: true };
-
-/** The header's bag. */
-export const bagQuantities: QuantityRule = { steps: 'standard' };
