@@ -1,5 +1,5 @@
 import type { LaunchOptions } from '@playwright/test';
-import { endpoints } from '../src/app/core/endpoint-table.ts';
+import { endpoints } from '../src/app/core/requests/endpoint-table.ts';
 import { findBrowser } from '../tools/browser.mjs';
 
 /**

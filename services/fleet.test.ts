@@ -3,7 +3,7 @@ import { createCipheriv } from 'node:crypto';
 import { createServer, type Server } from 'node:http';
 import { readFileSync } from 'node:fs';
 import { after, before, describe, test } from 'node:test';
-import { endpoints, type EndpointKey } from '../src/app/core/endpoint-table.ts';
+import { endpoints, type EndpointKey } from '../src/app/core/requests/endpoint-table.ts';
 import { startFleet, startFleetAside, type Fleet } from './fleet.ts';
 import type { Data } from './records.ts';
 

@@ -1,5 +1,5 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
-import { endpoints, type EndpointKey } from '../src/app/core/endpoint-table.ts';
+import { endpoints, type EndpointKey } from '../src/app/core/requests/endpoint-table.ts';
 import { addressAnswers } from './addresses.ts';
 import { Refusal, type Answer, type Answers, type Call, type UploadedFile } from './answer.ts';
 import { bookingAnswers } from './bookings.ts';

@@ -1,5 +1,5 @@
-import type { CategoryRecord } from '../src/app/core/records.ts';
-import type { ShopTitle } from '../src/app/core/shop-settings.ts';
+import type { CategoryRecord } from '../src/app/core/requests/records.ts';
+import type { ShopTitle } from '../src/app/core/shop/shop-settings.ts';
 import { list, type Answers } from './answer.ts';
 import { pictures } from './pictures/address.ts';
 import { at, listAt, matches, textAt, type Data } from './records.ts';

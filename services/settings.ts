@@ -1,4 +1,4 @@
-import type { ShopTitle } from '../src/app/core/shop-settings.ts';
+import type { ShopTitle } from '../src/app/core/shop/shop-settings.ts';
 import { list, type Answers, type Call } from './answer.ts';
 import { matches, type Data } from './records.ts';
 import type { Shop } from './shops.ts';

@@ -1,5 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import type { ShopSettings, ShopTitle } from '../src/app/core/shop-settings.ts';
+import type { ShopSettings, ShopTitle } from '../src/app/core/shop/shop-settings.ts';
 import { catalogueOf } from './catalogue/index.ts';
 import type { Catalogue } from './catalogue/catalogue.ts';
 

@@ -1,20 +1,30 @@
 import { dirname, join, relative, sep } from 'node:path';
 import { root } from './run.mjs';
 
-/** What each folder of src/app may import besides itself. Folders that stand in no list import freely: the app's own root files. */
+const rules = ['core', 'catalogue', 'customer', 'cart', 'order'];
+
+/**
+ * What each folder of src/app may import besides itself. The app's own root files import freely.
+ * @type {Record<string, string[] | undefined>}
+ */
 const uses = {
   core: [],
+  catalogue: ['core'],
+  customer: ['core', 'catalogue'],
+  cart: ['core', 'catalogue', 'customer'],
+  order: ['core', 'catalogue', 'customer', 'cart'],
   ui: ['core'],
-  customer: ['core'],
-  cart: ['core', 'customer'],
-  order: ['core', 'cart', 'customer'],
-  showcase: ['core', 'ui', 'cart', 'customer'],
-  frame: ['core', 'ui', 'cart', 'customer', 'order', 'showcase'],
-  pages: ['core', 'ui', 'cart', 'customer', 'order', 'showcase'],
+  showcase: [...rules, 'ui'],
+  'customer-forms': [...rules, 'ui', 'showcase'],
+  frame: [...rules, 'ui', 'showcase', 'customer-forms'],
+  pages: [...rules, 'ui', 'showcase', 'customer-forms'],
 };
 
 /** What the services and the tools share with the app. */
-const shared = ['core/endpoint-table', 'core/records', 'core/shop-settings'];
+const shared = ['core/requests/endpoint-table', 'core/requests/records', 'core/shop/shop-settings'];
+
+/** @param {string} folder */
+const unknownFolder = (folder) => `src/app/${folder} has no walls yet: say in tools/import-walls.mjs what it may use.`;
 
 /**
  * The reason why one file may not import another, if there is one.
@@ -32,15 +42,18 @@ export function wallBetween(from, to, later = false) {
 
   const [, , folder = '', page] = from.split('/');
   const [, , otherFolder = '', otherPage] = to.split('/');
-  if (!(folder in uses) || !to.startsWith('src/app/')) return undefined;
+  if (!to.startsWith('src/app/')) return undefined;
+  if (otherPage && !uses[otherFolder]) return unknownFolder(otherFolder);
+  if (!from.startsWith('src/app/') || !page) return undefined;
+  const allowed = uses[folder];
+  if (!allowed) return unknownFolder(folder);
   if (folder !== otherFolder) {
-    const allowed = uses[/** @type {keyof typeof uses} */ (folder)];
-    return allowed.some((name) => name === otherFolder)
+    return allowed.includes(otherFolder)
       ? undefined
       : `${folder} uses only ${allowed.join(', ') || 'itself'}, not ${otherFolder}.`;
   }
   if (folder !== 'pages') return undefined;
-  if (page !== otherPage) return 'Pages meet through addresses, stored records and buses, never through imports.';
+  if (page !== otherPage) return 'Pages meet through URLs, stored records and buses, never through imports.';
 
   const shop = /\/shops\/([\w-]+)/.exec(from)?.[1];
   const otherShop = /\/shops\/([\w-]+)/.exec(to)?.[1];

@@ -6,8 +6,8 @@ const page = 'src/app/pages';
 
 /** @type {[from: string, to: string, open: boolean, later?: boolean][]} */
 const cases = [
-  ['src/app/core/store.ts', 'src/app/cart/cart.service', false],
-  ['src/app/cart/cart.service.ts', 'src/app/core/store', true],
+  ['src/app/core/shop/store.ts', 'src/app/cart/cart.service', false],
+  ['src/app/cart/cart.service.ts', 'src/app/core/shop/store', true],
   ['src/app/cart/cart.service.ts', 'src/app/order/order', false],
   ['src/app/frame/page-frame.ts', `${page}/home/home-page`, false],
   ['src/app/app-routing.ts', `${page}/home/home.routes`, true, true],
@@ -21,9 +21,14 @@ const cases = [
   [`${page}/home/shops/yarrowin/gift.component.ts`, `${page}/home/blocks/tiles.component`, true],
   [`${page}/home/blocks/tiles.component.ts`, 'src/app/showcase/banner.component', true],
   ['src/app/showcase/banner.component.ts', `${page}/home/home-page`, false],
-  ['src/app/core/store.ts', 'shops/yarrowin.json', false],
-  ['services/orders.ts', 'src/app/core/records.ts', true],
-  ['services/orders.ts', 'src/app/core/store.ts', false],
+  ['src/app/core/shop/store.ts', 'shops/yarrowin.json', false],
+  ['src/app/ui/dialog.component.ts', 'src/app/catalogue/outlet', false],
+  ['src/app/showcase/banner.component.ts', 'src/app/customer-forms/enquiry', false],
+  ['src/app/odds/ends.ts', 'src/app/core/shop/store', false],
+  ['src/app/app.component.ts', 'src/app/odds/ends', false],
+  ['src/app/core/shop/store.ts', 'src/app/app-routing', false],
+  ['services/orders.ts', 'src/app/core/requests/records.ts', true],
+  ['services/orders.ts', 'src/app/core/shop/store.ts', false],
 ];
 
 test('imports run one way', () => {

@@ -1,5 +1,5 @@
 import { drawPicture } from '../services/pictures/draw.ts';
-import type { ShopSettings } from '../src/app/core/shop-settings.ts';
+import type { ShopSettings } from '../src/app/core/shop/shop-settings.ts';
 
 /** The drawing at an address such as "pictures/logo/shop.svg", in the colours of the shop. */
 export function shopPicture(path: string, { store, theme }: ShopSettings): string | undefined {

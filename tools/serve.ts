@@ -1,6 +1,6 @@
 import { join } from 'node:path';
 import { startFleet } from '../services/fleet.ts';
-import { endpoints } from '../src/app/core/endpoint-table.ts';
+import { endpoints } from '../src/app/core/requests/endpoint-table.ts';
 import { compiled } from './compile.mjs';
 import { root, Stop, stopped } from './run.mjs';
 import { configuredShop, port } from './settings.mjs';

@@ -10,7 +10,7 @@ export async function shopNames() {
 
 /**
  * @param {string} shop
- * @returns {Promise<import('../src/app/core/shop-settings.ts').ShopSettings>}
+ * @returns {Promise<import('../src/app/core/shop/shop-settings.ts').ShopSettings>}
  */
 export async function shopSettings(shop) {
   return JSON.parse(await readFile(join(root, 'shops', `${shop}.json`), 'utf8'));

@@ -1,4 +1,4 @@
-import type { AssetRecord, CategoryRecord, OptionRecord, ProductRecord, RawPrice } from '../../src/app/core/records.ts';
+import type { AssetRecord, CategoryRecord, OptionRecord, ProductRecord, RawPrice } from '../../src/app/core/requests/records.ts';
 import { pictures as pictureFolder } from '../pictures/address.ts';
 import type { Catalogue } from './catalogue.ts';
 import type { PictureKind } from './picture-kinds.ts';

@@ -1,4 +1,4 @@
-import type { ShopTitle } from '../../src/app/core/shop-settings.ts';
+import type { ShopTitle } from '../../src/app/core/shop/shop-settings.ts';
 import type { Catalogue } from './catalogue.ts';
 import { expand } from './expand.ts';
 import type { ShopGoods } from './shop-goods.ts';

@@ -1,4 +1,4 @@
-import type { OptionRecord, ProductRecord } from '../../src/app/core/records.ts';
+import type { OptionRecord, ProductRecord } from '../../src/app/core/requests/records.ts';
 import type { PictureKind } from './picture-kinds.ts';
 
 /** What a shop's table says; `expand.ts` turns it into full records. */

@@ -1,5 +1,5 @@
 import { Route, Routes } from '@angular/router';
-import { SessionGuard } from './core/session.guard';
+import { SessionGuard } from './core/navigation/session.guard';
 import { homeRoutes } from './pages/home/home.routes';
 import { listingRoutes } from './pages/listing/listing.routes';
 

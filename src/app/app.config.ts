@@ -3,9 +3,9 @@ import {
   Router, provideRouter, withComponentInputBinding, withHashLocation, withInMemoryScrolling, withNavigationErrorHandler, withRouterConfig,
 } from '@angular/router';
 import { routeTable, routesFor } from './app-routing';
-import { pageFailed } from './core/failed-page';
-import { fetchFirstPage } from './core/first-page';
-import { Store } from './core/store';
+import { pageFailed } from './core/navigation/failed-page';
+import { fetchFirstPage } from './core/navigation/first-page';
+import { Store } from './core/shop/store';
 import { PageFrame } from './frame/page-frame';
 
 export const appConfig: ApplicationConfig = {

@@ -1,13 +1,14 @@
 import { Injectable, inject } from '@angular/core';
-import { AlertService } from '../core/alert.service';
-import { CheckoutApiService } from '../core/checkout-api.service';
-import { AppService } from '../core/app.service';
-import { CartItem, ProductRecord } from '../core/records';
-import { Store } from '../core/store';
+import { AlertService } from '../core/messages/alert.service';
+import { CheckoutApiService } from '../core/requests/checkout-api.service';
+import { AppService } from '../core/requests/app.service';
+import { CartItem, ProductRecord } from '../core/requests/records';
+import { Store } from '../core/shop/store';
 import { ApprovalService } from '../customer/approval.service';
 import { CartLimit, piecesIn } from './cart-limit.service';
 import { AddOptions, CartService } from './cart.service';
-import { Change, QuantityRule, minimumOf, steppedDown, steppedUp } from './quantity-rules';
+import { Change } from './quantity-change';
+import { QuantityRule, minimumOf, steppedDown, steppedUp } from './quantity-rules';
 import { PromotionReply, RepricingService } from './repricing.service';
 import { subItemsOf } from './sub-items';
 

@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { AlertService } from '../core/alert.service';
-import { AppService } from '../core/app.service';
-import { OrderSummaryInitialService } from '../core/event-buses';
-import { CartItem, ProductRecord, RawPrice } from '../core/records';
-import { ShopTitle } from '../core/shop-settings';
+import { AlertService } from '../core/messages/alert.service';
+import { AppService } from '../core/requests/app.service';
+import { OrderSummaryInitialService } from '../core/messages/event-buses';
+import { CartItem, ProductRecord, RawPrice } from '../core/requests/records';
+import { ShopTitle } from '../core/shop/shop-settings';
 import { FakeServices, openShop, replies } from '../core/testing/shop-under-test';
 import { CartLines, QuantityIntent } from './cart-lines.service';
 import { listingQuantities } from './listing-quantities';

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { AppService } from '../core/app.service';
-import { EventBus } from '../core/event-bus';
-import { PackageCartItem } from '../core/records';
+import { AppService } from '../core/requests/app.service';
+import { EventBus } from '../core/messages/event-bus';
+import { PackageCartItem } from '../core/requests/records';
 import { CartStorage } from './cart-storage';
 
 export interface CartData {

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { AlertService } from '../core/alert.service';
-import { LocalService, storedList } from '../core/local.service';
-import { CartCreation } from '../core/records';
+import { AlertService } from '../core/messages/alert.service';
+import { LocalService, storedList } from '../core/storage/local.service';
+import { CartCreation } from '../core/requests/records';
 
 /** Where the cart lies between two visits: lines of products, or Quirrel's packages. */
 @Injectable({ providedIn: 'root' })

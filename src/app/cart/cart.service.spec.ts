@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
-import { AlertService } from '../core/alert.service';
-import { AppService } from '../core/app.service';
-import { CartItem, PackageCartItem, ProductRecord } from '../core/records';
-import { ShopTitle } from '../core/shop-settings';
+import { AlertService } from '../core/messages/alert.service';
+import { AppService } from '../core/requests/app.service';
+import { CartItem, PackageCartItem, ProductRecord } from '../core/requests/records';
+import { ShopTitle } from '../core/shop/shop-settings';
 import { FakeServices, openShop, replies } from '../core/testing/shop-under-test';
 import { CartNewService } from './cart-new.service';
 import { CartService } from './cart.service';

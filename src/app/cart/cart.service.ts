@@ -1,12 +1,12 @@
 import { Injectable, inject } from '@angular/core';
-import { AlertService } from '../core/alert.service';
-import { AppService } from '../core/app.service';
-import { HomeService } from '../core/event-buses';
-import { unknownReason } from '../core/failure.service';
-import { LocalService } from '../core/local.service';
-import { CartItem, ProductRecord, ResponseEnvelope } from '../core/records';
-import { ShopTitle } from '../core/shop-settings';
-import { Store } from '../core/store';
+import { AlertService } from '../core/messages/alert.service';
+import { AppService } from '../core/requests/app.service';
+import { HomeService } from '../core/messages/event-buses';
+import { unknownReason } from '../core/requests/failure.service';
+import { LocalService } from '../core/storage/local.service';
+import { CartItem, ProductRecord, ResponseEnvelope } from '../core/requests/records';
+import { ShopTitle } from '../core/shop/shop-settings';
+import { Store } from '../core/shop/store';
 import { CartStorage } from './cart-storage';
 import { listsOf } from './sub-items';
 

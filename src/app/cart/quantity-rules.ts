@@ -1,8 +1,7 @@
-import { CartItem, ProductRecord } from '../core/records';
-import { ShopTitle } from '../core/shop-settings';
+import { CartItem, ProductRecord } from '../core/requests/records';
+import { ShopTitle } from '../core/shop/shop-settings';
 import { Promotion } from './promotions';
-
-export type Change = 'add' | 'up' | 'down' | 'typed';
+import { Change } from './quantity-change';
 
 /**
  * How plus and minus move a quantity.

@@ -1,15 +1,15 @@
 import { Injectable, inject } from '@angular/core';
-import { AppService } from '../core/app.service';
-import { OrderSummaryInitialService } from '../core/event-buses';
-import { LocalService } from '../core/local.service';
-import { CartItem, ResponseEnvelope } from '../core/records';
-import { Store } from '../core/store';
+import { AppService } from '../core/requests/app.service';
+import { OrderSummaryInitialService } from '../core/messages/event-buses';
+import { LocalService } from '../core/storage/local.service';
+import { CartItem, ResponseEnvelope } from '../core/requests/records';
+import { Store } from '../core/shop/store';
 import { CartService } from './cart.service';
 import {
   DiscountSummaryEntry, Promotion, QuantityDiscount, plainTotal, promotionQuery, weightOf, writeDiscount, writePlainPrice,
   writeQuantityDiscount,
 } from './promotions';
-import { Change } from './quantity-rules';
+import { Change } from './quantity-change';
 
 export type PromotionReply = QuantityDiscount & { discount_summary?: DiscountSummaryEntry[] };
 

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { filter, fromEvent, merge } from 'rxjs';
-import { Store } from '../core/store';
+import { Store } from '../core/shop/store';
 import { CartNewService } from './cart-new.service';
 import { CartService } from './cart.service';
 

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { AlertService } from '../core/alert.service';
-import { CartItem, ProductRecord } from '../core/records';
+import { AlertService } from '../core/messages/alert.service';
+import { CartItem, ProductRecord } from '../core/requests/records';
 import { QuantityIntent } from './cart-lines.service';
 import { CartService } from './cart.service';
 import { SubItem, chosenPrice, listsOf, subItemsOf } from './sub-items';

@@ -1,4 +1,4 @@
-import { ProductRecord } from '../core/records';
+import { ProductRecord } from '../core/requests/records';
 import { chooseChild, chooseNothing, chooseOption, chosenVariant } from './variant-choice';
 
 /** Two sizes in two colours each; the catalogue marks the second colour. */

@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { AppService } from '../core/app.service';
-import { LoginService } from '../core/event-buses';
-import { FailureService } from '../core/failure.service';
-import { CustomerProfile, ResponseEnvelope } from '../core/records';
-import { Store } from '../core/store';
+import { AppService } from '../core/requests/app.service';
+import { LoginService } from '../core/messages/event-buses';
+import { FailureService } from '../core/requests/failure.service';
+import { CustomerProfile, ResponseEnvelope } from '../core/requests/records';
+import { Store } from '../core/shop/store';
 import { SignOutService } from './sign-out.service';
 import { SignedInCustomerService } from './signed-in-customer.service';
 

@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { AlertService } from '../core/alert.service';
-import { AppService } from '../core/app.service';
-import { LoginService } from '../core/event-buses';
-import { ShopTitle } from '../core/shop-settings';
+import { AlertService } from '../core/messages/alert.service';
+import { AppService } from '../core/requests/app.service';
+import { LoginService } from '../core/messages/event-buses';
+import { ShopTitle } from '../core/shop/shop-settings';
 import { FakeServices, openShop, replies } from '../core/testing/shop-under-test';
 import { ApprovalService } from './approval.service';
 import { GuestGateService } from './guest-gate.service';

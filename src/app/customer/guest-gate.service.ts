@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { Params, Router } from '@angular/router';
-import { LoginService } from '../core/event-buses';
-import { ShopTitle } from '../core/shop-settings';
-import { Store } from '../core/store';
+import { LoginService } from '../core/messages/event-buses';
+import { ShopTitle } from '../core/shop/shop-settings';
+import { Store } from '../core/shop/store';
 import { SignedInCustomerService } from './signed-in-customer.service';
 
 export interface GateOptions {

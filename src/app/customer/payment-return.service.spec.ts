@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { AppService } from '../core/app.service';
-import { PaymentHandOffService } from '../core/payment-hand-off.service';
+import { AppService } from '../core/requests/app.service';
+import { PaymentHandOffService } from '../core/storage/payment-hand-off.service';
 import { FakeServices, openShop } from '../core/testing/shop-under-test';
 import { PaymentReturnService } from './payment-return.service';
 

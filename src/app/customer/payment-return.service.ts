@@ -1,11 +1,11 @@
 import { Injectable, inject } from '@angular/core';
-import { AppService } from '../core/app.service';
-import { CustomerLoginStorageService } from '../core/customer-login-storage.service';
-import { FailureService } from '../core/failure.service';
-import { LocalService } from '../core/local.service';
-import { PaymentHandOffService } from '../core/payment-hand-off.service';
-import { CustomerProfile } from '../core/records';
-import { Store } from '../core/store';
+import { AppService } from '../core/requests/app.service';
+import { CustomerLoginStorageService } from '../core/storage/customer-login-storage.service';
+import { FailureService } from '../core/requests/failure.service';
+import { LocalService } from '../core/storage/local.service';
+import { PaymentHandOffService } from '../core/storage/payment-hand-off.service';
+import { CustomerProfile } from '../core/requests/records';
+import { Store } from '../core/shop/store';
 import { SignedInCustomerService } from './signed-in-customer.service';
 
 /** Signs the customer in again who comes back from a payment page. */

@@ -1,11 +1,11 @@
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { AppService } from '../core/app.service';
-import { CheckoutLocalStorageService } from '../core/checkout-local-storage.service';
-import { LocalService } from '../core/local.service';
-import { PaymentHandOffService } from '../core/payment-hand-off.service';
-import { ShopTitle } from '../core/shop-settings';
-import { Store } from '../core/store';
+import { AppService } from '../core/requests/app.service';
+import { CheckoutLocalStorageService } from '../core/storage/checkout-local-storage.service';
+import { LocalService } from '../core/storage/local.service';
+import { PaymentHandOffService } from '../core/storage/payment-hand-off.service';
+import { ShopTitle } from '../core/shop/shop-settings';
+import { Store } from '../core/shop/store';
 
 const signOutKeys = [
   'accessToken', 'refreshToken', 'expireTime', 'UserName', 'UserId', 'customerGroup', 'domainName', 'rexpireTime', 'QuelmarUserName',

@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
-import { AppService } from '../core/app.service';
-import { CustomerLoginStorageService } from '../core/customer-login-storage.service';
-import { LocalService } from '../core/local.service';
-import { CustomerProfile } from '../core/records';
-import { Store } from '../core/store';
+import { AppService } from '../core/requests/app.service';
+import { CustomerLoginStorageService } from '../core/storage/customer-login-storage.service';
+import { LocalService } from '../core/storage/local.service';
+import { CustomerProfile } from '../core/requests/records';
+import { Store } from '../core/shop/store';
 
 /** Keeps the signed-in customer in storage and in the shared state. */
 @Injectable({ providedIn: 'root' })

@@ -1,6 +1,6 @@
 import { Injectable, Type, inject } from '@angular/core';
-import { ShopTitle } from '../core/shop-settings';
-import { Store } from '../core/store';
+import { ShopTitle } from '../core/shop/shop-settings';
+import { Store } from '../core/shop/store';
 
 interface FramePart {
   load: () => Promise<Type<unknown>>;
@@ -8,11 +8,11 @@ interface FramePart {
   everywhere?: boolean;
 }
 
-const twoHeader: FramePart = { load: async () => (await import('./two-header/two-header.component')).TwoHeaderComponent };
-const footer: FramePart = { load: async () => (await import('./footer/footer.component')).FooterComponent };
-const twoFooter: FramePart = { load: async () => (await import('./two-footer/two-footer.component')).TwoFooterComponent };
+const twoHeader: FramePart = { load: async () => (await import('./header/two-header.component')).TwoHeaderComponent };
+const footer: FramePart = { load: async () => (await import('./footer/food/footer.component')).FooterComponent };
+const twoFooter: FramePart = { load: async () => (await import('./footer/store/two-footer.component')).TwoFooterComponent };
 const trombeyFooter: FramePart = {
-  load: async () => (await import('./trombey-footer/trombey-footer.component')).TrombeyFooterComponent,
+  load: async () => (await import('./footer/latest-products/trombey-footer.component')).TrombeyFooterComponent,
   everywhere: true,
 };
 

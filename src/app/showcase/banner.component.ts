@@ -1,8 +1,8 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
-import { ListingOpener } from '../core/listing-opener';
-import { LocalService } from '../core/local.service';
-import { Store } from '../core/store';
-import { GallerySlide, StoreGallery, StoreGalleryLoader, storeGallery } from '../core/store-gallery';
+import { ListingOpener } from '../catalogue/listing-opener';
+import { LocalService } from '../core/storage/local.service';
+import { Store } from '../core/shop/store';
+import { GallerySlide, StoreGallery, StoreGalleryLoader, storeGallery } from '../catalogue/store-gallery';
 import { CarouselComponent } from '../ui/carousel.component';
 import { PictureComponent } from '../ui/picture.component';
 import { SliderOptions } from '../ui/slider-options';

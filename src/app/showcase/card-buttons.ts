@@ -1,4 +1,4 @@
-import { ShopTitle } from '../core/shop-settings';
+import { ShopTitle } from '../core/shop/shop-settings';
 
 /** Texts of a button area: for products with options, and for all others. */
 type Buttons = readonly [options?: string, others?: string];

@@ -4,9 +4,9 @@ import { QuantityRule } from '../cart/quantity-rules';
 import { homeQuantities } from '../cart/home-quantities';
 import { subItemsOf } from '../cart/sub-items';
 import { SubItemsService } from '../cart/sub-items.service';
-import { AppService } from '../core/app.service';
-import { Busy } from '../core/busy';
-import { CartItem, ProductRecord } from '../core/records';
+import { AppService } from '../core/requests/app.service';
+import { Busy } from '../core/requests/busy';
+import { CartItem, ProductRecord } from '../core/requests/records';
 import { StepperComponent } from '../ui/stepper.component';
 import { ProductLinkDirective } from './product-link.directive';
 

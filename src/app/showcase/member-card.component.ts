@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { ProductRecord } from '../core/records';
-import { mailLink, memberWebsite, telephoneLink } from '../core/safe-address';
-import { Store } from '../core/store';
+import { ProductRecord } from '../core/requests/records';
+import { mailLink, memberWebsite, telephoneLink } from '../core/navigation/safe-url';
+import { Store } from '../core/shop/store';
 import { IconComponent, IconName } from '../ui/icon.component';
 import { PictureComponent } from '../ui/picture.component';
 import { ProductLinkDirective } from './product-link.directive';

@@ -1,5 +1,5 @@
 import { ComponentFixture, TestBed } from '@angular/core/testing';
-import { AlertService, AlertType } from '../core/alert.service';
+import { AlertService, AlertType } from '../core/messages/alert.service';
 import { FakeServices, openShop, replies } from '../core/testing/shop-under-test';
 import { NewsletterComponent } from './newsletter.component';
 

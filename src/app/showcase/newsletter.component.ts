@@ -1,10 +1,10 @@
 import { ChangeDetectorRef, Component, ElementRef, inject, input, viewChild } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
-import { AlertService } from '../core/alert.service';
-import { AppService } from '../core/app.service';
-import { Busy } from '../core/busy';
-import { FailureService, unknownReason } from '../core/failure.service';
-import { Store } from '../core/store';
+import { AlertService } from '../core/messages/alert.service';
+import { AppService } from '../core/requests/app.service';
+import { Busy } from '../core/requests/busy';
+import { FailureService, unknownReason } from '../core/requests/failure.service';
+import { Store } from '../core/shop/store';
 
 const messages = [
   { rule: 'required', text: 'Email Id is required.' },

@@ -1,8 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { MoneyPipe } from '../core/money';
-import { ProductRecord } from '../core/records';
-import { Store } from '../core/store';
-import { brandRule, titleCase } from '../core/title-case';
+import { MoneyPipe } from '../core/shop/money';
+import { ProductRecord } from '../core/requests/records';
+import { Store } from '../core/shop/store';
+import { brandRule, titleCase } from '../catalogue/title-case';
 import { PictureComponent } from '../ui/picture.component';
 import { cardButtons } from './card-buttons';
 import { CartControlComponent } from './cart-control.component';

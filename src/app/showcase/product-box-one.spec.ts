@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { ProductRecord } from '../core/records';
-import { ShopTitle } from '../core/shop-settings';
+import { ProductRecord } from '../core/requests/records';
+import { ShopTitle } from '../core/shop/shop-settings';
 import { openShop } from '../core/testing/shop-under-test';
 import { ProductBoxOneComponent } from './product-box-one.component';
 

@@ -1,7 +1,7 @@
 import { Location } from '@angular/common';
 import { Directive, computed, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
-import { ProductOpener } from '../core/product-opener';
+import { ProductOpener } from '../catalogue/product-opener';
 import { GuestGateService } from '../customer/guest-gate.service';
 
 /** A link from a card to its product; it can be opened in a new window. Guests of Vindrakol are sent to sign in. */
@@ -16,7 +16,7 @@ export class ProductLinkDirective {
   private readonly router = inject(Router);
 
   protected readonly address = computed(() => {
-    const address = this.opener.addressOf(this.appProductLink() ?? '', 'card');
+    const address = this.opener.urlOf(this.appProductLink() ?? '', 'card');
     return this.location.prepareExternalUrl(this.router.serializeUrl(address));
   });
 

@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
-import { ProductRecord } from '../core/records';
-import { Store } from '../core/store';
+import { ProductRecord } from '../core/requests/records';
+import { Store } from '../core/shop/store';
 import { IconComponent, IconName } from '../ui/icon.component';
 import { PictureComponent } from '../ui/picture.component';
 import { ProductLinkDirective } from './product-link.directive';

@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { EndpointKey } from '../endpoint-table';
-import { RequestEnvelope } from '../records';
-import { ShopTitle } from '../shop-settings';
-import { Store } from '../store';
+import { EndpointKey } from '../requests/endpoint-table';
+import { RequestEnvelope } from '../requests/records';
+import { ShopTitle } from '../shop/shop-settings';
+import { Store } from '../shop/store';
 
 type Answer = object | ((body: RequestEnvelope) => object | Promise<object>);
 

@@ -1,5 +1,5 @@
 import { Injectable, inject, signal } from '@angular/core';
-import { Store } from '../../core/store';
+import { Store } from '../../core/shop/store';
 import { MenuEntry } from './menu-items';
 import { ChoiceKind, menuLayout } from './menu-layouts';
 import { MenuNavigation } from './menu-navigation';

@@ -1,5 +1,5 @@
 import { Component, inject, input, output } from '@angular/core';
-import { titleCase } from '../../core/title-case';
+import { titleCase } from '../../catalogue/title-case';
 import { MenuEntry } from './menu-items';
 import { MenuNavigation } from './menu-navigation';
 

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Params } from '@angular/router';
-import { CategoryRecord } from '../../core/records';
-import { Store } from '../../core/store';
+import { CategoryRecord } from '../../core/requests/records';
+import { Store } from '../../core/shop/store';
 
 /** What a row is: a page, a listing, a plain address, or a page without a list of its own. */
 export type EntryKind = 'link' | 'sub' | 'extLink' | 'extTabLink' | 'nosub' | 'noChild' | 'subChild' | 'nextSubChild';

@@ -1,4 +1,4 @@
-import { ShopTitle } from '../../core/shop-settings';
+import { ShopTitle } from '../../core/shop/shop-settings';
 import { EntryKind } from './menu-items';
 
 /** What a customer may have chosen: a page or a listing of the top row, or a category below one. */

@@ -1,5 +1,5 @@
 import { Component, ElementRef, booleanAttribute, inject, input } from '@angular/core';
-import { titleCase } from '../../core/title-case';
+import { titleCase } from '../../catalogue/title-case';
 import { IconComponent } from '../../ui/icon.component';
 import { CategoryMenu } from './category-menu';
 import { MegaPanelComponent } from './mega-panel.component';

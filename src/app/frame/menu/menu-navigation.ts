@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { Params, Router } from '@angular/router';
-import { ProductListingService } from '../../core/event-buses';
-import { ListingOpener } from '../../core/listing-opener';
-import { LocalService } from '../../core/local.service';
-import { Store } from '../../core/store';
+import { ProductListingService } from '../../core/messages/event-buses';
+import { ListingOpener } from '../../catalogue/listing-opener';
+import { LocalService } from '../../core/storage/local.service';
+import { Store } from '../../core/shop/store';
 import { GuestGateService } from '../../customer/guest-gate.service';
 import { MenuEntry, MenuItems } from './menu-items';
 

@@ -1,7 +1,7 @@
 import { Component, OnInit, inject } from '@angular/core';
-import { CategoryLoader } from '../../core/category-loader';
-import { OutletService } from '../../core/outlet';
-import { Store } from '../../core/store';
+import { CategoryLoader } from '../../catalogue/category-loader';
+import { OutletService } from '../../catalogue/outlet';
+import { Store } from '../../core/shop/store';
 import { IconComponent } from '../../ui/icon.component';
 import { ModalDirective } from '../../ui/modal.directive';
 import { windowUpTo } from '../../ui/window-width';

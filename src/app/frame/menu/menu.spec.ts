@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { LoginService } from '../../core/event-buses';
-import { ShopTitle } from '../../core/shop-settings';
+import { LoginService } from '../../core/messages/event-buses';
+import { ShopTitle } from '../../core/shop/shop-settings';
 import { openShop, replies } from '../../core/testing/shop-under-test';
 import { MenuEntry, MenuItems } from './menu-items';
 import { MenuNavigation } from './menu-navigation';

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IconComponent } from '../../ui/icon.component';
-import { PopUpDirective } from '../two-header/pop-up.directive';
+import { PopUpDirective } from '../header/pop-up.directive';
 
 /** The restaurant's few pages, always the same. */
 @Component({

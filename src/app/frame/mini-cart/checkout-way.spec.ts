@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { AlertService } from '../../core/alert.service';
-import { AppService } from '../../core/app.service';
-import { ShopTitle } from '../../core/shop-settings';
+import { AlertService } from '../../core/messages/alert.service';
+import { AppService } from '../../core/requests/app.service';
+import { ShopTitle } from '../../core/shop/shop-settings';
 import { FakeServices, openShop, replies } from '../../core/testing/shop-under-test';
 import { CheckoutWay } from './checkout-way';
 

@@ -1,14 +1,14 @@
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { cartPage } from '../../cart/cart-page';
+import { cartUrl } from '../../cart/cart-url';
 import { closedShop } from '../../cart/closed-shop';
 import { RepricingService } from '../../cart/repricing.service';
 import { TimeWindow, isOpen } from '../../cart/time-windows';
-import { AlertService } from '../../core/alert.service';
-import { AppService } from '../../core/app.service';
-import { Busy } from '../../core/busy';
-import { somethingBad } from '../../core/failure.service';
-import { Store } from '../../core/store';
+import { AlertService } from '../../core/messages/alert.service';
+import { AppService } from '../../core/requests/app.service';
+import { Busy } from '../../core/requests/busy';
+import { somethingBad } from '../../core/requests/failure.service';
+import { Store } from '../../core/shop/store';
 import { ApprovalService } from '../../customer/approval.service';
 
 /** From the header into checkout, where the shop takes orders now. Else to the cart, which says why. */
@@ -50,7 +50,7 @@ export class CheckoutWay {
 
   /** The ordinary cart page reads from `state` that the shop is closed and says so itself, but only when it opens. */
   private async openCart(message: string, state?: { shop: false }): Promise<void> {
-    const address = cartPage(this.store);
+    const address = cartUrl(this.store);
     const isThere = this.router.url === address;
     const opened = isThere || (await this.router.navigateByUrl(address, { state }));
     const tellsItself = state && opened && !isThere && address === '/cart';

@@ -3,19 +3,19 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { CartLines } from '../../cart/cart-lines.service';
 import { CartNewService } from '../../cart/cart-new.service';
-import { cartPage } from '../../cart/cart-page';
+import { cartUrl } from '../../cart/cart-url';
 import { bagQuantities } from '../../cart/bag-quantities';
 import { subItemsOf } from '../../cart/sub-items';
 import { SubItemsService } from '../../cart/sub-items.service';
-import { AppService } from '../../core/app.service';
-import { ProductDetailsService } from '../../core/event-buses';
-import { MoneyPipe } from '../../core/money';
-import { CartItem, PackageCartItem, ProductRecord } from '../../core/records';
-import { Store } from '../../core/store';
-import { titleCase } from '../../core/title-case';
+import { AppService } from '../../core/requests/app.service';
+import { ProductDetailsService } from '../../core/messages/event-buses';
+import { MoneyPipe } from '../../core/shop/money';
+import { CartItem, PackageCartItem, ProductRecord } from '../../core/requests/records';
+import { Store } from '../../core/shop/store';
+import { titleCase } from '../../catalogue/title-case';
 import { IconComponent } from '../../ui/icon.component';
 import { PictureComponent } from '../../ui/picture.component';
-import { PopUpDirective } from '../two-header/pop-up.directive';
+import { PopUpDirective } from '../header/pop-up.directive';
 import { CheckoutWay } from './checkout-way';
 
 interface Row {
@@ -52,7 +52,7 @@ export class MiniCartComponent {
   private readonly hasSubItems = this.store.is('Trelmont');
   private readonly hasPrices = !this.store.is('Umbrel', 'Hestimor', 'Trelmont');
   protected readonly hasCheckout = this.hasPrices;
-  protected readonly cartPage = cartPage(this.store);
+  protected readonly cartUrl = cartUrl(this.store);
   private cartData: PackageCartItem[] = [];
 
   constructor() {

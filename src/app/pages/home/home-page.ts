@@ -1,16 +1,16 @@
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { StoredCart } from '../../cart/stored-cart';
-import { AppService } from '../../core/app.service';
-import { CategoryLoader } from '../../core/category-loader';
-import { NewNavbarService } from '../../core/event-buses';
-import { Latest } from '../../core/latest';
-import { ListingChoice, ListingOpener } from '../../core/listing-opener';
-import { MetadataService } from '../../core/metadata.service';
-import { OutletService } from '../../core/outlet';
-import { CategoryRecord, ProductRecord, RequestExtras } from '../../core/records';
-import { Store } from '../../core/store';
-import { totalOf } from '../../core/total';
+import { AppService } from '../../core/requests/app.service';
+import { CategoryLoader } from '../../catalogue/category-loader';
+import { NewNavbarService } from '../../core/messages/event-buses';
+import { Latest } from '../../core/requests/latest';
+import { ListingChoice, ListingOpener } from '../../catalogue/listing-opener';
+import { MetadataService } from '../../core/navigation/metadata.service';
+import { OutletService } from '../../catalogue/outlet';
+import { CategoryRecord, ProductRecord, RequestExtras } from '../../core/requests/records';
+import { Store } from '../../core/shop/store';
+import { totalOf } from '../../core/requests/total';
 import { GuestGateService } from '../../customer/guest-gate.service';
 
 interface ProductPage {

@@ -1,5 +1,5 @@
 import { Component, Type, inject, input } from '@angular/core';
-import { Store } from '../../core/store';
+import { Store } from '../../core/shop/store';
 import { BlocksComponent } from '../../ui/blocks.component';
 import { HomePage } from './home-page';
 

@@ -1,5 +1,5 @@
 import { Routes } from '@angular/router';
-import { blocksFor } from '../../core/shop-blocks';
+import { blocksFor } from '../../core/shop/shop-blocks';
 import { homeBlocks } from './shops';
 
 export const homeRoutes: Routes = [

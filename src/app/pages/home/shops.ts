@@ -1,4 +1,4 @@
-import { ShopBlocks } from '../../core/shop-blocks';
+import { ShopBlocks } from '../../core/shop/shop-blocks';
 
 const withCollections = () => import('./shops/with-collections');
 /** For shops without sections of their own. */

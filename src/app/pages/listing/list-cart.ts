@@ -2,9 +2,9 @@ import { Injectable, inject } from '@angular/core';
 import { CartLines, QuantityIntent } from '../../cart/cart-lines.service';
 import { listingQuantities } from '../../cart/listing-quantities';
 import { CardKind, QuantityRule, ruleFor } from '../../cart/quantity-rules';
-import { AppService } from '../../core/app.service';
-import { CartItem, ProductRecord } from '../../core/records';
-import { Store } from '../../core/store';
+import { AppService } from '../../core/requests/app.service';
+import { CartItem, ProductRecord } from '../../core/requests/records';
+import { Store } from '../../core/shop/store';
 import { windowUpTo } from '../../ui/window-width';
 
 /** What the cards do with the cart, by the rules that the shop has for its listing. */

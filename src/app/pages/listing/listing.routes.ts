@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { Routes } from '@angular/router';
-import { HeaderService } from '../../core/event-buses';
-import { blocksFor } from '../../core/shop-blocks';
+import { HeaderService } from '../../core/messages/event-buses';
+import { blocksFor } from '../../core/shop/shop-blocks';
 import { listingBlocks } from './shops';
 
 /** Before anything is loaded: what the customer types while the page opens stays. */

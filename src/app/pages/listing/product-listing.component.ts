@@ -1,5 +1,5 @@
 import { Component, Type, inject, input } from '@angular/core';
-import { ProductListingService } from '../../core/event-buses';
+import { ProductListingService } from '../../core/messages/event-buses';
 import { BlocksComponent } from '../../ui/blocks.component';
 import { ProductFilter } from './filter/product-filter';
 import { ListCart } from './list-cart';

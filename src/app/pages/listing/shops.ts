@@ -1,4 +1,4 @@
-import { ShopBlocks } from '../../core/shop-blocks';
+import { ShopBlocks } from '../../core/shop/shop-blocks';
 
 export const listingBlocks: ShopBlocks = {
   Yarrowin: () => import('./shops/yarrowin'),

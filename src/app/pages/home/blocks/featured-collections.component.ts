@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
-import { ListingChoice } from '../../../core/listing-opener';
-import { ShopTitle } from '../../../core/shop-settings';
-import { Store } from '../../../core/store';
+import { ListingChoice } from '../../../catalogue/listing-opener';
+import { ShopTitle } from '../../../core/shop/shop-settings';
+import { Store } from '../../../core/shop/store';
 import { PictureTileComponent } from '../../../ui/picture-tile.component';
 import { PictureComponent } from '../../../ui/picture.component';
 import { CollectionTile } from '../collection-tile';

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
-import { ShopTitle } from '../../../core/shop-settings';
-import { Store } from '../../../core/store';
+import { ShopTitle } from '../../../core/shop/shop-settings';
+import { Store } from '../../../core/shop/store';
 
 /** Space above the line that closes the page. */
 const spaces: Partial<Record<ShopTitle, string>> = { Dunmerrow: '1rem', Harrowind: '1rem', Yarrowin: '2rem', Trelmont: '4rem' };

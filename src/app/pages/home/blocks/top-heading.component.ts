@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
-import { ShopTitle } from '../../../core/shop-settings';
-import { Store } from '../../../core/store';
+import { ShopTitle } from '../../../core/shop/shop-settings';
+import { Store } from '../../../core/shop/store';
 
 interface Heading {
   title?: string;

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { Store } from '../../../core/store';
+import { Store } from '../../../core/shop/store';
 import { ListingPage } from '../listing-page';
 import { SortComponent } from './sort.component';
 

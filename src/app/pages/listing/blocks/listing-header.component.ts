@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { Store } from '../../../core/store';
+import { Store } from '../../../core/shop/store';
 import { IconComponent } from '../../../ui/icon.component';
 import { ProductFilterComponent } from '../filter/product-filter.component';
 import { ListingPage } from '../listing-page';

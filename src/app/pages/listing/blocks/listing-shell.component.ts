@@ -1,6 +1,6 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, TemplateRef, contentChild, inject } from '@angular/core';
-import { ProductRecord } from '../../../core/records';
+import { ProductRecord } from '../../../core/requests/records';
 import { PagerComponent } from '../../../ui/pager.component';
 import { ListingPage } from '../listing-page';
 

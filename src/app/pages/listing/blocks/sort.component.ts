@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { Store } from '../../../core/store';
+import { Store } from '../../../core/shop/store';
 import { ListingPage, SortChoice } from '../listing-page';
 
 /** The order of the products, where the shop offers a choice. */

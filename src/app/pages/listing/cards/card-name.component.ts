@@ -1,7 +1,7 @@
 import { Component, ElementRef, computed, inject, input, output, viewChild } from '@angular/core';
-import { MetaDataMapService } from '../../../core/metadata-map.service';
-import { ProductFieldDefinitions } from '../../../core/product-field-definitions';
-import { ProductRecord } from '../../../core/records';
+import { MetaDataMapService } from '../../../catalogue/metadata-map.service';
+import { ProductFieldDefinitions } from '../../../catalogue/product-field-definitions';
+import { ProductRecord } from '../../../core/requests/records';
 
 const nameField = ProductFieldDefinitions.groups[0].fields[1];
 

@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
-import { ProductRecord } from '../../../core/records';
-import { Store } from '../../../core/store';
+import { ProductRecord } from '../../../core/requests/records';
+import { Store } from '../../../core/shop/store';
 import { PictureComponent } from '../../../ui/picture.component';
 import { ListingPage } from '../listing-page';
 

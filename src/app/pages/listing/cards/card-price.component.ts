@@ -1,8 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { MetaDataMapService } from '../../../core/metadata-map.service';
-import { MoneyPipe } from '../../../core/money';
-import { ProductFieldDefinitions } from '../../../core/product-field-definitions';
-import { ProductRecord } from '../../../core/records';
+import { MetaDataMapService } from '../../../catalogue/metadata-map.service';
+import { MoneyPipe } from '../../../core/shop/money';
+import { ProductFieldDefinitions } from '../../../catalogue/product-field-definitions';
+import { ProductRecord } from '../../../core/requests/records';
 
 const priceField = ProductFieldDefinitions.groups[0].fields[3];
 

@@ -1,5 +1,5 @@
 import { Component, inject, input } from '@angular/core';
-import { ProductRecord } from '../../../core/records';
+import { ProductRecord } from '../../../core/requests/records';
 import { StepperComponent } from '../../../ui/stepper.component';
 import { ListCart } from '../list-cart';
 import { ListingPage } from '../listing-page';

@@ -1,5 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { brandRule, titleCase } from '../../../core/title-case';
+import { brandRule, titleCase } from '../../../catalogue/title-case';
 import { IconComponent } from '../../../ui/icon.component';
 import { PictureComponent } from '../../../ui/picture.component';
 import { CategoryTree } from './filter-layout';

@@ -1,4 +1,4 @@
-import { ShopTitle } from '../../../core/shop-settings';
+import { ShopTitle } from '../../../core/shop/shop-settings';
 import { FacetList } from '../load/facet-lists';
 
 /** A group of the panel that opens and closes. */

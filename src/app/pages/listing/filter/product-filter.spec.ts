@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { ProductListingService } from '../../../core/event-buses';
-import { ShopTitle } from '../../../core/shop-settings';
+import { ProductListingService } from '../../../core/messages/event-buses';
+import { ShopTitle } from '../../../core/shop/shop-settings';
 import { openShop, replies } from '../../../core/testing/shop-under-test';
 import { combinedTerms } from '../load/combined-terms';
 import { facetsOf } from '../load/facet-lists';

@@ -1,11 +1,11 @@
 import { Injectable, inject } from '@angular/core';
-import { CategoryLoader } from '../../../core/category-loader';
-import { ProductListingService } from '../../../core/event-buses';
-import { reasonOf } from '../../../core/failure.service';
-import { Latest } from '../../../core/latest';
-import { ListingChoice, ListingList, ListingOpener, listingLists } from '../../../core/listing-opener';
-import { ShopTitle } from '../../../core/shop-settings';
-import { Store } from '../../../core/store';
+import { CategoryLoader } from '../../../catalogue/category-loader';
+import { ProductListingService } from '../../../core/messages/event-buses';
+import { reasonOf } from '../../../core/requests/failure.service';
+import { Latest } from '../../../core/requests/latest';
+import { ListingChoice, ListingList, ListingOpener, listingLists } from '../../../catalogue/listing-opener';
+import { ShopTitle } from '../../../core/shop/shop-settings';
+import { Store } from '../../../core/shop/store';
 import { CombinedTerms, ListingOrigin } from '../load/combined-terms';
 import { FacetList, FacetLists } from '../load/facet-lists';
 import { filterLayout } from './filter-layout';

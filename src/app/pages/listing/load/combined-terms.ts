@@ -1,5 +1,5 @@
-import { ListingList, listingLists } from '../../../core/listing-opener';
-import { ShopTitle } from '../../../core/shop-settings';
+import { ListingList, listingLists } from '../../../catalogue/listing-opener';
+import { ShopTitle } from '../../../core/shop/shop-settings';
 
 /**
  * The lists of a combined address by name: the text that the address carries, or the names in it once a load has prepared

@@ -1,6 +1,6 @@
-import { ListingList } from '../../../core/listing-opener';
-import { FacetEntry, FacetRecord } from '../../../core/records';
-import { ShopTitle } from '../../../core/shop-settings';
+import { ListingList } from '../../../catalogue/listing-opener';
+import { FacetEntry, FacetRecord } from '../../../core/requests/records';
+import { ShopTitle } from '../../../core/shop/shop-settings';
 
 export type FacetList = Exclude<ListingList, 'stock'>;
 

@@ -1,5 +1,5 @@
-import { RequestExtras } from '../../../core/records';
-import { ShopTitle } from '../../../core/shop-settings';
+import { RequestExtras } from '../../../core/requests/records';
+import { ShopTitle } from '../../../core/shop/shop-settings';
 
 export type LoadKind =
   | 'combined' | 'category' | 'search' | 'latest' | 'allOfQuelmar' | 'clearedCategories' | 'clearedLatest'

@@ -1,6 +1,6 @@
 import { chooseNothing, chooseOption } from '../../../cart/variant-choice';
-import { ProductRecord } from '../../../core/records';
-import { ShopTitle } from '../../../core/shop-settings';
+import { ProductRecord } from '../../../core/requests/records';
+import { ShopTitle } from '../../../core/shop/shop-settings';
 import { LoadKind } from './load-table';
 
 const chooseFirst: ShopTitle[] = ['Vospery', 'Palvestro', 'Yestrum', 'Hestimor'];

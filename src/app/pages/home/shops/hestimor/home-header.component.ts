@@ -1,9 +1,9 @@
 import { Component, ElementRef, inject, signal, viewChild } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { AppService } from '../../../../core/app.service';
-import { HeaderPanels } from '../../../../core/header-panels';
-import { Store } from '../../../../core/store';
-import { StoreGalleryLoader } from '../../../../core/store-gallery';
+import { AppService } from '../../../../core/requests/app.service';
+import { HeaderPanels } from '../../../../core/messages/header-panels';
+import { Store } from '../../../../core/shop/store';
+import { StoreGalleryLoader } from '../../../../catalogue/store-gallery';
 import { BannerComponent } from '../../../../showcase/banner.component';
 import { IconComponent } from '../../../../ui/icon.component';
 import { windowUpTo } from '../../../../ui/window-width';

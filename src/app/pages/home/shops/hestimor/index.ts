@@ -1,4 +1,4 @@
-import { AlertsComponent } from '../../../../core/alerts.component';
+import { AlertsComponent } from '../../../../core/messages/alerts.component';
 import { HestimorHomeHeaderComponent } from './home-header.component';
 
 export const blocks = [AlertsComponent, HestimorHomeHeaderComponent];

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { Store } from '../../../../core/store';
+import { Store } from '../../../../core/shop/store';
 import { SliderOptions } from '../../../../ui/slider-options';
 import { Testimonial, TestimonialsComponent } from '../../../../ui/testimonials.component';
 import { HomePage } from '../../home-page';

@@ -1,7 +1,7 @@
 import { DOCUMENT, DestroyRef, Component, inject } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
-import { webAddress } from '../../../../core/safe-address';
-import { Store } from '../../../../core/store';
+import { webUrl } from '../../../../core/navigation/safe-url';
+import { Store } from '../../../../core/shop/store';
 import { IconComponent } from '../../../../ui/icon.component';
 import { windowUpTo } from '../../../../ui/window-width';
 
@@ -62,7 +62,7 @@ export class SocialFeedsComponent {
 
   private pageTimeline(sanitizer: DomSanitizer) {
     const { plugin, page } = this.timelines.facebook;
-    const address = webAddress(plugin);
+    const address = webUrl(plugin);
     if (!address) return undefined;
     const frame = new URL(address);
     const wishes = { href: page, tabs: 'timeline', ...this.size, small_header: true, adapt_container_width: true, hide_cover: true, show_facepile: true };
@@ -72,7 +72,7 @@ export class SocialFeedsComponent {
 
   /** The network's script turns the links that it finds into timelines, once: every opening of the page needs it anew. */
   private addWidgets(document: Document, destroyed: DestroyRef): void {
-    const address = webAddress(this.timelines.twitter.script);
+    const address = webUrl(this.timelines.twitter.script);
     if (!address) return;
     const script = document.createElement('script');
     script.async = true;

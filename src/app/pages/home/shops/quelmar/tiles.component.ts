@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { Store } from '../../../../core/store';
+import { Store } from '../../../../core/shop/store';
 import { PictureTileComponent } from '../../../../ui/picture-tile.component';
 import { CollectionTile } from '../../collection-tile';
 import { HomePage } from '../../home-page';

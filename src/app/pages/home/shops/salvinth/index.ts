@@ -1,4 +1,4 @@
-import { AlertsComponent } from '../../../../core/alerts.component';
+import { AlertsComponent } from '../../../../core/messages/alerts.component';
 import { BannerComponent } from '../../../../showcase/banner.component';
 import { FirstProductsComponent } from '../../blocks/first-products.component';
 import { SalvinthTilesComponent } from './category-tiles.component';

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { Store } from '../../../../core/store';
+import { Store } from '../../../../core/shop/store';
 import { PictureComponent } from '../../../../ui/picture.component';
 
 interface Promotion {

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
-import { CategoryRecord } from '../../../../core/records';
-import { Store } from '../../../../core/store';
+import { CategoryRecord } from '../../../../core/requests/records';
+import { Store } from '../../../../core/shop/store';
 import { PictureTileComponent } from '../../../../ui/picture-tile.component';
 import { HomePage } from '../../home-page';
 

@@ -1,4 +1,4 @@
-import { AlertsComponent } from '../../../../core/alerts.component';
+import { AlertsComponent } from '../../../../core/messages/alerts.component';
 import { FeaturedProductsComponent } from '../../blocks/featured-products.component';
 import { SeparatorComponent } from '../../blocks/separator.component';
 import { UmbrelBannerComponent } from './banner.component';

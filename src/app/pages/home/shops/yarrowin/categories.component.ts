@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
-import { Store } from '../../../../core/store';
-import { titleCase } from '../../../../core/title-case';
+import { Store } from '../../../../core/shop/store';
+import { titleCase } from '../../../../catalogue/title-case';
 import { PictureTileComponent } from '../../../../ui/picture-tile.component';
 import { HomePage } from '../../home-page';
 

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { ProductRecord } from '../../../../core/records';
+import { ProductRecord } from '../../../../core/requests/records';
 import { GuestGateService } from '../../../../customer/guest-gate.service';
 import { IconComponent } from '../../../../ui/icon.component';
 import { CardPictureComponent } from '../../cards/card-picture.component';

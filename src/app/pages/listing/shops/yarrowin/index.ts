@@ -1,4 +1,4 @@
-import { AlertsComponent } from '../../../../core/alerts.component';
+import { AlertsComponent } from '../../../../core/messages/alerts.component';
 import { ListingHeaderComponent } from '../../blocks/listing-header.component';
 import { YarrowinGridComponent } from './yarrowin-grid.component';
 

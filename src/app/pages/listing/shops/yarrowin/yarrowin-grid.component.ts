@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { MoneyPipe } from '../../../../core/money';
+import { MoneyPipe } from '../../../../core/shop/money';
 import { StarsComponent } from '../../../../ui/stars.component';
 import { ListingShellComponent } from '../../blocks/listing-shell.component';
 import { CardNameComponent } from '../../cards/card-name.component';

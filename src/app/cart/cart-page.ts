@@ -1,6 +1,0 @@
-import { Store } from '../core/store';
-
-/** Where the shop shows its cart; the one of packages has a page of its own. */
-export function cartPage(store: Store): '/cart' | '/cart-new' {
-  return store.is('Quirrel') ? '/cart-new' : '/cart';
-}

@@ -1,0 +1,62 @@
+import { ComponentFixture, TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { AlertService } from './alert.service';
+import { AlertsComponent } from './alerts.component';
+import { openShop } from '../testing/shop-under-test';
+
+describe('the alert view', () => {
+  let view: ComponentFixture<AlertsComponent>;
+  let alerts: AlertService;
+  const shown = () => {
+    view.detectChanges();
+    return view.nativeElement as HTMLElement;
+  };
+
+  beforeEach(() => {
+    openShop('Kestrune');
+    vi.useFakeTimers();
+    view = TestBed.createComponent(AlertsComponent);
+    alerts = TestBed.inject(AlertService);
+    view.detectChanges();
+  });
+  afterEach(() => vi.useRealTimers());
+
+  it('shows the latest alert alone, as long as its own time runs', () => {
+    alerts.error('First');
+    vi.advanceTimersByTime(3000);
+    alerts.success('Second');
+    vi.advanceTimersByTime(3000);
+    expect(shown().textContent).toContain('Second');
+    expect(shown().textContent).not.toContain('First');
+    vi.advanceTimersByTime(1300);
+    expect(shown().textContent).toBe('');
+  });
+
+  it('speaks once where page and header hold a view each, and keeps an alert over one change of page', async () => {
+    const second = TestBed.createComponent(AlertsComponent);
+    const texts = () => [view, second].map((each) => {
+      each.detectChanges();
+      return (each.nativeElement as HTMLElement).textContent;
+    });
+    second.detectChanges();
+    alerts.error('Kept', { keepAfterRouteChange: true });
+    const router = TestBed.inject(Router);
+    await router.navigateByUrl('/cart');
+    expect(texts()).toEqual(['Kept', '']);
+    view.destroy();
+    expect(texts()[1]).toBe('Kept');
+    await router.navigateByUrl('/');
+    expect(texts()[1]).toBe('');
+  });
+
+  it('shows markup without what could run', () => {
+    alerts.error('<b>No</b><img src="x" onerror="alert(1)"><script>alert(1)</script>');
+    expect(shown().querySelector('b')?.textContent).toBe('No');
+    expect(shown().innerHTML).not.toMatch(/onerror|script/);
+  });
+
+  it('leaves alerts for other views alone', () => {
+    alerts.error('Row', { id: 'alert3' });
+    expect(shown().textContent).toBe('');
+  });
+});

@@ -1,0 +1,21 @@
+import { memberWebsite, webUrl } from './safe-url';
+
+it.each([
+  ['https://x.example/a', 'https://x.example/a'],
+  [' http://x.example ', 'http://x.example/'],
+  ['javascript:alert(1)', undefined],
+  ['//x.example', undefined],
+  ['x.example', undefined],
+  ['https://', undefined],
+  [undefined, undefined],
+])('%s may be opened as %s', (text, address) => expect(webUrl(text)).toBe(address));
+
+it.each([
+  ['x.in', '//', '//x.in'],
+  ['https://x.in/shop', '//', '//x.in/shop'],
+  ['HTTP://www.x.in', 'https://', 'https://www.x.in'],
+  ['none', 'https://', undefined],
+  ['user@x.in', 'https://', undefined],
+  ['javascript:alert(1)', 'https://', undefined],
+  [null, 'https://', undefined],
+] as const)('the web site %s behind %s is %s', (typed, prefix, address) => expect(memberWebsite(typed, prefix)).toBe(address));

@@ -1,0 +1,37 @@
+import { Injectable, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { AlertService } from '../messages/alert.service';
+import { RequestFailure, failureBody } from './request-failure';
+
+/** Told where a service gives no reason. */
+export const unknownReason = 'Something bad happened. Please try again!';
+/** The same, as the checkout and the listing word it. */
+export const somethingBad = 'Something bad happened; Please try again!';
+
+/** The service's own words, wherever in its refusal it has put them. */
+export function reasonOf(failure: unknown): string {
+  const body = failureBody(failure);
+  return body?.error?.message || body?.message || somethingBad;
+}
+
+/** Tells the customer why a request failed. */
+@Injectable({ providedIn: 'root' })
+export class FailureService {
+  private readonly alerts = inject(AlertService);
+  private readonly router = inject(Router);
+
+  /** The usual error alert; an ended session leads to the sign-in page. */
+  async show(failure: unknown, otherwise = unknownReason): Promise<void> {
+    // a mistake of the app's own is no failure of a service: it belongs into the console too
+    if (failure instanceof Error && !(failure instanceof RequestFailure)) console.error(failure);
+    if (!(await this.sessionEnded(failure))) this.alerts.error(failureBody(failure)?.message || otherwise);
+  }
+
+  /** True when the service no longer knows the session: then the sign-in page opens and says so. */
+  async sessionEnded(failure: unknown): Promise<boolean> {
+    if (failureBody(failure)?.statusCode !== 403) return false;
+    await this.router.navigateByUrl('/login-new');
+    this.alerts.error('Session Time Out! Please login Again');
+    return true;
+  }
+}

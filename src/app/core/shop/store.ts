@@ -1,0 +1,46 @@
+import { Injectable } from '@angular/core';
+import { EndpointTable, endpointTable } from '../requests/endpoint-table';
+import { Environment, ShopSettings, ShopTitle, StoreConfig } from './shop-settings';
+
+/** Who the shop is to the services. */
+export interface StoreIdentity {
+  readonly DOMAIN_NAME: string;
+  readonly USER_ID: number;
+  readonly STORE_ID: number;
+  readonly ORGANIZATION_ID: number;
+  readonly NAME: ShopTitle;
+}
+
+/** The shop that this page serves: its settings, its name at the services and their addresses. */
+@Injectable({ providedIn: 'root', useFactory: () => new Store(settingsOfThePage()) })
+export class Store {
+  readonly config: StoreConfig;
+  readonly environment: Environment;
+  readonly identity: StoreIdentity;
+  readonly endpoints: EndpointTable;
+
+  constructor(readonly settings: ShopSettings) {
+    this.config = settings.store;
+    this.environment = settings.environment;
+    const { DOMAIN_NAME, USER_ID, STORE_ID, ORGANIZATION_ID, name } = settings.store;
+    this.identity = { DOMAIN_NAME, USER_ID, STORE_ID, ORGANIZATION_ID, NAME: name };
+    this.endpoints = endpointTable(settings.environment.apiURL);
+  }
+
+  get title(): ShopTitle {
+    return this.config.title;
+  }
+
+  is(...titles: ShopTitle[]): boolean {
+    return titles.includes(this.config.title);
+  }
+
+  /** The shop's own words, numbers and picture addresses for one block; the fallback's fields stand in for missing ones. */
+  texts<T extends object>(block: string, fallback: T): T {
+    return { ...fallback, ...(this.settings.texts[block] as Partial<T> | undefined) };
+  }
+}
+
+function settingsOfThePage(): ShopSettings {
+  return JSON.parse(document.getElementById('store')?.textContent ?? '') as ShopSettings;
+}

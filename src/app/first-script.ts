@@ -1,0 +1,27 @@
+/**
+ * What every first page of every shop needs, whichever header, blocks or cards it is made of.
+ * Named here, it comes with the first script; the compiler would make a file of its own of each.
+ */
+import './cart/cart-lines.service';
+import './cart/cart-url';
+import './cart/sub-items.service';
+import './core/messages/alerts.component';
+import './core/requests/busy';
+import './catalogue/category-loader';
+import './core/messages/header-panels';
+import './catalogue/listing-opener';
+import './core/navigation/metadata.service';
+import './core/shop/money';
+import './catalogue/outlet';
+import './catalogue/product-opener';
+import './catalogue/store-gallery';
+import './catalogue/title-case';
+import './core/requests/total';
+import './customer/guest-gate.service';
+import './customer/sign-out.service';
+import './frame/menu/menu-layouts';
+import './frame/search/search-opener';
+import './ui/icon.component';
+import './ui/modal.directive';
+import './ui/picture.component';
+import './ui/window-width';

@@ -1,0 +1,112 @@
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { AppService } from '../../core/requests/app.service';
+import { ShopTitle } from '../../core/shop/shop-settings';
+import { openShop, replies } from '../../core/testing/shop-under-test';
+import { PageFrame } from '../page-frame';
+import { LatestProductsFooter } from './latest-products/latest-products-footer';
+
+/** Draws the shop's last footer and lets it load. */
+async function drawnFooter(): Promise<HTMLElement> {
+  const frame = TestBed.inject(PageFrame);
+  await frame.loadRest();
+  const footer = frame.shown(false).footers.at(-1);
+  if (!footer) throw new Error('The shop has no footer.');
+  const fixture = TestBed.createComponent(footer);
+  await replies();
+  await fixture.whenStable();
+  fixture.detectChanges();
+  return fixture.nativeElement as HTMLElement;
+}
+
+const textOf = (element: Element) => element.textContent?.replace(/\s+/g, ' ').trim();
+
+function press(footer: HTMLElement, label: string): void {
+  const control = [...footer.querySelectorAll<HTMLElement>('a, button')].find((element) => textOf(element) === label);
+  if (!control) throw new Error(`No control ${label} in ${textOf(footer)}`);
+  control.click();
+}
+
+beforeEach(() => Object.assign(window, { scrollTo: () => undefined }));
+
+describe('what the entries of the footers open', () => {
+  const all = `/productListing combine ${','.repeat(12)}`;
+  const latest = '/productListing last90days';
+  const category = (name: string) => `/productListing combine ,${name}${','.repeat(11)}`;
+  const productLines = [{ name: 'Goods', link: '/Pipes & Fittings' }];
+
+  it.each<[ShopTitle, string, string]>([
+    ['Pomberlin', 'Goods', latest],
+    ['Pomberlin', 'Know More', latest],
+    ['Pomberlin', 'FAQ', '/FAQs'],
+    ['Zorvik', 'Goods', '/product'],
+    ['Umbrel', 'Goods', all],
+    ['Kestrune', 'Goods', `/productListing combine Goods${','.repeat(12)}`],
+    ['Kestrune', 'Know More', all],
+    ['Trelmont', 'Goods', category('Pipes and Fittings')],
+    ['Trelmont', 'Know More', all],
+    ['Yestrum', 'Goods', category('/Pipes & Fittings')],
+    ['Tovrin', 'Networking', '/product-details/7'],
+    ['Tovrin', 'Short Term Courses', category('Short Term Courses')],
+    ['Hestimor', 'Shirts', all],
+    ['Hestimor', 'Track Order', '/login-new'],
+    ['Trombey', 'Know More', latest],
+    ['Yarrowin', 'Know More', all],
+    ['Salvinth', 'Found', category('Found')],
+    ['Vindrakol', 'Found', '/login-new'],
+    ['Vospery', 'Know More', '/login-new'],
+  ])('%s: %s', async (title, label, address) => {
+    const services = openShop(title, { menu: { productLines } });
+    services.answer('GET_ALLCATEGORIES', { success: 1, result: { data: [{ name: 'Found' }] } });
+    services.answer('GET_SEARCH_RESULT', { success: 1, result: { data: [{ id: 7 }] } });
+    press(await drawnFooter(), label);
+    await replies();
+    await replies();
+    const { url } = TestBed.inject(Router);
+    const { queryParamMap } = TestBed.inject(Router).parseUrl(url);
+    const query = [queryParamMap.get('type'), queryParamMap.getAll('terms').join()].filter(Boolean);
+    expect([url.split('?')[0], ...query].join(' ')).toBe(address);
+  });
+});
+
+describe('the latest-products footer', () => {
+  it.each<[ShopTitle, string, string | undefined, number, { outlet?: number; id: number }]>([
+    ['Yarrowin', '3', undefined, 3, { outlet: 3, id: 3 }],
+    ['Yarrowin', '1', '8', 8, { outlet: 8, id: 8 }],
+    ['Yarrowin', '1', undefined, 1, { id: 1 }],
+    ['Vospery', '', undefined, 0, { id: 1 }],
+    ['Vindrakol', '0', undefined, 1, { outlet: 1, id: 1 }],
+  ])('%s with outlet "%s" and %s stored asks for its categories and address', async (title, outletId, stored, categoriesOf, address) => {
+    const services = openShop(title);
+    TestBed.inject(AppService).outletId = outletId;
+    if (stored) localStorage.setItem('vindrakolOutletId', stored);
+    await drawnFooter();
+    expect(services.sentTo('GET_ALLCATEGORIES').map(({ outlet_id }) => outlet_id)).toEqual([categoriesOf]);
+    expect(services.sentTo('GET_OUTLETS').map(({ outlet_id, extras }) => ({ outlet: outlet_id, ...extras?.find }))).toEqual([address]);
+  });
+
+  it('shows the address of the outlet chosen last, whichever reply comes last', async () => {
+    const services = openShop('Vospery');
+    const waiting: (() => void)[] = [];
+    services.answer('GET_OUTLETS', ({ outlet_id }) =>
+      new Promise((reply) => waiting.push(() => reply({ success: 1, result: { data: [{ city: `City ${String(outlet_id)}` }] } }))));
+    TestBed.configureTestingModule({ providers: [LatestProductsFooter] });
+    const footer = TestBed.inject(LatestProductsFooter);
+    for (const outlet of [2, 3]) {
+      TestBed.inject(AppService).outletId = outlet;
+      void footer.getOutletData();
+    }
+    await replies();
+    waiting.reverse().forEach((answer) => answer());
+    await replies();
+    expect(footer.address()?.city).toBe('City 3');
+  });
+});
+
+it('social icons open web addresses only', async () => {
+  const icons = [{ network: 'facebook', link: 'https://social.example/us' }, { network: 'twitter', link: '#' }, { network: 'pinterest', link: 'javascript:alert(1)' }];
+  openShop('Palvestro', { footer: { icons } });
+  const list = (await drawnFooter()).querySelector('[aria-label="Social networks"]');
+  expect([...(list?.querySelectorAll('a') ?? [])].map(({ href }) => href)).toEqual(['https://social.example/us']);
+  expect(list?.querySelectorAll('li')).toHaveLength(3);
+});

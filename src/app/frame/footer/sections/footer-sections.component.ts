@@ -1,0 +1,23 @@
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { Store } from '../../../core/shop/store';
+import { NewsletterComponent } from '../../../showcase/newsletter.component';
+import { IconComponent } from '../../../ui/icon.component';
+import { ContactBlockComponent } from './contact-block.component';
+import { FooterSection } from './footer-section';
+import { LinkListComponent } from './link-list.component';
+import { PoweredByComponent } from './powered-by.component';
+import { SocialIconsComponent } from './social-icons.component';
+
+/** Draws a shop's footer from its list of sections. */
+@Component({
+  selector: 'app-footer-sections',
+  imports: [ContactBlockComponent, IconComponent, LinkListComponent, NewsletterComponent, PoweredByComponent, RouterLink, SocialIconsComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  templateUrl: './footer-sections.component.html',
+  styleUrl: './footer-sections.component.scss',
+})
+export class FooterSectionsComponent {
+  protected readonly store = inject(Store);
+  readonly sections = input.required<FooterSection[]>();
+}

@@ -1,0 +1,30 @@
+import { Store } from '../../../core/shop/store';
+import { Contact, SocialIcon } from './footer-section';
+
+export interface ContactWords {
+  company: string;
+  address: string[];
+  phone: string;
+  mobile?: string;
+  email: string;
+}
+
+/** What the shop's settings say for its footer. */
+export interface FooterWords {
+  contact: ContactWords;
+  icons: SocialIcon[];
+  logo?: string;
+  tagline: string[];
+  /** The postal address in the words of the footer, where it has some. */
+  address?: string[];
+}
+
+export function footerWords(store: Store): FooterWords {
+  const words = store.texts<Omit<FooterWords, 'contact'> & { contact?: ContactWords }>('footer', { icons: [], tagline: [] });
+  return { ...words, contact: words.contact ?? store.texts('contact', { company: store.title, address: [], phone: '', email: '' }) };
+}
+
+/** The usual contact block: company, postal address, telephone number, e-mail address. */
+export function contactOf({ company, address, phone, email }: ContactWords, icon: 'globe' | 'mail', opensMail = true): Contact {
+  return { address: [company, ...address], phones: [{ icon: 'phone', text: phone }], email: { icon, address: email, opensMail } };
+}

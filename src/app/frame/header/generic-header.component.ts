@@ -1,0 +1,91 @@
+import { Component, inject } from '@angular/core';
+import { ShopTitle } from '../../core/shop/shop-settings';
+import { Store } from '../../core/shop/store';
+import { IconComponent } from '../../ui/icon.component';
+import { scrolledPast } from '../../ui/scrolled-past';
+import { windowUpTo } from '../../ui/window-width';
+import { menuLayout } from '../menu/menu-layouts';
+import { MenuComponent } from '../menu/menu.component';
+import { AccountMenuComponent } from './account-menu.component';
+import { CartBadgeComponent } from './cart-badge.component';
+import { CategoryDropDownComponent } from './category-drop-down.component';
+import { HeaderData } from './header-data';
+import { HeaderLogoComponent } from './header-logo.component';
+import { SearchBoxComponent } from '../search/search-box.component';
+
+interface GenericRow {
+  logoHeight?: number;
+  categories?: string;
+  placeholder?: string;
+  /** The categories show at the very top of the page only, and in title case. */
+  topCategories?: boolean;
+}
+
+const rows: Partial<Record<ShopTitle, GenericRow>> = {
+  Vospery: { logoHeight: 80 },
+  Vindrakol: { logoHeight: 70 },
+  Yestrum: { categories: 'Top Categories', placeholder: 'Search our catalogue..', topCategories: true },
+};
+
+/** The header of every shop without bars of its own. */
+@Component({
+  selector: 'app-generic-header',
+  imports: [
+    AccountMenuComponent, CartBadgeComponent, CategoryDropDownComponent, HeaderLogoComponent, IconComponent, MenuComponent, SearchBoxComponent,
+  ],
+  template: `
+    @if (data.promotionExpected && !bannerHidden) {
+      <div id="banner" class="promotion">
+        @if (data.promotionBanner) {
+          <div class="header-promotion" [innerHTML]="data.promotionBanner"></div>
+          <button type="button" class="header-entry" aria-label="Close" (click)="hideBanner()"><app-icon name="close" /></button>
+        }
+      </div>
+    }
+    <header class="header-bar">
+      @if (hasMenu && narrow()) {
+        <div class="menu-button">@defer (on idle) {<app-menu />}</div>
+      }
+      <app-header-logo [height]="row.logoHeight ?? 50" />
+      <div class="search-group">
+        <app-category-drop-down
+          [class.desktop-only]="row.topCategories"
+          [class.away]="row.topCategories && scrolled()"
+          [label]="row.categories ?? 'All Categories'"
+          [inTitleCase]="!!row.topCategories"
+        />
+        <app-search-box [placeholder]="row.placeholder ?? 'Search here..'" />
+      </div>
+      <div class="header-icons">
+        <app-account-menu signInText="Login" />
+        <app-cart-badge text="Cart" />
+      </div>
+      @if (tagline) {
+        <p class="tagline mobile-only">{{ tagline }}</p>
+      }
+    </header>
+    @if (hasMenu && !narrow()) {
+      <div class="menu-row">@defer (on idle) {<app-menu />}</div>
+    }
+  `,
+  styleUrl: './generic-header.component.scss',
+})
+export class GenericHeaderComponent {
+  protected readonly data = inject(HeaderData);
+  protected readonly narrow = windowUpTo(1199.98);
+  private readonly store = inject(Store);
+  protected readonly row: GenericRow = rows[this.store.title] ?? {};
+  protected readonly tagline = this.store.texts('header', { tagline: '' }).tagline;
+  protected readonly hasMenu = !!menuLayout(this.store.title);
+  protected bannerHidden = false;
+  protected readonly scrolled = scrolledPast(0);
+
+  constructor() {
+    void this.data.getAllCategories();
+    void this.data.getPromotionBanner();
+  }
+
+  protected hideBanner(): void {
+    this.bannerHidden = true;
+  }
+}

@@ -1,0 +1,44 @@
+import { Component, OnDestroy, computed, inject, input } from '@angular/core';
+import { HeaderPanel, HeaderPanels, panelWidths } from '../../core/messages/header-panels';
+import { ModalDirective } from '../../ui/modal.directive';
+
+/** One of the narrow header's panels, sliding in from the left; its first line leads back. */
+@Component({
+  selector: 'app-header-side-panel',
+  imports: [ModalDirective],
+  template: `
+    <dialog
+      class="side-panel"
+      [attr.aria-label]="label() || 'Menu'"
+      [appModal]="panels.isOpen(id())"
+      (appModalChange)="!$event && panels.close(id())"
+      [style.width.vw]="width()"
+    >
+      <button type="button" class="back" [attr.aria-label]="back() ? 'Back' : 'Close'" (click)="leave()">←{{ label() }}</button>
+      <ng-content />
+    </dialog>
+  `,
+  styles: `
+    dialog { max-width: 100vw; padding: 0.5rem; overflow-y: auto; }
+    .back { min-width: 2.75rem; min-height: 2.75rem; padding: 0 0.625rem; border: 0; border-radius: 0.5rem; background: none; color: inherit; font-size: 1.25rem; }
+  `,
+})
+export class HeaderSidePanelComponent implements OnDestroy {
+  protected readonly panels = inject(HeaderPanels);
+  readonly id = input.required<HeaderPanel>();
+  /** The panel that opens instead when this one is left. */
+  readonly back = input<HeaderPanel>();
+  readonly label = input<string>();
+  protected readonly width = computed(() => panelWidths[this.id()]);
+
+  /** A window that has been widened meanwhile does not find the panel open when it is narrow again. */
+  ngOnDestroy(): void {
+    this.panels.close(this.id());
+  }
+
+  protected leave(): void {
+    const back = this.back();
+    this.panels.close(this.id());
+    if (back) this.panels.open(back);
+  }
+}

@@ -1,0 +1,85 @@
+import { Component, ViewEncapsulation, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationCancel, NavigationError, NavigationStart, Router } from '@angular/router';
+import { CartService } from '../../cart/cart.service';
+import { AlertsComponent } from '../../core/messages/alerts.component';
+import { HeaderPanels } from '../../core/messages/header-panels';
+import { Store } from '../../core/shop/store';
+import { windowUpTo } from '../../ui/window-width';
+import { SignOutDialogComponent } from './sign-out-dialog.component';
+import { GenericHeaderComponent } from './generic-header.component';
+import { HeaderData } from './header-data';
+import { HeaderNavigation } from './header-navigation';
+import { headerRows } from './header-rows';
+import { HeaderSearch } from '../search/header-search';
+import { HeaderSidePanelComponent } from './header-side-panel.component';
+import { NarrowBarComponent } from './narrow-bar.component';
+import { SearchBoxComponent } from '../search/search-box.component';
+import { WideBarComponent } from './wide-bar.component';
+
+/** The storefront header: the shop's own bars, or the generic ones, and the dialogs that any page may open. */
+@Component({
+  selector: 'app-two-header',
+  imports: [
+    AlertsComponent, GenericHeaderComponent, HeaderSidePanelComponent, NarrowBarComponent, SearchBoxComponent, SignOutDialogComponent,
+    WideBarComponent,
+  ],
+  providers: [HeaderData, HeaderNavigation, HeaderSearch],
+  template: `
+    <app-alerts />
+    @if (heading) {
+      <h1 hidden>{{ heading }}</h1>
+    }
+    @if (!row) {
+      <app-generic-header />
+    } @else if (!homeWithoutBar || routeurl !== '/') {
+      @if (narrow()) {
+        <app-narrow-bar [row]="row" />
+      } @else {
+        <app-wide-bar [row]="row" />
+      }
+    }
+    @if (row) {
+      <app-header-side-panel id="searchnav"><app-search-box class="header-panel-search" [first]="true" /></app-header-side-panel>
+    }
+    @defer (when panels.isOpen('signOut')) {
+      <app-sign-out-dialog />
+    }
+  `,
+  styleUrl: './two-header.component.scss',
+  // its pieces share these rules, whose classes all begin with "header-"
+  encapsulation: ViewEncapsulation.None,
+})
+export class TwoHeaderComponent {
+  private readonly cart = inject(CartService);
+  private readonly router = inject(Router);
+  private readonly store = inject(Store);
+  protected readonly panels = inject(HeaderPanels);
+  protected readonly narrow = windowUpTo(1099.98);
+
+  protected readonly row = headerRows[this.store.title];
+  /** For search engines; never shown. */
+  protected readonly heading = this.store.texts<{ heading?: string }>('header', {}).heading;
+  /** Hestimor's home page brings its own. */
+  protected readonly homeWithoutBar = this.store.is('Hestimor');
+  protected routeurl = this.addressAhead();
+
+  constructor() {
+    this.panels.closeAll();
+    void inject(HeaderData).getLogo();
+    this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
+      if (event instanceof NavigationStart) {
+        this.routeurl = event.url;
+        this.cart.getURL(event.url);
+      }
+      // the page that was asked for does not open
+      if (event instanceof NavigationError || event instanceof NavigationCancel) this.routeurl = this.router.url;
+    });
+  }
+
+  /** A header that comes back with a page is created before the router has arrived there. */
+  private addressAhead(): string {
+    const ahead = this.router.currentNavigation();
+    return ahead ? this.router.serializeUrl(ahead.extractedUrl) : this.router.url;
+  }
+}

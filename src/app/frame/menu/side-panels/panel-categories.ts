@@ -1,0 +1,48 @@
+import { DestroyRef, Injectable, inject } from '@angular/core';
+import { Subscription, skip } from 'rxjs';
+import { CategoryLoader } from '../../../catalogue/category-loader';
+import { NewNavbarService } from '../../../core/messages/event-buses';
+import { Latest } from '../../../core/requests/latest';
+import { CategoryRecord } from '../../../core/requests/records';
+
+/** The category tree that all panels of a header share: asked for once while any of them is there, and again on "categoryData". */
+@Injectable({ providedIn: 'root' })
+export class PanelCategories {
+  private readonly loader = inject(CategoryLoader);
+  private readonly newest = new Latest();
+  private readonly notices = inject(NewNavbarService);
+  private panels = 0;
+  private following?: Subscription;
+
+  all?: CategoryRecord[];
+  failed = false;
+
+  /** For as long as the panel lives. */
+  follow(panel: DestroyRef): void {
+    if (this.panels++ === 0) {
+      void this.getAllCategories();
+      // the notice that is replayed asks for nothing newer than this
+      this.following = this.notices.currentData.pipe(skip(1)).subscribe((notice) => {
+        if (notice && notice.name === 'categoryData') void this.getAllCategories();
+      });
+    }
+    panel.onDestroy(() => {
+      if (--this.panels === 0) this.following?.unsubscribe();
+    });
+  }
+
+  /** A failure leaves what is shown. */
+  async getAllCategories(): Promise<void> {
+    try {
+      this.all = (await this.newest.of(this.loader.load())) ?? this.all;
+      this.failed = false;
+    } catch {
+      this.failed = !this.all;
+    }
+  }
+
+  /** What stands below the top category of this name, whatever the case of its letters. */
+  below(name: string): CategoryRecord[] {
+    return this.all?.filter((category) => category.name.toLowerCase() === name.toLowerCase()).at(-1)?.subcategories ?? [];
+  }
+}

@@ -1,0 +1,97 @@
+import { Injectable, inject } from '@angular/core';
+import { NavigationStart, Router } from '@angular/router';
+import { AppService } from '../../core/requests/app.service';
+import { FailureService } from '../../core/requests/failure.service';
+import { Latest } from '../../core/requests/latest';
+import { ListingOpener } from '../../catalogue/listing-opener';
+import { OutletService } from '../../catalogue/outlet';
+import { ProductOpener } from '../../catalogue/product-opener';
+import { ProductRecord } from '../../core/requests/records';
+import { RequestFailure } from '../../core/requests/request-failure';
+import { Store } from '../../core/shop/store';
+import { SearchTarget, SuggestionType, searchTarget } from './search-targets';
+
+export interface SearchSuggestion {
+  /** For a "Product Name" the id of the product. */
+  id?: number | string;
+  name: string;
+  type: SuggestionType;
+}
+
+/** Searches for a name and opens what was found. Of several searches only the newest opens a page. */
+@Injectable({ providedIn: 'root' })
+export class SearchOpener {
+  private readonly app = inject(AppService);
+  private readonly failures = inject(FailureService);
+  private readonly listing = inject(ListingOpener);
+  private readonly newest = new Latest();
+  private readonly outlet = inject(OutletService);
+  private readonly product = inject(ProductOpener);
+  private readonly router = inject(Router);
+  private readonly store = inject(Store);
+  /** How often the customer has set out for another page. */
+  private departures = 0;
+
+  constructor() {
+    this.router.events.subscribe((event) => {
+      if (event instanceof NavigationStart) this.departures++;
+    });
+  }
+
+  /** Resolves when the page is open, with false when the search failed or was overtaken. */
+  async sendProductDetails(suggestion: SearchSuggestion): Promise<boolean> {
+    const hits = await this.hitsFor(suggestion.name, this.outlet.outletInEffect(this.store.is('Salvinth') ? 1 : 0));
+    if (!hits) return false;
+    await this.open(searchTarget(this.store.title, hits.length, suggestion.type), suggestion, hits);
+    return true;
+  }
+
+  /** For names of one fixed product: opens it when it is the only one found, else does nothing. */
+  async sendProductDetails1(name: string): Promise<void> {
+    const hits = await this.hitsFor(name);
+    if (hits?.length === 1) await this.open('firstHit', { name, type: '' }, hits);
+  }
+
+  /** Nothing when the search failed, or when the customer has moved on since. */
+  private async hitsFor(search: string, outlet_id?: number): Promise<ProductRecord[] | undefined> {
+    const here = this.departures;
+    const body = {
+      domain_name: this.store.identity.DOMAIN_NAME,
+      user_id: null,
+      outlet_id,
+      extras: {
+        find: { search },
+        pagination: true,
+        paginationDetails: { limit: 1, pagesize: 35 },
+        sorting: true,
+        sortingDetails: { sortfield: 'id', sortorder: 1 },
+      },
+    };
+    try {
+      const reply = await this.newest.of(this.app.postApiCall<ProductRecord[]>(body, this.store.endpoints.GET_SEARCH_RESULT));
+      if (!reply || this.departures !== here) return undefined;
+      if (reply.result?.data) return reply.result.data;
+      throw new RequestFailure(reply.status_code ?? 200, { message: reply.message });
+    } catch (failure) {
+      if (this.departures === here) await this.failures.show(failure);
+      return undefined;
+    }
+  }
+
+  /** By way of the home page, so that the page that follows is always built anew. */
+  private async open(target: SearchTarget, { id, name, type }: SearchSuggestion, [first]: ProductRecord[]): Promise<boolean> {
+    const here = this.departures;
+    const passed = await this.newest.of(this.router.navigateByUrl('/'));
+    const hasLeft = this.departures > here + 1;
+    if (passed === undefined || hasLeft) return false;
+    switch (target) {
+      case 'brand': return this.listing.openListing({ brand: name });
+      case 'category': return this.listing.openListing({ category: name });
+      case 'results': return this.listing.openSearch(name, type);
+      case 'productResults': return this.listing.openSearch(name, type, '/product');
+      case 'suggested': return id === undefined ? this.listing.openSearch(name, type) : this.router.navigate(['/product-details', id]);
+      case 'firstHit': return this.product.openProduct(first.id, 'card');
+      case 'home': return true;
+    }
+  }
+}
