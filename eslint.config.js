@@ -33,7 +33,10 @@ export default defineConfig(
     processor: angular.processInlineTemplates,
     rules: {
       'no-console': ['error', { allow: ['warn', 'error'] }],
-      '@angular-eslint/component-selector': ['error', { type: 'element', prefix: ['app', 'ecommerce'], style: 'kebab-case' }],
+      '@angular-eslint/component-selector': [
+        'error',
+        { type: 'element', prefix: ['app', 'ecommerce'], style: 'kebab-case' },
+      ],
       '@angular-eslint/directive-selector': ['error', { type: 'attribute', prefix: 'app', style: 'camelCase' }],
       // a class made by its own factory takes constructor arguments
       '@angular-eslint/prefer-inject': 'off',

@@ -1,7 +1,9 @@
 import { tabTo } from './keyboard.ts';
 import { expect, test } from './shop.ts';
 
-test('a customer subscribes with the keyboard alone, and is told of mistakes, refusals and failures @both', async ({ open }) => {
+test('a customer subscribes with the keyboard alone, and is told of mistakes, refusals and failures @both', async ({
+  open,
+}) => {
   const refusal = { success: 0, message: 'You are on the list already.' };
   const shop = await open('yestrum', '/', (opening) => opening.answer('SUBSCRIBE', refusal));
   const { page } = shop;

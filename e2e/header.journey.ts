@@ -50,7 +50,9 @@ for (const { name, text, asks } of [
 }
 
 for (const name of ['yarrowin', 'hestimor']) {
-  test(`${name}: the search on the home page takes the typing at once, opened without a mouse @both`, async ({ open }) => {
+  test(`${name}: the search on the home page takes the typing at once, opened without a mouse @both`, async ({
+    open,
+  }) => {
     const { page } = await open(name);
     await page.getByRole('button', { name: 'Search' }).first().dispatchEvent('click');
     await expect(page.getByRole('combobox', { name: 'Search' })).toBeFocused();

@@ -1,6 +1,15 @@
 import { expect, test, type Shop } from './shop.ts';
 
-const elbows = { product_id: 5, product_name: 'Elbow', quantity: 8, cost: 10, sub_total: 80, subcart: ['Elbow'], subquantity: [8], price: [10] };
+const elbows = {
+  product_id: 5,
+  product_name: 'Elbow',
+  quantity: 8,
+  cost: 10,
+  sub_total: 80,
+  subcart: ['Elbow'],
+  subquantity: [8],
+  price: [10],
+};
 const badge = (shop: Shop) => shop.page.getByRole('link', { name: /^Cart, / });
 
 /** Adds up how far things move by themselves while a page loads. */
@@ -14,10 +23,14 @@ async function watchShifts(shop: Shop): Promise<void> {
 }
 
 for (const name of ['yarrowin', 'umbrel', 'vindrakol', 'salvinth']) {
-  test(`${name} opens on banner and products; nothing moves while pictures arrive, nor sideways @both`, async ({ open }) => {
+  test(`${name} opens on banner and products; nothing moves while pictures arrive, nor sideways @both`, async ({
+    open,
+  }) => {
     const shop = await open(name, '/', async (shop) => {
       await watchShifts(shop);
-      await shop.page.context().route(/\/pictures\//, (route) => setTimeout(() => void route.continue().catch(() => undefined), 300));
+      await shop.page
+        .context()
+        .route(/\/pictures\//, (route) => setTimeout(() => void route.continue().catch(() => undefined), 300));
     });
     await expect(shop.page.locator('app-banner img').first()).toBeVisible();
     await expect(shop.page.locator('app-carousel article').first()).toBeAttached();
@@ -30,7 +43,10 @@ for (const name of ['yarrowin', 'umbrel', 'vindrakol', 'salvinth']) {
 test('trelmont: a card fills the cart up to the limit; each change is sent once', async ({ open }) => {
   const shop = await open('trelmont', '/', (shop) => shop.storage.set({ cart: [elbows] }));
   const { page } = shop;
-  const card = page.locator('app-product-box-one').filter({ has: page.getByRole('button', { name: 'Add to Cart' }) }).first();
+  const card = page
+    .locator('app-product-box-one')
+    .filter({ has: page.getByRole('button', { name: 'Add to Cart' }) })
+    .first();
   const name = await card.getByRole('heading').innerText();
   const own = page.locator('app-product-box-one').filter({ has: page.getByRole('heading', { name, exact: true }) });
   await shop.rest();
@@ -44,7 +60,10 @@ test('trelmont: a card fills the cart up to the limit; each change is sent once'
   await own.getByRole('button', { name: `More: ${name}` }).click();
   await expect(page.getByText('Maximum allowed quantity is 10 only').first()).toBeVisible();
   await expect(own.locator('output')).toHaveText('2');
-  expect(await shop.storage.record('cart')).toMatchObject([{ quantity: 8 }, { quantity: 2, subcart: [name], subquantity: [2] }]);
+  expect(await shop.storage.record('cart')).toMatchObject([
+    { quantity: 8 },
+    { quantity: 2, subcart: [name], subquantity: [2] },
+  ]);
   await shop.rest();
   expect(shop.requests('CART_KAFKA_UPSERT')).toHaveLength(3);
 
@@ -68,11 +87,15 @@ for (const name of ['yarrowin', 'umbrel', 'trelmont', 'yestrum']) {
   test(`${name}: broken records and failed loads leave the rest of the home page standing`, async ({ open }) => {
     const whole = { id: 7, name: 'super vexor oil', pricing: { raw: { price: 12 } } };
     const broken = [null, {}, { id: 8, name: 5, assets: 'none', pricing: null, categories: 3 }, whole];
-    const gallery = { carousel: { slides: [null, {}, { image_source: 'pictures/banner/mug-1.svg' }] }, social: { media: [null] } };
+    const gallery = {
+      carousel: { slides: [null, {}, { image_source: 'pictures/banner/mug-1.svg' }] },
+      social: { media: [null] },
+    };
     const { page } = await open(name, '/', async (shop) => {
       await shop.answer('GET_FEATURED_PRODUCTS', { success: 1, result: { data: broken } });
       await shop.answer('STORE_GALLERY', { success: 1, result: { data: [gallery] } });
-      for (const load of ['GET_ALLCATEGORIES', 'GET_NEW_ARRIVAL', 'GET_FILTER_PRODUCTS'] as const) await shop.fail(load, 500);
+      for (const load of ['GET_ALLCATEGORIES', 'GET_NEW_ARRIVAL', 'GET_FILTER_PRODUCTS'] as const)
+        await shop.fail(load, 500);
     });
     await expect(page.getByRole('heading', { name: /super vexor oil/i })).toBeAttached();
     await expect(page.locator('app-banner img').first()).toBeVisible();
@@ -80,7 +103,11 @@ for (const name of ['yarrowin', 'umbrel', 'trelmont', 'yestrum']) {
   });
 }
 
-const lists = (...first: string[]) => `#/productListing?${[...first, ...Array<string>(13).fill('')].slice(0, 13).map((terms) => `terms=${terms}`).join('&')}&type=combine`;
+const lists = (...first: string[]) =>
+  `#/productListing?${[...first, ...Array<string>(13).fill('')]
+    .slice(0, 13)
+    .map((terms) => `terms=${terms}`)
+    .join('&')}&type=combine`;
 
 for (const [name, tile, address] of [
   ['yarrowin', 'Key Chains', lists('', 'KEY%20CHAINS')],

@@ -22,10 +22,17 @@ async function openGroup(shop: Shop, heading: string): Promise<void> {
 /** The first box of a group, by its name. */
 async function firstChoice(shop: Shop, heading: string): Promise<Locator> {
   await openGroup(shop, heading);
-  return shop.page.locator('app-filter-group').filter({ has: shop.page.getByRole('button', { name: heading, exact: true }) }).getByRole('checkbox').first();
+  return shop.page
+    .locator('app-filter-group')
+    .filter({ has: shop.page.getByRole('button', { name: heading, exact: true }) })
+    .getByRole('checkbox')
+    .first();
 }
 
-for (const [name, groups] of [['kestrune', ['Brands', 'Size']], ['elstoven', ['Themes', 'Finish']]] as const) {
+for (const [name, groups] of [
+  ['kestrune', ['Brands', 'Size']],
+  ['elstoven', ['Themes', 'Finish']],
+] as const) {
   test(`${name}: choices of several groups narrow the list together and outlive a reload`, async ({ open }) => {
     const shop = await open(name, all);
     const everything = await count(shop);
@@ -68,7 +75,9 @@ test('zorvik: a brand and new goods outlive a reload', async ({ open }) => {
   await expect(box(shop, 'Last 30 days')).toBeChecked();
 });
 
-test('a choice among the latest products outlives a reload, and what the header opens is not narrowed to them', async ({ open }) => {
+test('a choice among the latest products outlives a reload, and what the header opens is not narrowed to them', async ({
+  open,
+}) => {
   const shop = await open('kestrune', '/productListing?type=last90days&terms=');
   const latest = await count(shop);
   await (await firstChoice(shop, 'Brands')).check();
@@ -80,7 +89,9 @@ test('a choice among the latest products outlives a reload, and what the header 
   expect(await count(shop)).toBeGreaterThan(latest);
 });
 
-test('going back finds the place in the list; what is typed into the search while a page opens stays', async ({ open }) => {
+test('going back finds the place in the list; what is typed into the search while a page opens stays', async ({
+  open,
+}) => {
   const shop = await open('zorvik', '/');
   const { page } = shop;
   await shop.rest();
@@ -156,7 +167,9 @@ for (const [name, address, place] of [
     await card(0).getByRole('button', { name: /^Less/ }).click();
     await expect(card(0).getByRole('button', { name: 'Add to Cart' })).toBeVisible();
     const lines = await shop.storage.record<{ quantity: number; cost: number; sub_total: number }[]>('cart');
-    expect(lines?.map(({ quantity, cost, sub_total }) => [quantity, sub_total === quantity * cost])).toEqual([[3, true]]);
+    expect(lines?.map(({ quantity, cost, sub_total }) => [quantity, sub_total === quantity * cost])).toEqual([
+      [3, true],
+    ]);
   });
 }
 

@@ -40,13 +40,17 @@ try {
   });
   page.on('pageerror', (error) => complain(`uncaught: ${error.stack ?? error.message}`));
 
-  const entries = values.set.map((entry) => [entry.split('=', 1)[0] ?? '', entry.slice(entry.indexOf('=') + 1)] as const);
+  const entries = values.set.map(
+    (entry) => [entry.split('=', 1)[0] ?? '', entry.slice(entry.indexOf('=') + 1)] as const,
+  );
   await page.addInitScript((stored) => {
     for (const [key, value] of stored) localStorage.setItem(key, value);
   }, entries);
   const hash = address.replace(/^\/?#?/, '');
   await page.goto(`http://${shop}.localhost:${port}/#${hash.startsWith('/') ? '' : '/'}${hash}`);
-  await page.waitForLoadState('networkidle', { timeout: 8000 }).catch(() => complain('The network did not come to rest in 8 seconds.'));
+  await page
+    .waitForLoadState('networkidle', { timeout: 8000 })
+    .catch(() => complain('The network did not come to rest in 8 seconds.'));
   await mkdir(dirname(out), { recursive: true });
   await page.screenshot({ path: out, fullPage: values.full });
   console.info(`${out}  “${await page.title()}”, ${complaints} complaints`);

@@ -1,7 +1,13 @@
 import { tabTo } from './keyboard.ts';
 import { expect, test } from './shop.ts';
 
-const line = (product_id: number, product_name: string, cost: number, quantity: number) => ({ product_id, product_name, cost, quantity, product: { id: product_id } });
+const line = (product_id: number, product_name: string, cost: number, quantity: number) => ({
+  product_id,
+  product_name,
+  cost,
+  quantity,
+  product: { id: product_id },
+});
 
 test('the mini cart shows what is in the cart, and can be emptied with the keyboard alone', async ({ open }) => {
   const cart = [line(1, 'Gold Card', 1500, 2), line(2, 'Gift Box', 12.5, 4)];
@@ -22,13 +28,20 @@ test('the mini cart shows what is in the cart, and can be emptied with the keybo
 });
 
 test('sizes of one product have rows of their own in the mini cart', async ({ open }) => {
-  const pipe = { ...line(1, 'GI Pipe', 0, 4), subcart: ['GI Pipe - 20mm', 'GI Pipe - 25mm'], subquantity: [3, 1], price: [10, 20] };
+  const pipe = {
+    ...line(1, 'GI Pipe', 0, 4),
+    subcart: ['GI Pipe - 20mm', 'GI Pipe - 25mm'],
+    subquantity: [3, 1],
+    price: [10, 20],
+  };
   const shop = await open('trelmont', '/', ({ storage }) => storage.set({ cart: [pipe] }));
   await shop.rest();
   await shop.page.locator('app-cart-badge').hover();
   await shop.page.getByRole('button', { name: 'Remove GI Pipe - 20mm' }).click();
   await expect(shop.page.locator('app-mini-cart li')).toHaveText(/GI Pipe - 25mm\s*Quantity: 1/);
-  expect(await shop.storage.record('cart')).toMatchObject([{ subcart: ['GI Pipe - 25mm'], subquantity: [1], price: [20] }]);
+  expect(await shop.storage.record('cart')).toMatchObject([
+    { subcart: ['GI Pipe - 25mm'], subquantity: [1], price: [20] },
+  ]);
 });
 
 test('meal packages have rows of their own in the mini cart', async ({ open }) => {

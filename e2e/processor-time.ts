@@ -21,9 +21,15 @@ export async function processorTime(page: Page): Promise<Cost> {
 
 /** 16 ms, and on a slow machine the time of a piece of work that a usual one does in 16 ms. */
 export async function oneFrame(page: Page, cost: Cost): Promise<number> {
-  const work = () => page.evaluate(() => new Promise<void>((done) => setTimeout(() => {
-    Array.from({ length: 35_000 }, (_, index) => String((index * 7919) % 35_023)).sort();
-    done();
-  })));
+  const work = () =>
+    page.evaluate(
+      () =>
+        new Promise<void>((done) =>
+          setTimeout(() => {
+            Array.from({ length: 35_000 }, (_, index) => String((index * 7919) % 35_023)).sort();
+            done();
+          }),
+        ),
+    );
   return Math.max(16, await cost(work));
 }

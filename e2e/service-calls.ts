@@ -60,7 +60,8 @@ export class ServiceCalls {
     context.on('request', (request) => {
       this.running++;
       this.lastChange = Date.now();
-      if (request.method() === 'POST') this.sent.push({ place: placeAt(request.url()), body: bodyOf(request.postData()) });
+      if (request.method() === 'POST')
+        this.sent.push({ place: placeAt(request.url()), body: bodyOf(request.postData()) });
     });
     context.on('requestfinished', ended);
     context.on('requestfailed', ended);
@@ -89,7 +90,10 @@ export class ServiceCalls {
   /** Breaks the way to all services. */
   async disconnect(): Promise<void> {
     this.disconnected = true;
-    await this.context.route((url) => servicePorts.has(url.port), (route) => route.abort('connectionrefused'));
+    await this.context.route(
+      (url) => servicePorts.has(url.port),
+      (route) => route.abort('connectionrefused'),
+    );
   }
 
   /** Hands an operation back to the service. */
@@ -121,7 +125,11 @@ export class ServiceCalls {
     const place = placeOf(key);
     const known = this.plans.get(place);
     this.plans.set(place, { ...known, ...change });
-    if (!known) await this.context.route((url) => placeAt(url.href) === place, (route) => this.carryOut(route, place));
+    if (!known)
+      await this.context.route(
+        (url) => placeAt(url.href) === place,
+        (route) => this.carryOut(route, place),
+      );
   }
 
   private async carryOut(route: Route, place: string): Promise<void> {

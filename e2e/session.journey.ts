@@ -8,7 +8,8 @@ for (const { who, stored, kept } of [
 ]) {
   test(`an ended session of ${who} is replaced and ${kept.length ? 'keeps' : 'ends'} the cart`, async ({ open }) => {
     const shop = await open('yarrowin', '/', ({ storage }) =>
-      storage.set({ ...stored, cart, session_id: 'yesterday', session_expiry: Date.now() - 1000 }));
+      storage.set({ ...stored, cart, session_id: 'yesterday', session_expiry: Date.now() - 1000 }),
+    );
 
     await expect.poll(() => shop.storage.text('session_id')).toMatch(/^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/);
     expect(await shop.storage.record('cart')).toEqual(kept);

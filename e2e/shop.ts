@@ -8,7 +8,10 @@ type Store = 'localStorage' | 'sessionStorage';
 
 /** One of the browser's text stores, seen from a journey. */
 class Stored {
-  constructor(private readonly page: Page, private readonly store: Store) {}
+  constructor(
+    private readonly page: Page,
+    private readonly store: Store,
+  ) {}
 
   text(key: string): Promise<string | null> {
     return this.page.evaluate(([store, name]) => window[store].getItem(name), [this.store, key] as const);
@@ -21,13 +24,18 @@ class Stored {
 
   /** Lays texts as they are and anything else as JSON; `null` removes the key. */
   set(entries: Record<string, unknown>): Promise<void> {
-    const texts = Object.entries(entries).map(([key, value]) => [key, typeof value === 'string' || value === null ? value : JSON.stringify(value)] as const);
-    return this.page.evaluate(([store, laid]) => {
-      for (const [key, text] of laid) {
-        if (text === null) window[store].removeItem(key);
-        else window[store].setItem(key, text);
-      }
-    }, [this.store, texts] as const);
+    const texts = Object.entries(entries).map(
+      ([key, value]) => [key, typeof value === 'string' || value === null ? value : JSON.stringify(value)] as const,
+    );
+    return this.page.evaluate(
+      ([store, laid]) => {
+        for (const [key, text] of laid) {
+          if (text === null) window[store].removeItem(key);
+          else window[store].setItem(key, text);
+        }
+      },
+      [this.store, texts] as const,
+    );
   }
 }
 
@@ -39,7 +47,11 @@ export class Shop extends ServiceCalls {
   /** Errors of the console and uncaught ones. A journey fails when any is left at its end. */
   readonly errors: string[] = [];
 
-  constructor(context: BrowserContext, readonly page: Page, readonly name: string) {
+  constructor(
+    context: BrowserContext,
+    readonly page: Page,
+    readonly name: string,
+  ) {
     super(context);
     this.origin = `http://${name}.localhost:${port}`;
     this.storage = new Stored(page, 'localStorage');

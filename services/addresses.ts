@@ -5,20 +5,41 @@ import { nextId, type Shop } from './shops.ts';
 
 /** The customers to test with have a first address, so that a checkout can start at once. */
 function firstAddresses(shop: Shop): Data[] {
-  return customersOf(shop).slice(0, 2).map(customer => ({
-    id: nextId(), customer_id: customer.id, alias: '', first_name: customer.name, last_name: '', company_name: '', gst_number: '',
-    entire_location: 'Rose Garden, 5 Beach Road, Chennai, Tamil Nadu 600028, India', address1: 'Flat 3B', landmark: 'Opposite the park',
-    city: 'Chennai', state: 'Tamil Nadu', country: 'India', country_code: '104', zipcode: '600028', email: customer.email,
-    phone_number: customer.phone_number, is_preferred_address: true, address_type: '', latitude: 13.0332, longitude: 80.2707,
-  }));
+  return customersOf(shop)
+    .slice(0, 2)
+    .map((customer) => ({
+      id: nextId(),
+      customer_id: customer.id,
+      alias: '',
+      first_name: customer.name,
+      last_name: '',
+      company_name: '',
+      gst_number: '',
+      entire_location: 'Rose Garden, 5 Beach Road, Chennai, Tamil Nadu 600028, India',
+      address1: 'Flat 3B',
+      landmark: 'Opposite the park',
+      city: 'Chennai',
+      state: 'Tamil Nadu',
+      country: 'India',
+      country_code: '104',
+      zipcode: '600028',
+      email: customer.email,
+      phone_number: customer.phone_number,
+      is_preferred_address: true,
+      address_type: '',
+      latitude: 13.0332,
+      longitude: 80.2707,
+    }));
 }
 
 const addressesOf = (shop: Shop) => shop.keep('addresses', () => firstAddresses(shop));
 
 /** Nobody reads addresses without naming whose. */
-const load = (call: Call) => list(call, at(call.find, 'customer_id')
-  ? addressesOf(call.shop).filter(address => matches(address, call.find))
-  : []);
+const load = (call: Call) =>
+  list(
+    call,
+    at(call.find, 'customer_id') ? addressesOf(call.shop).filter((address) => matches(address, call.find)) : [],
+  );
 
 /** A customer has one preferred address. */
 function prefer(shop: Shop, address: Data): void {
@@ -30,7 +51,8 @@ function prefer(shop: Shop, address: Data): void {
 
 function create(call: Call) {
   const fields = action(call, 'create_address');
-  if (!customersOf(call.shop).some(customer => same(customer.id, fields['customer_id']))) return refused('Please sign in to save an address.');
+  if (!customersOf(call.shop).some((customer) => same(customer.id, fields['customer_id'])))
+    return refused('Please sign in to save an address.');
   const address = { ...fields, id: nextId() };
   addressesOf(call.shop).push(address);
   prefer(call.shop, address);
@@ -39,7 +61,7 @@ function create(call: Call) {
 
 /** Forms send the part of the record that they show; the rest stays. */
 function update(call: Call) {
-  const address = addressesOf(call.shop).find(one => same(one['id'], call.find['id']));
+  const address = addressesOf(call.shop).find((one) => same(one['id'], call.find['id']));
   if (!address) return refused('This address no longer exists.');
   const { id, customer_id } = address;
   Object.assign(address, action(call, 'update_address'), { id, customer_id });
@@ -49,7 +71,7 @@ function update(call: Call) {
 
 function remove(call: Call) {
   const addresses = addressesOf(call.shop);
-  const index = addresses.findIndex(one => same(one['id'], call.find['id']));
+  const index = addresses.findIndex((one) => same(one['id'], call.find['id']));
   if (index < 0) return refused('This address no longer exists.');
   addresses.splice(index, 1);
   return done([], 'The address has been deleted.');

@@ -26,21 +26,43 @@ export type Answers = Partial<Record<EndpointKey, Answer>>;
 
 /** Ends a request with an error status, as a service does that will not even look at it. */
 export class Refusal extends Error {
-  constructor(readonly status: number, message: string) {
+  constructor(
+    readonly status: number,
+    message: string,
+  ) {
     super(message);
   }
 }
 
 /** Services of some shops count in a record, those of the others in a number. */
 const countsInRecord = new Set<string>([
-  'Quelmar', 'Umbrel', 'Elstoven', 'Trelmont', 'Salvinth', 'Pelvandy', 'Vindrakol', 'Marvolt Cosmetics', 'Hestimor',
-  'Dristafel', 'SorrelbyStore', 'Harrowind', 'Dunmerrow', 'Kestrune', 'Yarrowin', 'Palvestro', 'Vospery', 'Yestrum', 'Wendalis',
+  'Quelmar',
+  'Umbrel',
+  'Elstoven',
+  'Trelmont',
+  'Salvinth',
+  'Pelvandy',
+  'Vindrakol',
+  'Marvolt Cosmetics',
+  'Hestimor',
+  'Dristafel',
+  'SorrelbyStore',
+  'Harrowind',
+  'Dunmerrow',
+  'Kestrune',
+  'Yarrowin',
+  'Palvestro',
+  'Vospery',
+  'Yestrum',
+  'Wendalis',
 ]);
 
 export function page(call: Call, data: readonly unknown[], count: number, more: Data = {}): Data {
   const total = countsInRecord.has(call.shop.title) ? { value: count } : count;
   return {
-    status_code: 200, success: 1, message: count ? '' : 'No records found',
+    status_code: 200,
+    success: 1,
+    message: count ? '' : 'No records found',
     result: { data, total, total_count: count, ...more },
   };
 }

@@ -11,30 +11,33 @@ const bookingsOf = (shop: Shop) => shop.keep('table bookings', () => [] as Data[
 
 function freeSeats(shop: Shop, wanted: Data): number {
   return bookingsOf(shop)
-    .filter(booking => ['date', 'time', 'add_outlet'].every(field => same(booking[field], wanted[field])))
+    .filter((booking) => ['date', 'time', 'add_outlet'].every((field) => same(booking[field], wanted[field])))
     .reduce((left, booking) => left - numberAt(booking, 'no_of_persons'), seats);
 }
 
 const settings = {
-  id: 1, description: 'Book a table for your family or your friends. We keep it for fifteen minutes.',
+  id: 1,
+  description: 'Book a table for your family or your friends. We keep it for fifteen minutes.',
   image: `${pictures}/banner/pizza-1.svg`,
   rules: '<ul><li>Please arrive on time.</li><li>Tell us about allergies in the message.</li></ul>',
-  terms_and_condition: '<p>You can cancel up to two hours before your time.</p>', days_allowed_to_book: 30,
+  terms_and_condition: '<p>You can cancel up to two hours before your time.</p>',
+  days_allowed_to_book: 30,
 };
 
 function book(call: Call) {
   const wanted = action(call, 'tablebooking_creation');
   if (!useVerified(call.shop, textAt(wanted, 'mobile_number'))) return refused(notVerified);
   const left = freeSeats(call.shop, wanted);
-  if (numberAt(wanted, 'no_of_persons') > left) return refused(left ? `Only ${left} seats are left at this time.` : 'No seats are left at this time.');
+  if (numberAt(wanted, 'no_of_persons') > left)
+    return refused(left ? `Only ${left} seats are left at this time.` : 'No seats are left at this time.');
   const booking = { ...wanted, id: nextId() };
   bookingsOf(call.shop).push(booking);
   return done([{ id: booking.id }], 'Your booking has been received.');
 }
 
 export const bookingAnswers = {
-  GETALL_TABLEBOOKINGSETTINGS: call => list(call, [settings]),
+  GETALL_TABLEBOOKINGSETTINGS: (call) => list(call, [settings]),
   GETALL_TABLEBOOKINGTIMESLOT: () => done(slots),
-  GETALL_TABLEBOOKINGAVAILABLESEAT: call => done(freeSeats(call.shop, call.find)),
+  GETALL_TABLEBOOKINGAVAILABLESEAT: (call) => done(freeSeats(call.shop, call.find)),
   ADD_TABLEBOOKING: book,
 } satisfies Answers;

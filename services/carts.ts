@@ -17,5 +17,9 @@ function upsert(call: Call) {
 
 export const cartAnswers = {
   CART_KAFKA_UPSERT: upsert,
-  GETALLCARTITEMS: call => list(call, call.find['session_id'] ? [...cartsOf(call.shop).values()].filter(cart => matches(cart, call.find)) : []),
+  GETALLCARTITEMS: (call) =>
+    list(
+      call,
+      call.find['session_id'] ? [...cartsOf(call.shop).values()].filter((cart) => matches(cart, call.find)) : [],
+    ),
 } satisfies Answers;

@@ -23,7 +23,7 @@ class Allowances {
   }
 
   private fresh(identifier: string): number[] {
-    return (this.times.get(tidy(identifier)) ?? []).filter(time => Date.now() - time < lifetime);
+    return (this.times.get(tidy(identifier)) ?? []).filter((time) => Date.now() - time < lifetime);
   }
 }
 
@@ -58,7 +58,7 @@ export const notVerified = 'Please verify the OTP first.';
 /** A checked code opens one thing. Whatever asks for the check later has to bring a code of its own. */
 export function useVerified(shop: Shop, ...identifiers: string[]): boolean {
   const verified = verifiedIn(shop);
-  const used = identifiers.find(identifier => verified.has(identifier));
+  const used = identifiers.find((identifier) => verified.has(identifier));
   if (used !== undefined) verified.take(used);
   return used !== undefined;
 }

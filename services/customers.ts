@@ -18,17 +18,33 @@ const approves = (shop: Shop) => shop.is('Vindrakol', 'Vospery');
 export function newCustomer(shop: Shop, fields: Data): Customer {
   const name = textAt(fields, 'name');
   return {
-    customer_group: 'Retail', outlet_id: shop.is('Vindrakol') ? 1 : null, gender: '', country_code: '+91',
-    has_also_subscribed: false, company_name: '', company_address: '', gst_number: '',
+    customer_group: 'Retail',
+    outlet_id: shop.is('Vindrakol') ? 1 : null,
+    gender: '',
+    country_code: '+91',
+    has_also_subscribed: false,
+    company_name: '',
+    company_address: '',
+    gst_number: '',
     status: approves(shop) ? 'Pending' : 'Approved',
     ...fields,
-    id: Number(fields['id']) || nextId(), name, first_name: name, last_name: '', username: name || textAt(fields, 'phone_number'),
-    phone_number: textAt(fields, 'phone_number'), email: textAt(fields, 'email').trim().toLowerCase(), password: textAt(fields, 'password'),
+    id: Number(fields['id']) || nextId(),
+    name,
+    first_name: name,
+    last_name: '',
+    username: name || textAt(fields, 'phone_number'),
+    phone_number: textAt(fields, 'phone_number'),
+    email: textAt(fields, 'email').trim().toLowerCase(),
+    password: textAt(fields, 'password'),
     customer_type: textAt(fields, 'customer_type') || 'individual customer',
   };
 }
 
-const company = { company_name: 'Kavin Traders', company_address: '14 Mill Street, Chennai', gst_number: '33AABCK1234F1Z5' };
+const company = {
+  company_name: 'Kavin Traders',
+  company_address: '14 Mill Street, Chennai',
+  gst_number: '33AABCK1234F1Z5',
+};
 
 /**
  * The first one is the customer to test with; the others stand for the accounts that sign-in treats differently.
@@ -38,10 +54,19 @@ function firstCustomers(shop: Shop): Customer[] {
   const approved = { status: 'Approved', password: 'Sample#123' };
   return [
     { ...approved, name: 'Asha Raman', phone_number: '9876543210', email: 'customer@example.com' },
-    { ...approved, name: 'Kavin Kumar', phone_number: '9876543211', email: 'business@example.com', customer_type: 'business customer', ...company },
+    {
+      ...approved,
+      name: 'Kavin Kumar',
+      phone_number: '9876543211',
+      email: 'business@example.com',
+      customer_type: 'business customer',
+      ...company,
+    },
     { ...approved, name: 'Mobile Only', phone_number: '9876543212' },
     { ...approved, name: 'No Password', phone_number: '9876543213', email: 'nopassword@example.com', password: '' },
-    ...(approves(shop) ? [{ name: 'Nila Waiting', phone_number: '9876543214', email: 'waiting@example.com', password: 'Sample#123' }] : []),
+    ...(approves(shop)
+      ? [{ name: 'Nila Waiting', phone_number: '9876543214', email: 'waiting@example.com', password: 'Sample#123' }]
+      : []),
   ].map((fields, index) => newCustomer(shop, { ...fields, id: 101 + index }));
 }
 
@@ -52,7 +77,7 @@ export const unknownCustomer = 'We do not know this customer.';
 /** By mobile number or e-mail address. */
 export function customerNamed(shop: Shop, identifier: string): Customer | undefined {
   const name = identifier.trim().toLowerCase();
-  return name ? customersOf(shop).find(one => one.phone_number === name || one.email === name) : undefined;
+  return name ? customersOf(shop).find((one) => one.phone_number === name || one.email === name) : undefined;
 }
 
 /** A password never leaves; callers only ask whether there is one. */
@@ -65,15 +90,19 @@ const find = (call: Call) => {
   if (wanted['email'] !== undefined) wanted['email'] = textAt(wanted, 'email').trim().toLowerCase();
   // without a question there is no answer: nobody reads the list of all customers
   if (!Object.keys(wanted).length) return [];
-  return customersOf(call.shop).filter(customer => matches(customer, wanted));
+  return customersOf(call.shop).filter((customer) => matches(customer, wanted));
 };
 
 const lookUp = (call: Call) => list(call, find(call).map(shown));
 
 function signedInDetails(call: Call) {
-  return list(call, find(call).map(customer => ({
-    ...shown(customer), customer_type: customer.customer_type === 'individual customer' ? 'individual' : 'business',
-  })));
+  return list(
+    call,
+    find(call).map((customer) => ({
+      ...shown(customer),
+      customer_type: customer.customer_type === 'individual customer' ? 'individual' : 'business',
+    })),
+  );
 }
 
 /** Answers whether an e-mail address is taken; the number beside it is the asking customer's own. */
@@ -84,10 +113,11 @@ function checkMember(call: Call) {
 
 function update(call: Call) {
   const change = action(call, 'customer_creation');
-  const customer = customersOf(call.shop).find(one => same(one.id, call.find['id']));
+  const customer = customersOf(call.shop).find((one) => same(one.id, call.find['id']));
   if (!customer) return refused(unknownCustomer);
   const other = [change['phone_number'], change['email']]
-    .map(identifier => customerNamed(call.shop, String(identifier ?? ''))).find(one => one && one !== customer);
+    .map((identifier) => customerNamed(call.shop, String(identifier ?? '')))
+    .find((one) => one && one !== customer);
   if (other) return refused('Another account already uses this mobile number or e-mail address.');
   for (const field of ['name', 'email', 'phone_number', 'gender']) {
     if (change[field] !== undefined) customer[field] = String(change[field] ?? '');

@@ -12,21 +12,25 @@ interface Point {
 }
 
 function kilometres(from: Point, to: Point): number {
-  const radians = (degrees: number) => degrees * Math.PI / 180;
+  const radians = (degrees: number) => (degrees * Math.PI) / 180;
   const [north, east] = [radians(to.latitude - from.latitude), radians(to.longitude - from.longitude)];
-  const part = Math.sin(north / 2) ** 2
-    + Math.cos(radians(from.latitude)) * Math.cos(radians(to.latitude)) * Math.sin(east / 2) ** 2;
+  const part =
+    Math.sin(north / 2) ** 2 +
+    Math.cos(radians(from.latitude)) * Math.cos(radians(to.latitude)) * Math.sin(east / 2) ** 2;
   return 2 * 6371 * Math.asin(Math.sqrt(part));
 }
 
 const point = (record: unknown): Point => ({ latitude: numberAt(record, 'lat'), longitude: numberAt(record, 'lng') });
 
 function distance(call: Call) {
-  const [from, to] = ['find.origin', 'find.destination'].map(path => textAt(call.body, path).split(',').map(Number));
+  const [from, to] = ['find.origin', 'find.destination'].map((path) => textAt(call.body, path).split(',').map(Number));
   if (![...from!, ...to!].every(Number.isFinite) || from!.length !== 2 || to!.length !== 2) return done({ rows: [] });
-  const road = 1.3 * kilometres({ latitude: from![0]!, longitude: from![1]! }, { latitude: to![0]!, longitude: to![1]! });
+  const road =
+    1.3 * kilometres({ latitude: from![0]!, longitude: from![1]! }, { latitude: to![0]!, longitude: to![1]! });
   return done({
-    rows: [{ elements: [{ status: 'OK', distance: { value: Math.round(road * 1000), text: `${road.toFixed(1)} km` } }] }],
+    rows: [
+      { elements: [{ status: 'OK', distance: { value: Math.round(road * 1000), text: `${road.toFixed(1)} km` } }] },
+    ],
   });
 }
 
@@ -52,13 +56,17 @@ const byWeight = (kilograms: number) => 50 + 20 * Math.ceil(Math.max(0, kilogram
 
 function delhivery(call: Call) {
   const invoice = call.payload['invoice_charge'];
-  return reaches(textAt(invoice, 'd_pin')) ? done([{ total_amount: byWeight(numberAt(invoice, 'cgm') / 1000) }]) : refused(notThere);
+  return reaches(textAt(invoice, 'd_pin'))
+    ? done([{ total_amount: byWeight(numberAt(invoice, 'cgm') / 1000) }])
+    : refused(notThere);
 }
 
 function porter(call: Call) {
   const route = call.payload['courier_serviceability'];
   const km = kilometres(point(at(route, 'pickup_details')), point(at(route, 'drop_details')));
-  return km > 50 ? refused('This address is too far away.') : done({ fare: { currency: 'INR', minor_amount: byDistance(km) } });
+  return km > 50
+    ? refused('This address is too far away.')
+    : done({ fare: { currency: 'INR', minor_amount: byDistance(km) } });
 }
 
 function courier(call: Call) {
@@ -80,7 +88,10 @@ function courier(call: Call) {
 function district(call: Call) {
   const zipcode = textAt(call.find, 'pincode');
   if (!reaches(zipcode)) return refused('No district has this postcode.');
-  return done({ district: `District ${zipcode.slice(0, 3)}`, distributors: [{ id: 1, name: `Distributor ${zipcode.slice(0, 3)}`, pincode: zipcode }] });
+  return done({
+    district: `District ${zipcode.slice(0, 3)}`,
+    distributors: [{ id: 1, name: `Distributor ${zipcode.slice(0, 3)}`, pincode: zipcode }],
+  });
 }
 
 function carriageRates(call: Call) {
@@ -96,7 +107,7 @@ export const deliveryAnswers = {
   PICKANDDROP: pickAndDrop,
   DUNZO_CHARGES: dunzo,
   DELHIVERY_CHARGES: delhivery,
-  COURIER_CHARGES: call => done(byWeight(numberAt(call.find, 'total_product_weight'))),
+  COURIER_CHARGES: (call) => done(byWeight(numberAt(call.find, 'total_product_weight'))),
   GETPORTERCHARGE: porter,
   DELIVERY_AVAILABILITY: courier,
   DISTRICT_PINCODE: district,

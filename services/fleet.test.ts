@@ -15,13 +15,17 @@ const vospery = 'http://vospery.localhost';
 const vindrakol = 'http://vindrakol.localhost';
 
 let fleet: Fleet;
-before(async () => { fleet = await startFleetAside(); });
+before(async () => {
+  fleet = await startFleetAside();
+});
 after(() => fleet.close());
 
 async function ask(key: EndpointKey, domain_name: string, more: Data = {}): Promise<Reply> {
   const [port, path] = endpoints[key];
   const response = await fetch(`http://127.0.0.1:${port + fleet.shift}${path}`, {
-    method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ ...(domain_name && { domain_name }), ...more }),
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ ...(domain_name && { domain_name }), ...more }),
   });
   return response.json();
 }
@@ -35,22 +39,26 @@ async function verifiedCode(domain: string, mobile: string): Promise<void> {
 
 describe('listing', () => {
   const listing = (find: Data, more: Data = {}) =>
-    ask('GET_FILTER_PRODUCTS', yarrowin, asking(find, { pagination: true, paginationDetails: { limit: 1, pagesize: 500 }, ...more }));
-  const names = (facet: Reply) => (Object.values(facet)[0] as { name: string }[]).map(entry => entry.name);
+    ask(
+      'GET_FILTER_PRODUCTS',
+      yarrowin,
+      asking(find, { pagination: true, paginationDetails: { limit: 1, pagesize: 500 }, ...more }),
+    );
+  const names = (facet: Reply) => (Object.values(facet)[0] as { name: string }[]).map((entry) => entry.name);
 
   test('several choices at once leave the goods that hold them all, and a facet keeps its own other names', async () => {
     const all = (await listing({ brand: [], category: '' })).result;
     const [first] = all.data;
     const category = first.categories[0].categories;
     const brand = first.brand.name;
-    const price = names(all.filters[5]).find(band => {
+    const price = names(all.filters[5]).find((band) => {
       const [low = 0, high = 0] = band.split('-').map(Number);
       return first.pricing.raw.price >= low && first.pricing.raw.price < high;
     });
 
     const { result } = await listing({ brand: [brand], category: [category], price: [price], theme: [] });
-    const holds = (product: Reply) => product.brand?.name === brand
-      && product.categories.some((entry: Reply) => entry.categories === category);
+    const holds = (product: Reply) =>
+      product.brand?.name === brand && product.categories.some((entry: Reply) => entry.categories === category);
     assert.ok(result.data.length > 0 && result.data.length < all.data.length);
     assert.ok(result.data.every(holds));
     assert.deepEqual(result.total, { value: result.data.length });
@@ -65,14 +73,25 @@ describe('listing', () => {
   });
 
   test('pages follow one another in price order, and page 0 is the first', async () => {
-    const page = async (limit: number, sortorder: number) => (await listing({ brand: [] }, {
-      paginationDetails: { limit, pagesize: 10 }, sorting: true, sortingDetails: { sortfield: 'pricing.raw.price', sortorder },
-    })).result.data as { id: number; pricing: { raw: { price: number } } }[];
+    const page = async (limit: number, sortorder: number) =>
+      (
+        await listing(
+          { brand: [] },
+          {
+            paginationDetails: { limit, pagesize: 10 },
+            sorting: true,
+            sortingDetails: { sortfield: 'pricing.raw.price', sortorder },
+          },
+        )
+      ).result.data as { id: number; pricing: { raw: { price: number } } }[];
     const [zero, first, second, dearest] = await Promise.all([page(0, -1), page(1, -1), page(2, -1), page(1, 1)]);
-    const prices = [...first!, ...second!].map(product => product.pricing.raw.price);
+    const prices = [...first!, ...second!].map((product) => product.pricing.raw.price);
     assert.deepEqual(zero, first);
-    assert.equal(new Set([...first!, ...second!].map(product => product.id)).size, 20);
-    assert.deepEqual(prices, [...prices].sort((a, b) => a - b));
+    assert.equal(new Set([...first!, ...second!].map((product) => product.id)).size, 20);
+    assert.deepEqual(
+      prices,
+      [...prices].sort((a, b) => a - b),
+    );
     assert.ok(dearest![0]!.pricing.raw.price > prices.at(-1)!);
   });
 });
@@ -82,7 +101,10 @@ describe('sign-in', () => {
     const signIn = (domain: string) => ask('OTP_LOGIN', domain, { username: '9876543210' });
     assert.equal((await signIn(yarrowin)).success, 0);
     await ask('SEND_OTP', yarrowin, { data: { otp: { mobile: '9876543210' } } });
-    assert.equal((await ask('VERIFY_OTP', yarrowin, { data: { otp: { userotp: '000000', mobile: '9876543210' } } })).success, 0);
+    assert.equal(
+      (await ask('VERIFY_OTP', yarrowin, { data: { otp: { userotp: '000000', mobile: '9876543210' } } })).success,
+      0,
+    );
     assert.equal((await signIn(yarrowin)).success, 0);
 
     await verifiedCode(yarrowin, '9876543210');
@@ -105,33 +127,57 @@ describe('sign-in', () => {
   });
 
   test('unknown customers are no error, a guest finds nobody, and a new account waits where shops approve', async () => {
-    const customer = async (domain: string, find: Data) => (await ask('GET_CUSTOMER', domain, asking(find)));
+    const customer = async (domain: string, find: Data) => await ask('GET_CUSTOMER', domain, asking(find));
     assert.deepEqual((await ask('GETALL_USERS', yarrowin, asking({ phone_number: '9000000000' }))).result.data, []);
     for (const id of ['', null, 0]) assert.deepEqual((await customer(vindrakol, { id })).result.data, []);
     assert.deepEqual((await customer(vindrakol, {})).result.data, []);
 
     await verifiedCode(vindrakol, '9000000001');
-    const { user } = await ask('OTP_LOGIN', vindrakol, { username: '9000000001', email: '', password: 'secret1', customer_type: 'individual customer' });
+    const { user } = await ask('OTP_LOGIN', vindrakol, {
+      username: '9000000001',
+      email: '',
+      password: 'secret1',
+      customer_type: 'individual customer',
+    });
     assert.equal((await customer(vindrakol, { id: user.id })).result.data[0].status, 'Pending');
     assert.deepEqual((await customer(yarrowin, { id: user.id })).result.data, []);
   });
 });
 
 test('an order travels enciphered, belongs to its shop and is placed once', async () => {
-  const { key, iv } = JSON.parse(readFileSync(new URL('./order-cipher.json', import.meta.url), 'utf8')) as { key: string; iv: string };
+  const { key, iv } = JSON.parse(readFileSync(new URL('./order-cipher.json', import.meta.url), 'utf8')) as {
+    key: string;
+    iv: string;
+  };
   const submit = (domain_name: string, id: unknown, label: string) => {
-    const order = { customer_id: 7, shipping: { items_total_quantity: 2, deliveries: [] }, product_details: { products: [{ product_id: 1, quantity: 2 }] } };
-    const text = JSON.stringify({ domain_name, payload: { order, new_value: { status: label, system_label: label } }, extras: { find: { id } } });
+    const order = {
+      customer_id: 7,
+      shipping: { items_total_quantity: 2, deliveries: [] },
+      product_details: { products: [{ product_id: 1, quantity: 2 }] },
+    };
+    const text = JSON.stringify({
+      domain_name,
+      payload: { order, new_value: { status: label, system_label: label } },
+      extras: { find: { id } },
+    });
     const cipher = createCipheriv('aes-256-ctr', Buffer.from(key), Buffer.from(iv, 'hex'));
-    return ask('ORDER_UPDATION', '', { payload: Buffer.concat([cipher.update(text, 'utf8'), cipher.final()]).toString('hex') });
+    return ask('ORDER_UPDATION', '', {
+      payload: Buffer.concat([cipher.update(text, 'utf8'), cipher.final()]).toString('hex'),
+    });
   };
   const { id } = (await submit(yarrowin, '', 'Pending')).result.data[0];
   assert.equal((await submit(vospery, id, 'Confirmed')).success, 0);
   assert.equal((await submit(yarrowin, id, 'Confirmed')).success, 1);
   assert.equal((await submit(yarrowin, id, 'Confirmed')).success, 0);
 
-  const mine = asking({ customer_id: '7', system_label: ['Confirmed'] }, { pagination: true, paginationDetails: { limit: 5, pageSize: 1 } });
-  assert.deepEqual((await ask('GETALL_ORDERS', yarrowin, mine)).result.data.map((order: { id: number }) => order.id), [id]);
+  const mine = asking(
+    { customer_id: '7', system_label: ['Confirmed'] },
+    { pagination: true, paginationDetails: { limit: 5, pageSize: 1 } },
+  );
+  assert.deepEqual(
+    (await ask('GETALL_ORDERS', yarrowin, mine)).result.data.map((order: { id: number }) => order.id),
+    [id],
+  );
   assert.equal((await ask('GETALL_ORDERS', vospery, mine)).result.total_count, 0);
 });
 
@@ -139,7 +185,8 @@ test('a promotion prices the whole line', async () => {
   const { data } = (await ask('GET_ALL_PRODUCTS', yarrowin, asking({}))).result;
   const product_id = data.find((product: { discounts_text?: unknown[] }) => product.discounts_text?.length).id;
   const price = async (quantity: number) =>
-    (await ask('STRUCTURED_PROMOTION', yarrowin, asking({ product_id, product_cost: 590, quantity }))).result.data.discount_summary[0];
+    (await ask('STRUCTURED_PROMOTION', yarrowin, asking({ product_id, product_cost: 590, quantity }))).result.data
+      .discount_summary[0];
   assert.equal((await price(1)).discount_amount, 0);
   const { discount_amount, after_dicount_price, per_quantity_amount } = await price(2);
   assert.deepEqual([discount_amount, after_dicount_price, per_quantity_amount], [59, 1121, 560.5]);
@@ -149,10 +196,10 @@ test('a taken port is named, and nothing stays open', async () => {
   await fleet.close();
   const { shift } = fleet;
   const port = endpoints.LOGIN[0] + shift;
-  const other = await new Promise<Server>(started => {
+  const other = await new Promise<Server>((started) => {
     const server = createServer().listen(port, '127.0.0.1', () => started(server));
   });
   await assert.rejects(startFleet({ shift }), new RegExp(`Port ${port} `));
-  await new Promise(closed => other.close(closed));
+  await new Promise((closed) => other.close(closed));
   fleet = await startFleet({ shift });
 });

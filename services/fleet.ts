@@ -27,9 +27,25 @@ import { uploadAnswers } from './uploads.ts';
 
 /** By one key of each address. Addresses without an answer are those that no screen calls. */
 const answers: Answers = {
-  ...settingAnswers, ...placeAnswers, ...contentAnswers, ...productAnswers, ...listingAnswers, ...searchAnswers, ...promotionAnswers,
-  ...reviewAnswers, ...customerAnswers, ...codeAnswers, ...signInAnswers, ...addressAnswers, ...cartAnswers, ...deliveryAnswers,
-  ...orderAnswers, ...paymentAnswers, ...bookingAnswers, ...letterAnswers, ...uploadAnswers,
+  ...settingAnswers,
+  ...placeAnswers,
+  ...contentAnswers,
+  ...productAnswers,
+  ...listingAnswers,
+  ...searchAnswers,
+  ...promotionAnswers,
+  ...reviewAnswers,
+  ...customerAnswers,
+  ...codeAnswers,
+  ...signInAnswers,
+  ...addressAnswers,
+  ...cartAnswers,
+  ...deliveryAnswers,
+  ...orderAnswers,
+  ...paymentAnswers,
+  ...bookingAnswers,
+  ...letterAnswers,
+  ...uploadAnswers,
 };
 
 /** The path as a browser sends it: the address parser drops the blanks at the end of some. */
@@ -52,7 +68,8 @@ async function bytesOf(request: IncomingMessage): Promise<Buffer> {
   return Buffer.concat(parts);
 }
 
-const record = (value: unknown): Data => (typeof value === 'object' && value !== null && !Array.isArray(value) ? value as Data : {});
+const record = (value: unknown): Data =>
+  typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as Data) : {};
 
 interface Sent {
   body: Data;
@@ -103,7 +120,13 @@ function reply(response: ServerResponse, status: number, body: unknown): void {
   response.end(JSON.stringify(body));
 }
 
-async function handle(shops: readonly Shop[], port: number, paths: Map<string, Answer>, request: IncomingMessage, response: ServerResponse): Promise<void> {
+async function handle(
+  shops: readonly Shop[],
+  port: number,
+  paths: Map<string, Answer>,
+  request: IncomingMessage,
+  response: ServerResponse,
+): Promise<void> {
   allowCrossOrigin(request, response);
   if (request.method === 'OPTIONS') {
     response.writeHead(204).end();
@@ -116,17 +139,27 @@ async function handle(shops: readonly Shop[], port: number, paths: Map<string, A
   const answer = posted ? paths.get(url.pathname) : undefined;
   if (answer) {
     const domain = textAt(body, 'domain_name') || String(request.headers['domain_name'] ?? '');
-    const shop = shops.find(one => one.domain === domain);
+    const shop = shops.find((one) => one.domain === domain);
     if (!shop) throw new Refusal(400, `No shop has the domain name "${domain}".`);
     const extras = record(body['extras']);
-    const call: Call = { shop, body, files, page: origin, extras, find: record(extras['find']), payload: record(body['payload']) };
+    const call: Call = {
+      shop,
+      body,
+      files,
+      page: origin,
+      extras,
+      find: record(extras['find']),
+      payload: record(body['payload']),
+    };
     reply(response, 200, await answer(call));
     return;
   }
   const fields = { ...Object.fromEntries(url.searchParams), ...body };
   const page = pageAt(shops, { port, path: decodeURIComponent(url.pathname), fields, page: origin });
   if (!page) throw new Refusal(404, `There is nothing at ${request.method} ${url.pathname} on this port.`);
-  response.writeHead(page.status, { 'Content-Type': page.type, 'X-Content-Type-Options': 'nosniff', ...page.headers }).end(page.body);
+  response
+    .writeHead(page.status, { 'Content-Type': page.type, 'X-Content-Type-Options': 'nosniff', ...page.headers })
+    .end(page.body);
 }
 
 function serve(shops: readonly Shop[], port: number, paths: Map<string, Answer>): Server {
@@ -154,23 +187,34 @@ export async function startFleet({ shift = 0 } = {}): Promise<Fleet> {
   const shops = readShops();
   const servers: Server[] = [];
   const close = async () => {
-    await Promise.all(servers.map(server => new Promise<void>(ended => {
-      server.close(() => ended());
-      server.closeAllConnections();
-    })));
+    await Promise.all(
+      servers.map(
+        (server) =>
+          new Promise<void>((ended) => {
+            server.close(() => ended());
+            server.closeAllConnections();
+          }),
+      ),
+    );
   };
-  const starts = await Promise.allSettled([...operations()].map(([port, paths]) => new Promise<void>((started, fail) => {
-    const server = serve(shops, port, paths);
-    server.once('error', (error: NodeJS.ErrnoException) => {
-      if (error.code === 'EADDRINUSE') error.message = `Port ${port + shift} is taken by another program; the services need it.`;
-      fail(error);
-    });
-    server.listen(port + shift, '127.0.0.1', () => {
-      servers.push(server);
-      started();
-    });
-  })));
-  const failed = starts.find(start => start.status === 'rejected');
+  const starts = await Promise.allSettled(
+    [...operations()].map(
+      ([port, paths]) =>
+        new Promise<void>((started, fail) => {
+          const server = serve(shops, port, paths);
+          server.once('error', (error: NodeJS.ErrnoException) => {
+            if (error.code === 'EADDRINUSE')
+              error.message = `Port ${port + shift} is taken by another program; the services need it.`;
+            fail(error);
+          });
+          server.listen(port + shift, '127.0.0.1', () => {
+            servers.push(server);
+            started();
+          });
+        }),
+    ),
+  );
+  const failed = starts.find((start) => start.status === 'rejected');
   if (failed) {
     await close();
     throw failed.reason;

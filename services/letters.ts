@@ -10,7 +10,8 @@ const receive = (name: string) => (call: Call) => {
 
 /** The header's query form comes without an envelope. */
 function query(call: Call) {
-  if (!textAt(call.body, 'customer_email') && !textAt(call.body, 'customer_mobile')) return refused('Please tell us how to reach you.');
+  if (!textAt(call.body, 'customer_email') && !textAt(call.body, 'customer_mobile'))
+    return refused('Please tell us how to reach you.');
   return flat({ message: 'We will write to you soon.' });
 }
 

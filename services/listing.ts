@@ -15,7 +15,10 @@ function namesIn(value: unknown): string[] {
 
 /** A choice comes as a list of names or as one text that joins them with ",". */
 function chosenIn(value: unknown): string[] {
-  return namesIn(value).flatMap(text => text.split(',')).map(text => text.trim()).filter(Boolean);
+  return namesIn(value)
+    .flatMap((text) => text.split(','))
+    .map((text) => text.trim())
+    .filter(Boolean);
 }
 
 const own = (field: string) => (product: ProductRecord) => namesIn(at(product, `facets.${field}`) ?? product[field]);
@@ -60,9 +63,9 @@ const facets: Facet[] = [
   { list: 'size', choice: 'size', values: own('size') },
   { list: 'thickness', choice: 'thickness', values: own('thickness') },
   { list: 'color', choice: 'color', values: own('color') },
-  { list: 'type', choice: 'type', values: product => own('type')(product).filter(name => !productForms.has(name)) },
+  { list: 'type', choice: 'type', values: (product) => own('type')(product).filter((name) => !productForms.has(name)) },
   { list: 'product_material', choice: 'product_material', values: own('product_material') },
-  { list: 'weight', choice: 'weight', values: product => [...own('weight')(product), ...kilograms(product)] },
+  { list: 'weight', choice: 'weight', values: (product) => [...own('weight')(product), ...kilograms(product)] },
   { list: 'age', choice: 'age', values: own('age') },
 ];
 
@@ -71,7 +74,7 @@ const productForms = new Set(['Simple', 'Variable', 'Variation', 'Configurable']
 
 /** A category stands for everything below it. */
 function withDescendants(categories: readonly CategoryRecord[], names: readonly string[]): Set<string> {
-  const found = new Set(names.map(name => name.toLowerCase()));
+  const found = new Set(names.map((name) => name.toLowerCase()));
   const walk = (entries: readonly CategoryRecord[], inside: boolean) => {
     for (const entry of entries) {
       const taken = inside || found.has(entry.name.toLowerCase());
@@ -84,7 +87,7 @@ function withDescendants(categories: readonly CategoryRecord[], names: readonly 
 }
 
 function categoryFacet(categories: readonly CategoryRecord[], used: ReadonlySet<string>): Data[] {
-  return categories.flatMap(category => {
+  return categories.flatMap((category) => {
     const subcategories = categoryFacet(category.subcategories ?? [], used);
     if (!subcategories.length && !used.has(category.name)) return [];
     return [{ name: category.name, description: category.description ?? '', image: category.image, subcategories }];
@@ -105,20 +108,27 @@ function inTime(product: ProductRecord, days: number): boolean {
  */
 export function filtered(call: Call, products: readonly ProductRecord[]): Data {
   const { find, shop } = call;
-  const base = products.filter(product =>
-    (!offersStockChoice(shop) || find['includeoutofstock'] === true || product.stock_status !== 'Out of Stock')
-    && (find['last90days'] !== true || inTime(product, 90))
-    && (find['last30days'] !== true || inTime(product, 30)));
+  const base = products.filter(
+    (product) =>
+      (!offersStockChoice(shop) || find['includeoutofstock'] === true || product.stock_status !== 'Out of Stock') &&
+      (find['last90days'] !== true || inTime(product, 90)) &&
+      (find['last30days'] !== true || inTime(product, 30)),
+  );
 
-  const tests = facets.map(facet => {
+  const tests = facets.map((facet) => {
     const names = chosenIn(find[facet.choice]);
     if (!names.length) return () => true;
-    if (facet.holds) return (product: ProductRecord) => names.some(name => facet.holds!(product, name));
-    const wanted = facet.choice === 'category'
-      ? withDescendants(shop.catalogue.categories, names)
-      : new Set(names.map(name => name.toLowerCase()));
+    if (facet.holds) return (product: ProductRecord) => names.some((name) => facet.holds!(product, name));
+    const wanted =
+      facet.choice === 'category'
+        ? withDescendants(shop.catalogue.categories, names)
+        : new Set(names.map((name) => name.toLowerCase()));
     // a name with a comma in it arrives in pieces
-    const holds = (name: string) => name.toLowerCase().split(',').every(part => wanted.has(part.trim()));
+    const holds = (name: string) =>
+      name
+        .toLowerCase()
+        .split(',')
+        .every((part) => wanted.has(part.trim()));
     return (product: ProductRecord) => facet.values(product).some(holds);
   });
 
@@ -126,16 +136,16 @@ export function filtered(call: Call, products: readonly ProductRecord[]): Data {
     if (facet.list === 'categories') {
       return { categories: categoryFacet(shop.catalogue.categories, new Set(base.flatMap(facet.values))) };
     }
-    const left = base.filter(product => tests.every((test, other) => other === index || test(product)));
+    const left = base.filter((product) => tests.every((test, other) => other === index || test(product)));
     const names = new Set(left.flatMap(facet.values));
     const order = [...names].sort((a, b) => a.localeCompare(b, 'en', { numeric: true }));
-    return { [facet.list]: order.map(name => ({ name })) };
+    return { [facet.list]: order.map((name) => ({ name })) };
   });
 
-  const data = base.filter(product => tests.every(test => test(product)));
+  const data = base.filter((product) => tests.every((test) => test(product)));
   return page(call, paged(sorted(data, call.extras, sortValue), call.extras), data.length, { filters });
 }
 
 export const listingAnswers = {
-  GET_FILTER_PRODUCTS: call => filtered(call, listed(call.shop)),
+  GET_FILTER_PRODUCTS: (call) => filtered(call, listed(call.shop)),
 } satisfies Answers;

@@ -4,7 +4,10 @@ import { Refusal } from './answer.ts';
 import type { Data } from './records.ts';
 
 /** The pair that the app's order cipher must hold too: a key of 32 characters and a counter block in hex. */
-const { key, iv } = JSON.parse(readFileSync(new URL('./order-cipher.json', import.meta.url), 'utf8')) as { key: string; iv: string };
+const { key, iv } = JSON.parse(readFileSync(new URL('./order-cipher.json', import.meta.url), 'utf8')) as {
+  key: string;
+  iv: string;
+};
 
 const isEnvelope = (body: Data) => Object.keys(body).length === 1 && typeof body['payload'] === 'string';
 
@@ -16,6 +19,9 @@ export function opened(body: Data): Data {
   try {
     return JSON.parse(text) as Data;
   } catch {
-    throw new Refusal(400, 'The enciphered request cannot be read: its key or counter block differs from order-cipher.json.');
+    throw new Refusal(
+      400,
+      'The enciphered request cannot be read: its key or counter block differs from order-cipher.json.',
+    );
   }
 }

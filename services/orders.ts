@@ -25,8 +25,13 @@ function recordStatus(order: Order, label: string, custom: string, when = new Da
 function create(fields: Data, created = new Date()): Order {
   const id = nextId();
   return {
-    status: '', system_label: '', ...fields,
-    id, order_number: id, created_on: created.toISOString(), modified_on: created.toISOString(),
+    status: '',
+    system_label: '',
+    ...fields,
+    id,
+    order_number: id,
+    created_on: created.toISOString(),
+    modified_on: created.toISOString(),
   };
 }
 
@@ -34,8 +39,12 @@ function create(fields: Data, created = new Date()): Order {
 const firstStep = (shop: Shop) => (shop.is('Tovrin') ? { selection_process: 'Pre-placement talk' } : {});
 
 const earlier: { label: OrderLabel; daysAgo: number; lines: number }[] = [
-  { label: 'Delivered', daysAgo: 90, lines: 2 }, { label: 'Cancelled', daysAgo: 71, lines: 1 }, { label: 'Delivered', daysAgo: 48, lines: 3 },
-  { label: 'Delivered', daysAgo: 30, lines: 1 }, { label: 'Shipped', daysAgo: 3, lines: 2 }, { label: 'Processing', daysAgo: 1, lines: 1 },
+  { label: 'Delivered', daysAgo: 90, lines: 2 },
+  { label: 'Cancelled', daysAgo: 71, lines: 1 },
+  { label: 'Delivered', daysAgo: 48, lines: 3 },
+  { label: 'Delivered', daysAgo: 30, lines: 1 },
+  { label: 'Shipped', daysAgo: 3, lines: 2 },
+  { label: 'Processing', daysAgo: 1, lines: 1 },
 ];
 
 /** The customer to test with has ordered before: enough for a second page of orders. */
@@ -47,34 +56,57 @@ function earlierOrders(shop: Shop): Order[] {
     const products = Array.from({ length: lines }, (_, index) => {
       const product = goods[(position * 3 + index) % goods.length]!;
       return {
-        product_id: product.id, parent_id: product.id, product_name: product.name, sku: product.sku, quantity: index + 1,
-        price: priceOf(product), image_source: textAt(product, 'assets.0.image_source'), is_cancelled: label === 'Cancelled',
+        product_id: product.id,
+        parent_id: product.id,
+        product_name: product.name,
+        sku: product.sku,
+        quantity: index + 1,
+        price: priceOf(product),
+        image_source: textAt(product, 'assets.0.image_source'),
+        is_cancelled: label === 'Cancelled',
       };
     });
     const sub_total = products.reduce((sum, line) => sum + line.price * line.quantity, 0);
     const delivery = sub_total ? 60 : 0;
     const placed = new Date(Date.now() - daysAgo * day);
-    const order = create({
-      customer_id: customer.id, total_quantity: products.reduce((sum, line) => sum + line.quantity, 0), orderConfirmDate: placed.toISOString(),
-      customer: { customer_id: customer.id, customer_name: customer.name, phone_number: customer.phone_number },
-      delivery: { delivery_type: 'Delivery', outlet_id: 1 },
-      shipping: {
-        shipping_carrier: { shipping_carrier_id: 1, shipping_carrier_name: 'Surface Parcel' },
-        shipping_addresses: [{
-          first_name: customer.name, last_name: '', name: customer.name, address1: 'Flat 3B', landmark: 'Opposite the park',
-          entire_location: 'Rose Garden, 5 Beach Road, Chennai, Tamil Nadu 600028, India',
-        }],
-      },
-      order_review: {
-        order_summary: {
-          sub_total, shipping_cost: delivery, packing_cost: 0, handling_display: '', discount_display: '', discount_amount: 0, tax: 0,
-          order_total_amount: sub_total + delivery,
+    const order = create(
+      {
+        customer_id: customer.id,
+        total_quantity: products.reduce((sum, line) => sum + line.quantity, 0),
+        orderConfirmDate: placed.toISOString(),
+        customer: { customer_id: customer.id, customer_name: customer.name, phone_number: customer.phone_number },
+        delivery: { delivery_type: 'Delivery', outlet_id: 1 },
+        shipping: {
+          shipping_carrier: { shipping_carrier_id: 1, shipping_carrier_name: 'Surface Parcel' },
+          shipping_addresses: [
+            {
+              first_name: customer.name,
+              last_name: '',
+              name: customer.name,
+              address1: 'Flat 3B',
+              landmark: 'Opposite the park',
+              entire_location: 'Rose Garden, 5 Beach Road, Chennai, Tamil Nadu 600028, India',
+            },
+          ],
         },
+        order_review: {
+          order_summary: {
+            sub_total,
+            shipping_cost: delivery,
+            packing_cost: 0,
+            handling_display: '',
+            discount_display: '',
+            discount_amount: 0,
+            tax: 0,
+            order_total_amount: sub_total + delivery,
+          },
+        },
+        payment: { payment_method: 'Cash On Delivery' },
+        product_details: { products },
+        ...firstStep(shop),
       },
-      payment: { payment_method: 'Cash On Delivery' },
-      product_details: { products },
-      ...firstStep(shop),
-    }, placed);
+      placed,
+    );
     recordStatus(order, 'Confirmed', customLabel('Confirmed'), placed);
     recordStatus(order, label, customLabel(label), new Date(placed.getTime() + day / 2));
     return order;
@@ -84,7 +116,7 @@ function earlierOrders(shop: Shop): Order[] {
 const ordersOf = (shop: Shop) => shop.keep('orders', () => earlierOrders(shop));
 
 export function orderWith(shop: Shop, id: unknown): Order | undefined {
-  return ordersOf(shop).find(order => same(order.id, id));
+  return ordersOf(shop).find((order) => same(order.id, id));
 }
 
 export function changeStatus(order: Order, label: OrderLabel): void {
@@ -115,7 +147,12 @@ function submit(call: Call) {
   if (!listAt(fields, 'product_details.products').length) return refused('This order has no products.');
   const { id, order_number, created_on } = order;
   const deliveries = listAt(order, 'shipping.deliveries');
-  Object.assign(order, fields, { id, order_number, created_on, total_quantity: numberAt(fields, 'shipping.items_total_quantity') });
+  Object.assign(order, fields, {
+    id,
+    order_number,
+    created_on,
+    total_quantity: numberAt(fields, 'shipping.items_total_quantity'),
+  });
   (order['shipping'] as Data)['deliveries'] = deliveries;
   recordStatus(order, ...status);
   return done([{ id, order_number }]);
@@ -123,7 +160,8 @@ function submit(call: Call) {
 
 /** Here `limit` is the length of a page and `pageSize` its number. The newest order comes first. */
 function load(call: Call) {
-  const found = call.find['customer_id'] === undefined ? [] : ordersOf(call.shop).filter(order => matches(order, call.find));
+  const found =
+    call.find['customer_id'] === undefined ? [] : ordersOf(call.shop).filter((order) => matches(order, call.find));
   found.sort((a, b) => textAt(b, 'created_on').localeCompare(textAt(a, 'created_on')) || b.id - a.id);
   if (!at(call.extras, 'pagination')) return page(call, found, found.length);
   const length = numberAt(call.extras, 'paginationDetails.limit') || 5;
@@ -153,10 +191,10 @@ function cancelItem(call: Call) {
   if (tooLate(order)) return refused('This order can no longer be cancelled.');
   const ids = listAt(call.find, 'product_id');
   const lines = listAt(order, 'product_details.products') as Data[];
-  const chosen = lines.filter(line => ids.some(id => same(id, line['product_id'])));
+  const chosen = lines.filter((line) => ids.some((id) => same(id, line['product_id'])));
   if (!chosen.length) return refused('This product is not part of the order.');
   for (const line of chosen) line['is_cancelled'] = true;
-  if (lines.every(line => line['is_cancelled'])) changeStatus(order, 'Cancelled');
+  if (lines.every((line) => line['is_cancelled'])) changeStatus(order, 'Cancelled');
   return done([{ id: order.id }]);
 }
 

@@ -12,7 +12,7 @@ const style = `
   a { display: inline-block; min-width: 7rem; padding: .7rem 1rem; border: 1px solid #8a9099; border-radius: .5rem; color: inherit; text-decoration: none }
   a.yes { background: #17683a; border-color: #17683a; color: #fff } img { max-width: 100%; max-height: 90vh }`;
 
-export const escaped = (text: string) => text.replace(/[&<>"']/g, sign => `&#${sign.charCodeAt(0)};`);
+export const escaped = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 export function html(title: string, content: string): Page {
   const body = `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width">

@@ -15,23 +15,32 @@ export interface PageRequest {
 }
 
 function picture(shops: readonly Shop[], path: string): Page | undefined {
-  const shop = shops.find(one => path.endsWith(`/${one.name}.svg`));
+  const shop = shops.find((one) => path.endsWith(`/${one.name}.svg`));
   const body = drawPicture(path, shop && { title: shop.title, accent: shop.settings.theme['--shop-accent'] });
-  return body === undefined ? undefined : { status: 200, type: 'image/svg+xml; charset=utf-8', body, headers: { 'Cache-Control': 'public, max-age=3600' } };
+  return body === undefined
+    ? undefined
+    : { status: 200, type: 'image/svg+xml; charset=utf-8', body, headers: { 'Cache-Control': 'public, max-age=3600' } };
 }
 
 const posts = [
   ['Two new tanneries have joined us this week. Welcome!', 'leather-hide-4'],
-  ['The buyers\' meet opens on Friday at ten. Bring samples.', 'bag-5'],
+  ["The buyers' meet opens on Friday at ten. Bring samples.", 'bag-5'],
 ];
 
 /** What shops show in frames, such as videos, maps and timelines: other sites' pages, of which there are none here. */
 function embedded(name: string): Page {
   if (name.endsWith('.js')) return { status: 200, type: 'text/javascript', body: '' };
   const [kind, seed = ''] = name.split('/');
-  if (kind === 'Timeline') return html('Latest news', posts.map(([text, drawing]) => `<p>${text}</p><img src="/pictures/banner/${drawing}.svg" alt="">`).join(''));
+  if (kind === 'Timeline')
+    return html(
+      'Latest news',
+      posts.map(([text, drawing]) => `<p>${text}</p><img src="/pictures/banner/${drawing}.svg" alt="">`).join(''),
+    );
   if (kind !== 'video') return html(name, '<p>A page of another site stands here.</p>');
-  return html(seed.replaceAll('-', ' '), `<img src="/pictures/video/${encodeURIComponent(seed)}.svg" alt="${escaped(seed)}">`);
+  return html(
+    seed.replaceAll('-', ' '),
+    `<img src="/pictures/video/${encodeURIComponent(seed)}.svg" alt="${escaped(seed)}">`,
+  );
 }
 
 export function pageAt(shops: readonly Shop[], { port, path, fields, page }: PageRequest): Page | undefined {

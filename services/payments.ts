@@ -17,7 +17,10 @@ function shopPage(shop: Shop, page: string): string {
 }
 
 const names: Record<string, string> = {
-  generateiciciweb: 'ICICI', generatestripelinkweb: 'Stripe', hdfc: 'HDFC', payu: 'PayU',
+  generateiciciweb: 'ICICI',
+  generatestripelinkweb: 'Stripe',
+  hdfc: 'HDFC',
+  payu: 'PayU',
 };
 
 function openOrder(shops: readonly Shop[], id: string) {
@@ -41,11 +44,14 @@ export function paymentPage(shops: readonly Shop[], path: string, fields: Data, 
   const amount = numberAt(order, 'order_review.order_summary.order_total_amount');
   const back = shopPage(shop, textAt(fields, 'back') || page);
   const answer = (paid: string) => `result?${new URLSearchParams({ oid, paid, back })}`.replaceAll('&', '&amp;');
-  return html(`${gateway} test payment`, `
+  return html(
+    `${gateway} test payment`,
+    `
     <p>${shop.title}, order ${order.id}</p>
     <p class="amount">₹${amount.toFixed(2)}</p>
     <p><a class="yes" href="${answer('yes')}">Pay</a> <a href="${answer('no')}">Decline</a></p>
-    <p>No money moves here.</p>`);
+    <p>No money moves here.</p>`,
+  );
 }
 
 function result(shops: readonly Shop[], oid: string, fields: Data): Page {
@@ -58,19 +64,29 @@ function result(shops: readonly Shop[], oid: string, fields: Data): Page {
   const target = paid
     ? `confirmation?id=${order.id}&customer_id=${customer}`
     : `cancellation?id=${order.id}&reason=declined&customer_id=${customer}`;
-  return { status: 303, type: 'text/plain', body: '', headers: { Location: `${shopPage(shop, textAt(fields, 'back'))}/#/${target}` } };
+  return {
+    status: 303,
+    type: 'text/plain',
+    body: '',
+    headers: { Location: `${shopPage(shop, textAt(fields, 'back'))}/#/${target}` },
+  };
 }
 
-const payuLink = (call: Call) => flat({
-  link: `${paymentPages}/payu?${new URLSearchParams({ oid: textAt(call.body, 'txnid'), back: call.page })}`,
-});
+const payuLink = (call: Call) =>
+  flat({
+    link: `${paymentPages}/payu?${new URLSearchParams({ oid: textAt(call.body, 'txnid'), back: call.page })}`,
+  });
 
-const hdfcLink = (call: Call) => flat({
-  data: { link: `${paymentPages}/hdfc`, encrequest: textAt(call.body, 'oid'), accesscode: 'TEST' },
-});
+const hdfcLink = (call: Call) =>
+  flat({
+    data: { link: `${paymentPages}/hdfc`, encrequest: textAt(call.body, 'oid'), accesscode: 'TEST' },
+  });
 
 export const paymentAnswers = {
   PAYU_LINK: payuLink,
   HDFC_PAYMENT: hdfcLink,
-  ICICPAYMENTHASH: call => flat({ hash: Buffer.from(`${textAt(call.body, 'txndatetime')}|${textAt(call.body, 'chargetotal')}`).toString('hex') }),
+  ICICPAYMENTHASH: (call) =>
+    flat({
+      hash: Buffer.from(`${textAt(call.body, 'txndatetime')}|${textAt(call.body, 'chargetotal')}`).toString('hex'),
+    }),
 } satisfies Answers;

@@ -18,15 +18,24 @@ function outlets(shop: Shop): Data[] {
   const contact = at(shop.settings.texts, 'contact');
   const lines = listAt(contact, 'address').map(String);
   const [, city = '', zipcode = ''] = /^(.+) (\d+)$/.exec(lines.at(-1) ?? '') ?? [];
-  const names = outletNames[shop.title] ?? (sellsFood(shop) ? [`${shop.title} Harbour`, `${shop.title} Lakeside`] : [shop.title]);
+  const names =
+    outletNames[shop.title] ?? (sellsFood(shop) ? [`${shop.title} Harbour`, `${shop.title} Lakeside`] : [shop.title]);
   return names.map((name, index) => ({
-    id: index + 1, name,
+    id: index + 1,
+    name,
     address1: index ? '26 Lakeside Avenue' : lines.slice(0, -1).join(', '),
-    city, state: textAt(contact, 'state'), zipcode: String(Number(zipcode) + 10 * index),
-    phone: textAt(contact, 'phone'), secphone: textAt(contact, 'mobile') || '+91 00000 20000',
+    city,
+    state: textAt(contact, 'state'),
+    zipcode: String(Number(zipcode) + 10 * index),
+    phone: textAt(contact, 'phone'),
+    secphone: textAt(contact, 'mobile') || '+91 00000 20000',
     email: textAt(contact, 'email'),
-    latitude: 13.0418 + index / 50, longitude: 80.2341 - index / 50, enable_distance_radius: sellsFood(shop), distance_radius: 15,
-    certification: sellsFood(shop) ? 'FSSAI' : '', license_no: sellsFood(shop) ? `1242100000${100 + index}` : '',
+    latitude: 13.0418 + index / 50,
+    longitude: 80.2341 - index / 50,
+    enable_distance_radius: sellsFood(shop),
+    distance_radius: 15,
+    certification: sellsFood(shop) ? 'FSSAI' : '',
+    license_no: sellsFood(shop) ? `1242100000${100 + index}` : '',
     allow_table_booking: shop.is('Moribel') ? 'Yes' : 'No',
     pickup_timings: [
       { shift_title: 'Lunch', start_hour: '11:30 AM', end_hour: '03:30 PM' },
@@ -36,12 +45,14 @@ function outlets(shop: Shop): Data[] {
 }
 
 /** These shops show some slides on wide screens and others on narrow ones, told apart by the heading. */
-const slidesByScreen = (shop: Shop) => shop.is('Marvolt Cosmetics', 'Pelvandy', 'Wendalis', 'Salvinth', 'Vospery', 'SorrelbyStore');
+const slidesByScreen = (shop: Shop) =>
+  shop.is('Marvolt Cosmetics', 'Pelvandy', 'Wendalis', 'Salvinth', 'Vospery', 'SorrelbyStore');
 
 const slideCounts: Partial<Record<ShopTitle, number>> = { Yestrum: 9, Umbrel: 4, Wendalis: 4 };
 
 /** What the pictures of a category show, such as "mug". */
-const kindOf = (category: CategoryRecord | undefined) => /pictures\/([\w-]+)\//.exec(textAt(category, 'category_icon'))?.[1] ?? 'gift-box';
+const kindOf = (category: CategoryRecord | undefined) =>
+  /pictures\/([\w-]+)\//.exec(textAt(category, 'category_icon'))?.[1] ?? 'gift-box';
 
 /** The first slide speaks for the shop, the others for a category each. */
 const slogan = (shop: Shop) => textAt(shop.settings.store, 'HOME_SETTINGS.banner.0.quote') || shop.title;
@@ -54,30 +65,44 @@ function slides(shop: Shop): Data[] {
     const words = index ? name : slogan(shop);
     return {
       image_source: `${pictures}/${family}/${encodeURIComponent(`${kindOf(category)}-${index + 1} ${words}`)}.svg`,
-      alt_text: words, heading: screen ?? name, category: name,
+      alt_text: words,
+      heading: screen ?? name,
+      category: name,
     };
   };
   const indexes = Array.from({ length: slideCounts[shop.title] ?? 3 }, (_, index) => index);
-  if (!slidesByScreen(shop)) return indexes.map(index => slide(shop.is('Palvestro') ? 'banner-large' : 'banner', index));
-  return [...indexes.map(index => slide('banner', index, 'desktop')), ...indexes.map(index => slide('banner-small', index, 'mobile'))];
+  if (!slidesByScreen(shop))
+    return indexes.map((index) => slide(shop.is('Palvestro') ? 'banner-large' : 'banner', index));
+  return [
+    ...indexes.map((index) => slide('banner', index, 'desktop')),
+    ...indexes.map((index) => slide('banner-small', index, 'mobile')),
+  ];
 }
 
 function gallery(shop: Shop): Data {
   // one network is misspelt for good: the shops look for it under this name
-  const media = ['Facebook', 'Twitter', 'Instagram', 'WhatsApp', 'Linkedln', 'Pinterest']
-    .map(media_name => ({ media_name, media_link: `https://${media_name.toLowerCase().replace('linkedln', 'linkedin')}.example/${shop.name}` }));
+  const media = ['Facebook', 'Twitter', 'Instagram', 'WhatsApp', 'Linkedln', 'Pinterest'].map((media_name) => ({
+    media_name,
+    media_link: `https://${media_name.toLowerCase().replace('linkedln', 'linkedin')}.example/${shop.name}`,
+  }));
   return {
     id: 1,
     logo: { logo_image_source: `${pictures}/logo/${shop.name}.svg` },
     favicon: { fav_image_source: `${pictures}/favicon/${shop.name}.svg` },
     social: { media },
     carousel: { slides: slides(shop), swap_period: 5000 },
-    image_gallery: ['Measuring', 'Chart', 'Care'].map((image_name, index) =>
-      ({ image_name, image_source: `${pictures}/banner/${kindOf(shop.catalogue.categories[index])}-${index + 11}.svg` })),
+    image_gallery: ['Measuring', 'Chart', 'Care'].map((image_name, index) => ({
+      image_name,
+      image_source: `${pictures}/banner/${kindOf(shop.catalogue.categories[index])}-${index + 11}.svg`,
+    })),
   };
 }
 
 export const placeAnswers = {
-  GET_OUTLETS: call => list(call, outlets(call.shop).filter(outlet => matches(outlet, call.find))),
-  STORE_GALLERY: call => list(call, [gallery(call.shop)]),
+  GET_OUTLETS: (call) =>
+    list(
+      call,
+      outlets(call.shop).filter((outlet) => matches(outlet, call.find)),
+    ),
+  STORE_GALLERY: (call) => list(call, [gallery(call.shop)]),
 } satisfies Answers;

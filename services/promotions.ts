@@ -8,21 +8,26 @@ import type { Shop } from './shops.ts';
 const money = (amount: number) => Math.round((amount + Number.EPSILON) * 100) / 100;
 
 /** Where buying more makes the goods cheaper, in percent. */
-const quantitySteps = [{ quantity: 10, percentage_value: 5 }, { quantity: 50, percentage_value: 10 }];
+const quantitySteps = [
+  { quantity: 10, percentage_value: 5 },
+  { quantity: 50, percentage_value: 10 },
+];
 const rewardsQuantity = (shop: Shop) => shop.is('Salvinth', 'Dunmerrow', 'Harrowind', 'Kestrune');
 
 /** The percentage that a product's own card promises, as in "Buy 2, save 5%". */
 function promised(product: ProductRecord | undefined, quantity = Infinity): number {
-  const text = (product?.discounts_text ?? []).map(one => one.product_card_view_promotion ?? '').join(' ');
+  const text = (product?.discounts_text ?? []).map((one) => one.product_card_view_promotion ?? '').join(' ');
   const least = Number(/buy (\d+)/i.exec(text)?.[1] ?? 1);
   return quantity < least ? 0 : Number(/(\d+(?:\.\d+)?)\s*%/.exec(text)?.[1] ?? 0);
 }
 
 function percentageFor(shop: Shop, id: unknown, quantity: number): number {
   const products = shop.catalogue.products;
-  const product = products.find(one => same(one.id, id));
-  const parent = products.find(one => same(one.id, at(product, 'parent.id')));
-  const steps = rewardsQuantity(shop) ? quantitySteps.filter(step => quantity >= step.quantity).map(step => step.percentage_value) : [];
+  const product = products.find((one) => same(one.id, id));
+  const parent = products.find((one) => same(one.id, at(product, 'parent.id')));
+  const steps = rewardsQuantity(shop)
+    ? quantitySteps.filter((step) => quantity >= step.quantity).map((step) => step.percentage_value)
+    : [];
   return product ? Math.max(0, promised(product, quantity), promised(parent, quantity), ...steps) : 0;
 }
 
@@ -31,29 +36,47 @@ function priced(shop: Shop, line: unknown) {
   const quantity = Math.max(0, numberAt(line, 'quantity'));
   const full = money(numberAt(line, 'product_cost') * quantity);
   const percentage = percentageFor(shop, at(line, 'product_id'), quantity);
-  const saved = money(full * percentage / 100);
+  const saved = money((full * percentage) / 100);
   return {
-    product_id: at(line, 'product_id'), discount_percentage: percentage, discount_amount: saved,
-    after_dicount_price: money(full - saved), per_quantity_amount: quantity ? money((full - saved) / quantity) : 0,
+    product_id: at(line, 'product_id'),
+    discount_percentage: percentage,
+    discount_amount: saved,
+    after_dicount_price: money(full - saved),
+    per_quantity_amount: quantity ? money((full - saved) / quantity) : 0,
   };
 }
 
 function quantityPromotion(call: Call) {
-  const { after_dicount_price, per_quantity_amount, discount_amount, discount_percentage } = priced(call.shop, call.find);
+  const { after_dicount_price, per_quantity_amount, discount_amount, discount_percentage } = priced(
+    call.shop,
+    call.find,
+  );
   return done({
-    discount_applied_to_product_value: after_dicount_price, per_quantity_amount, discount_amount, fixed_amount: 0, discount_percentage,
+    discount_applied_to_product_value: after_dicount_price,
+    per_quantity_amount,
+    discount_amount,
+    fixed_amount: 0,
+    discount_percentage,
     congratulations_banner_message: discount_amount ? `<p>You save ₹${discount_amount} on this product.</p>` : '',
     promotion_type: discount_amount ? ['Product discount'] : [],
   });
 }
 
-const summary = (call: Call, lines: unknown[]) => done({ discount_summary: lines.map(line => priced(call.shop, line)) });
+const summary = (call: Call, lines: unknown[]) =>
+  done({ discount_summary: lines.map((line) => priced(call.shop, line)) });
 
-const onOffer = (shop: Shop) => listed(shop).filter(product => promised(product) > 0);
+const onOffer = (shop: Shop) => listed(shop).filter((product) => promised(product) > 0);
 
 function offerTexts(shop: Shop): string[] {
-  const steps = rewardsQuantity(shop) ? quantitySteps.map(step => `Buy ${step.quantity} and get ${step.percentage_value}% discount`) : [];
-  return [...onOffer(shop).slice(0, 3).map(product => `${product.name}: ${product.discounts_text?.[0]?.product_card_view_promotion}`), ...steps];
+  const steps = rewardsQuantity(shop)
+    ? quantitySteps.map((step) => `Buy ${step.quantity} and get ${step.percentage_value}% discount`)
+    : [];
+  return [
+    ...onOffer(shop)
+      .slice(0, 3)
+      .map((product) => `${product.name}: ${product.discounts_text?.[0]?.product_card_view_promotion}`),
+    ...steps,
+  ];
 }
 
 const offers = (call: Call) => done({ eligible_banner_message: offerTexts(call.shop) });
@@ -62,23 +85,34 @@ function banner(call: Call) {
   const products = onOffer(call.shop);
   const texts = offerTexts(call.shop);
   if (!texts.length) return page(call, [], 0);
-  const percentage = Math.min(...products.map(product => promised(product)));
-  return list(call, [{
-    id: 1, name: 'Offers of the season', eligible_banner_message: `<p>${texts[0]}</p>`,
-    automate_discount_values: rewardsQuantity(call.shop),
-    quantity_discount: {
-      amount_or_percentage: {
-        discount_type: ['Percentage'],
-        discount_type_values: rewardsQuantity(call.shop) ? quantitySteps.map(step => ({ ...step, fixed_value: 0 })) : [],
+  const percentage = Math.min(...products.map((product) => promised(product)));
+  return list(call, [
+    {
+      id: 1,
+      name: 'Offers of the season',
+      eligible_banner_message: `<p>${texts[0]}</p>`,
+      automate_discount_values: rewardsQuantity(call.shop),
+      quantity_discount: {
+        amount_or_percentage: {
+          discount_type: ['Percentage'],
+          discount_type_values: rewardsQuantity(call.shop)
+            ? quantitySteps.map((step) => ({ ...step, fixed_value: 0 }))
+            : [],
+        },
+      },
+      product_discount: {
+        amount_or_percentage: {
+          discounted_percentage: Number.isFinite(percentage) ? percentage : 0,
+          discounted_amount: 0,
+          product_details: products.map((product) => ({
+            product_id: product.id,
+            product_name: product.name,
+            order_execution: 1,
+          })),
+        },
       },
     },
-    product_discount: {
-      amount_or_percentage: {
-        discounted_percentage: Number.isFinite(percentage) ? percentage : 0, discounted_amount: 0,
-        product_details: products.map(product => ({ product_id: product.id, product_name: product.name, order_execution: 1 })),
-      },
-    },
-  }]);
+  ]);
 }
 
 interface Coupon {
@@ -102,7 +136,10 @@ function coupon(call: Call) {
   const total = numberAt(call.find, 'total_amount') || lines.reduce<number>((sum, line) => sum + value(line), 0);
   if (total < found.least) return refused(`This coupon code needs an order of at least ₹${found.least}.`);
   return done({
-    discount_summary: lines.map(line => ({ product_id: at(line, 'product_id'), discount_amount: money(value(line) * found.percentage / 100) })),
+    discount_summary: lines.map((line) => ({
+      product_id: at(line, 'product_id'),
+      discount_amount: money((value(line) * found.percentage) / 100),
+    })),
   });
 }
 
@@ -110,7 +147,9 @@ function coupon(call: Call) {
 function deliveryDiscount(call: Call): Data {
   const early = sellsFood(call.shop) && numberAt(call.extras, 'details.hours') >= 24;
   return done({
-    discount_percentage: early ? 5 : 0, discount_amount: 0, promotion_type: 'Time based discount',
+    discount_percentage: early ? 5 : 0,
+    discount_amount: 0,
+    promotion_type: 'Time based discount',
     congratulations_banner_message: early ? '<p>You save 5% by ordering a day ahead.</p>' : '',
   });
 }
@@ -118,17 +157,25 @@ function deliveryDiscount(call: Call): Data {
 /** New customers of these shops choose a free sample. */
 function registrationOffer(call: Call) {
   if (!call.shop.is('Salvinth', 'Yarrowin', 'Elstoven')) return page(call, [], 0);
-  const samples = listed(call.shop).filter(product => product.product_type === 'Simple').slice(0, 2);
-  return list(call, [{
-    id: 1, has_usage_limit: samples.length > 0, customertype: ['INDIVIDUAL CUSTOMER', 'BUSINESS CUSTOMER'],
-    new_registration_discount: { choose_free_product: { select_free_product: samples.map(({ id, name }) => ({ id, name })) } },
-  }]);
+  const samples = listed(call.shop)
+    .filter((product) => product.product_type === 'Simple')
+    .slice(0, 2);
+  return list(call, [
+    {
+      id: 1,
+      has_usage_limit: samples.length > 0,
+      customertype: ['INDIVIDUAL CUSTOMER', 'BUSINESS CUSTOMER'],
+      new_registration_discount: {
+        choose_free_product: { select_free_product: samples.map(({ id, name }) => ({ id, name })) },
+      },
+    },
+  ]);
 }
 
 export const promotionAnswers = {
   QUANTITY_PROMOTION: quantityPromotion,
-  STRUCTURED_PROMOTION: call => summary(call, [call.find]),
-  STRUCTURED_GROUP_PROMOTION: call => summary(call, listAt(call.find, 'products')),
+  STRUCTURED_PROMOTION: (call) => summary(call, [call.find]),
+  STRUCTURED_GROUP_PROMOTION: (call) => summary(call, listAt(call.find, 'products')),
   GET_ALL_OFFERS: offers,
   GET_ALL_OFFERS_CUSTID: offers,
   PROMOTIONS_BANNER: banner,

@@ -37,12 +37,18 @@ export function matches(record: unknown, find: Data): boolean {
     if (wanted === undefined) return true;
     const stored = at(record, path);
     const choices = Array.isArray(wanted) ? wanted : [wanted];
-    return choices.some(choice => (Array.isArray(stored) ? stored.some(one => same(one, choice)) : same(stored, choice)));
+    return choices.some((choice) =>
+      Array.isArray(stored) ? stored.some((one) => same(one, choice)) : same(stored, choice),
+    );
   });
 }
 
 /** -1 sorts ascending, 1 descending; records without the field come last either way. */
-export function sorted<T>(records: readonly T[], extras: unknown, value: (record: T, path: string) => unknown = at): T[] {
+export function sorted<T>(
+  records: readonly T[],
+  extras: unknown,
+  value: (record: T, path: string) => unknown = at,
+): T[] {
   const field = textAt(extras, 'sortingDetails.sortfield');
   if (!at(extras, 'sorting') || !field) return [...records];
   const direction = numberAt(extras, 'sortingDetails.sortorder') > 0 ? -1 : 1;

@@ -20,9 +20,18 @@ function reviewsOf(product: ProductRecord): Data[] {
   return Array.from({ length: count }, (_, index) => {
     const [posted_by, title, comments] = words[(product.id + index) % words.length]!;
     return {
-      id: nextId(), product_id: product.id, parent_id: product.id, product_name: product.name, customer_id: '', order_number: '',
-      status: 'Approved', rating: Math.max(1, Math.min(5, Math.round(average) + [0, 1, 0, -1, 0, 0][index]!)),
-      posted_by, title, comments, reviewed_date: `${3 + index * 4}-${1 + (product.id + index) % 9}-2025`,
+      id: nextId(),
+      product_id: product.id,
+      parent_id: product.id,
+      product_name: product.name,
+      customer_id: '',
+      order_number: '',
+      status: 'Approved',
+      rating: Math.max(1, Math.min(5, Math.round(average) + [0, 1, 0, -1, 0, 0][index]!)),
+      posted_by,
+      title,
+      comments,
+      reviewed_date: `${3 + index * 4}-${1 + ((product.id + index) % 9)}-2025`,
     };
   });
 }
@@ -34,7 +43,10 @@ function load(call: Call) {
   if (!Object.keys(call.find).length) {
     return done([words.map(([user, Description, comment]) => ({ user, Description, comment }))]);
   }
-  return list(call, allOf(call.shop).filter(review => matches(review, call.find)));
+  return list(
+    call,
+    allOf(call.shop).filter((review) => matches(review, call.find)),
+  );
 }
 
 function add(call: Call) {
@@ -47,7 +59,7 @@ function add(call: Call) {
 }
 
 function edit(call: Call) {
-  const review = allOf(call.shop).find(one => same(one['id'], call.find['id']));
+  const review = allOf(call.shop).find((one) => same(one['id'], call.find['id']));
   const fields = action(call, 'add_review');
   if (!review || !same(review['customer_id'], fields['customer_id'])) return refused('This review does not exist.');
   Object.assign(review, fields, { id: review['id'] });

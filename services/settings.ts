@@ -10,10 +10,25 @@ export const sellsFood = (shop: Shop) => shop.is(...foodShops);
 
 /** Shops whose goods are ordered by the hundred. */
 const bulkLimits: Partial<Record<ShopTitle, number>> = {
-  Trelmont: 100_000, Salvinth: 1000, Vindrakol: 500, Elstoven: 5000, Dunmerrow: 1000, Dristafel: 1000, Harrowind: 500, Yestrum: 1000,
+  Trelmont: 100_000,
+  Salvinth: 1000,
+  Vindrakol: 500,
+  Elstoven: 5000,
+  Dunmerrow: 1000,
+  Dristafel: 1000,
+  Harrowind: 500,
+  Yestrum: 1000,
 };
 
-const businessShops = ['Yarrowin', 'Salvinth', 'Vindrakol', 'Vospery', 'Dunmerrow', 'Harrowind', 'Trelmont'] as const satisfies ShopTitle[];
+const businessShops = [
+  'Yarrowin',
+  'Salvinth',
+  'Vindrakol',
+  'Vospery',
+  'Dunmerrow',
+  'Harrowind',
+  'Trelmont',
+] as const satisfies ShopTitle[];
 
 function storeSettings(shop: Shop): Data {
   return {
@@ -39,40 +54,71 @@ function storeSettings(shop: Shop): Data {
   };
 }
 
-const taxClasses = { tax_class_product: 'Goods', tax_class_handling_fee: 'Handling fee', tax_class_shipping: 'Delivery' };
+const taxClasses = {
+  tax_class_product: 'Goods',
+  tax_class_handling_fee: 'Handling fee',
+  tax_class_shipping: 'Delivery',
+};
 
 const taxSettings = () => ({
-  id: 1, class: taxClasses,
-  calculation: { catalog_prices: 'excluding tax', shipping_prices: 'excluding tax', apply_discount_on_prices: 'excluding tax' },
+  id: 1,
+  class: taxClasses,
+  calculation: {
+    catalog_prices: 'excluding tax',
+    shipping_prices: 'excluding tax',
+    apply_discount_on_prices: 'excluding tax',
+  },
 });
 
 function taxZone(shop: Shop): Data {
-  const rate = (tax_class_id: number, tax_class_name: string, tax_class_rate_percent: number) => ({ tax_class_id, tax_class_name, tax_class_rate_percent });
+  const rate = (tax_class_id: number, tax_class_name: string, tax_class_rate_percent: number) => ({
+    tax_class_id,
+    tax_class_name,
+    tax_class_rate_percent,
+  });
   return {
-    id: 1, name: 'India',
-    tax_rates: [{
-      id: 1, name: 'GST',
-      tax_class_rates: [
-        rate(1, taxClasses.tax_class_product, sellsFood(shop) ? 5 : 18),
-        rate(2, taxClasses.tax_class_handling_fee, 18),
-        rate(3, taxClasses.tax_class_shipping, 18),
-      ],
-    }],
+    id: 1,
+    name: 'India',
+    tax_rates: [
+      {
+        id: 1,
+        name: 'GST',
+        tax_class_rates: [
+          rate(1, taxClasses.tax_class_product, sellsFood(shop) ? 5 : 18),
+          rate(2, taxClasses.tax_class_handling_fee, 18),
+          rate(3, taxClasses.tax_class_shipping, 18),
+        ],
+      },
+    ],
   };
 }
 
 const partners = { PickDrop: 1, DUNZO: 2, DELHIVERY: 3 } as const;
 
 const carriers: Partial<Record<ShopTitle, keyof typeof partners>> = {
-  Moribel: 'PickDrop', Gorvella: 'PickDrop', Quirrel: 'PickDrop', Belquist: 'PickDrop', Gremtoll: 'DUNZO',
-  Elstoven: 'DELHIVERY', Kestrune: 'DELHIVERY', Salvinth: 'DELHIVERY', Pelvandy: 'DELHIVERY', Dristafel: 'DELHIVERY',
-  Yarrowin: 'DELHIVERY', Vospery: 'DELHIVERY', Dunmerrow: 'DELHIVERY', Harrowind: 'DELHIVERY', 'Marvolt Cosmetics': 'DELHIVERY',
+  Moribel: 'PickDrop',
+  Gorvella: 'PickDrop',
+  Quirrel: 'PickDrop',
+  Belquist: 'PickDrop',
+  Gremtoll: 'DUNZO',
+  Elstoven: 'DELHIVERY',
+  Kestrune: 'DELHIVERY',
+  Salvinth: 'DELHIVERY',
+  Pelvandy: 'DELHIVERY',
+  Dristafel: 'DELHIVERY',
+  Yarrowin: 'DELHIVERY',
+  Vospery: 'DELHIVERY',
+  Dunmerrow: 'DELHIVERY',
+  Harrowind: 'DELHIVERY',
+  'Marvolt Cosmetics': 'DELHIVERY',
 };
 
 function carrier(shop: Shop): Data {
   const name = carriers[shop.title];
   return {
-    id: 1, carrier_name: name ?? 'Flat Rate', gps_location: !shop.is('Vindrakol'),
+    id: 1,
+    carrier_name: name ?? 'Flat Rate',
+    gps_location: !shop.is('Vindrakol'),
     ...(name && { trackable_integrator_reference_id: partners[name], trackable_integrator_reference_name: name }),
   };
 }
@@ -85,55 +131,105 @@ const gatewayIds = { ICICI: 11, PAYU: 12, HDFC: 13, STRIPE: 14 } as const;
 /** What the shop has signed up for elsewhere: delivery partners and payment gateways. */
 function integrations(): Data[] {
   const attributes = Object.entries({
-    PaymentgatewayURL: `${paymentPages}/gateway`, storename: '1000001', currency: '356', timezone: 'Asia/Calcutta',
-    mode: 'payonly', hash_algorithm: 'SHA256', responseSuccessURL: `${paymentPages}/result`,
-    responseFailURL: `${paymentPages}/result`, authenticateTransaction: 'true',
+    PaymentgatewayURL: `${paymentPages}/gateway`,
+    storename: '1000001',
+    currency: '356',
+    timezone: 'Asia/Calcutta',
+    mode: 'payonly',
+    hash_algorithm: 'SHA256',
+    responseSuccessURL: `${paymentPages}/result`,
+    responseFailURL: `${paymentPages}/result`,
+    authenticateTransaction: 'true',
   }).map(([key, value]) => ({ key, value }));
   return Object.entries({ ...partners, ...gatewayIds }).map(([name, id]) => ({ id, name, title: name, attributes }));
 }
 
 const statusNames = {
-  Pending: 'Order Started', 'Awaiting Payment': 'Waiting for Payment', Confirmed: 'Order Confirmed', Processing: 'Being Prepared',
-  'Awaiting Shipment': 'Packed', 'Order Ready for Pickup': 'Ready for Pickup', Shipped: 'On the Way', Delivered: 'Delivered', Cancelled: 'Cancelled',
+  Pending: 'Order Started',
+  'Awaiting Payment': 'Waiting for Payment',
+  Confirmed: 'Order Confirmed',
+  Processing: 'Being Prepared',
+  'Awaiting Shipment': 'Packed',
+  'Order Ready for Pickup': 'Ready for Pickup',
+  Shipped: 'On the Way',
+  Delivered: 'Delivered',
+  Cancelled: 'Cancelled',
 } as const;
 
 export type OrderLabel = keyof typeof statusNames;
 
-export const orderStatuses = Object.entries(statusNames)
-  .map(([system_label, custom_label], index) => ({ id: index + 1, system_label: system_label as OrderLabel, custom_label }));
+export const orderStatuses = Object.entries(statusNames).map(([system_label, custom_label], index) => ({
+  id: index + 1,
+  system_label: system_label as OrderLabel,
+  custom_label,
+}));
 
 export const customLabel = (label: OrderLabel): string => statusNames[label];
 
 const statusFlows = ['Online payment', 'Offline payment'].map((title, index) => ({
-  id: index + 1, name: title, title,
-  statuses: orderStatuses.filter(status => status.system_label !== 'Cancelled').map((status, sequence) => ({
-    status_id: status.id, status_name: status.custom_label, system_label: status.system_label, custom_label: status.custom_label,
-    process: status.system_label, sequence: sequence + 1, sms_notification: false, email_notification: true, push_notification: false,
-  })),
+  id: index + 1,
+  name: title,
+  title,
+  statuses: orderStatuses
+    .filter((status) => status.system_label !== 'Cancelled')
+    .map((status, sequence) => ({
+      status_id: status.id,
+      status_name: status.custom_label,
+      system_label: status.system_label,
+      custom_label: status.custom_label,
+      process: status.system_label,
+      sequence: sequence + 1,
+      sms_notification: false,
+      email_notification: true,
+      push_notification: false,
+    })),
 }));
 
 function paymentMethods(shop: Shop): Data {
-  const online = (name: keyof typeof gatewayIds, title: string) =>
-    ({ name, order_status_flow_id: 1, settings: { title, payment_integrator_reference_id: gatewayIds[name] } });
-  const offline = (name: string, title = name) => ({ name, order_status_flow_id: 2, settings: { title, payment_integrator_reference_id: 0 } });
+  const online = (name: keyof typeof gatewayIds, title: string) => ({
+    name,
+    order_status_flow_id: 1,
+    settings: { title, payment_integrator_reference_id: gatewayIds[name] },
+  });
+  const offline = (name: string, title = name) => ({
+    name,
+    order_status_flow_id: 2,
+    settings: { title, payment_integrator_reference_id: 0 },
+  });
   return {
     id: 1,
-    offline_methods: [offline('Cash On Delivery', shop.is('Dunmerrow') ? 'COD' : 'Cash On Delivery'), offline('Pay In Store')],
+    offline_methods: [
+      offline('Cash On Delivery', shop.is('Dunmerrow') ? 'COD' : 'Cash On Delivery'),
+      offline('Pay In Store'),
+    ],
     online_methods: [
-      online('ICICI', 'ICICI Payment Gateway'), online('PAYU', 'PayU Payment Gateway'),
-      online('HDFC', shop.is('Dunmerrow') ? 'HDFC Gateway' : 'HDFC Payment Gateway'), online('STRIPE', 'Stripe Payment Gateway'),
+      online('ICICI', 'ICICI Payment Gateway'),
+      online('PAYU', 'PayU Payment Gateway'),
+      online('HDFC', shop.is('Dunmerrow') ? 'HDFC Gateway' : 'HDFC Payment Gateway'),
+      online('STRIPE', 'Stripe Payment Gateway'),
     ],
   };
 }
 
 function shippingMethods(shop: Shop): Data {
-  const fee = (display_name: string, handling_fee: number) => ({ display_name, fee_type: 'FIXED AMOUNT', handling_fee });
+  const fee = (display_name: string, handling_fee: number) => ({
+    display_name,
+    fee_type: 'FIXED AMOUNT',
+    handling_fee,
+  });
   return {
     id: 1,
     delivery_details: { no_deliveries_only_pickup: false, display_name: 'Delivery' },
-    pickup_in_store: { is_enabled: true, display_name: 'Pickup', handling_fees: fee('Packing Charges', sellsFood(shop) ? 10 : 0) },
+    pickup_in_store: {
+      is_enabled: true,
+      display_name: 'Pickup',
+      handling_fees: fee('Packing Charges', sellsFood(shop) ? 10 : 0),
+    },
     flat_rate: {
-      is_enabled: true, display_name: 'Delivery Charges', type: 'PER ORDER', settings: { rate: sellsFood(shop) ? 40 : 60 },
+      is_enabled: true,
+      display_name: 'Delivery Charges',
+      type: 'PER ORDER',
+      settings: { rate: sellsFood(shop) ? 40 : 60 },
       handling_fees: fee('Packing Charges', sellsFood(shop) ? 20 : 0),
     },
     free_shipping: { is_enabled: true, min_order_amount: sellsFood(shop) ? 1000 : 2000 },
@@ -141,27 +237,45 @@ function shippingMethods(shop: Shop): Data {
 }
 
 const fixedDeliveryPrices = (shop: Shop) => ({
-  id: 1, fixed_shippping_price: shop.is('Moribel', 'Belquist'),
-  fixed_shipping_price_list: Array.from({ length: 15 }, (_, index) => ({ km: index + 1, price_for_km: 30 + 5 * index })),
+  id: 1,
+  fixed_shippping_price: shop.is('Moribel', 'Belquist'),
+  fixed_shipping_price_list: Array.from({ length: 15 }, (_, index) => ({
+    km: index + 1,
+    price_for_km: 30 + 5 * index,
+  })),
 });
 
 /** Kitchens take orders all day; the other shops name no hours, which means always. */
 const acceptanceTimes = (shop: Shop) => ({
   id: 1,
   order_acceptance_timing: sellsFood(shop) ? [{ from: '12:00 AM', to: '11:59 PM' }] : [],
-  delivery_acceptance_timing: [{ from: '11:30 AM', to: '03:30 PM' }, { from: '06:30 PM', to: '10:30 PM' }],
+  delivery_acceptance_timing: [
+    { from: '11:30 AM', to: '03:30 PM' },
+    { from: '06:30 PM', to: '10:30 PM' },
+  ],
 });
 
 function checkoutFlows(shop: Shop): Data[] {
   const delivery_details = {
     delivery_preferred_time: sellsFood(shop) ? ['Now', 'Later', 'Pre Order'] : ['Now'],
-    delivery_time: shop.is('Quirrel') ? ['12:30 PM', '07:30 PM'] : [], expiry_day_for_pre_order: 7, prior_time: 60,
+    delivery_time: shop.is('Quirrel') ? ['12:30 PM', '07:30 PM'] : [],
+    expiry_day_for_pre_order: 7,
+    prior_time: 60,
   };
-  const steps = [['Customer', 'Sign in'], ['Delivery', 'Delivery or pickup'], ['Shipping', 'Address'], ['Review', 'Your order'], ['Payment', 'Payment']];
+  const steps = [
+    ['Customer', 'Sign in'],
+    ['Delivery', 'Delivery or pickup'],
+    ['Shipping', 'Address'],
+    ['Review', 'Your order'],
+    ['Payment', 'Payment'],
+  ];
   return ['Individual Customer', 'Business Customer'].map((name, index) => ({
-    id: index + 1, name,
+    id: index + 1,
+    name,
     steps: steps.map(([step_name, step_label], position) => ({
-      step_name, step_label, sequence: position + 1,
+      step_name,
+      step_label,
+      sequence: position + 1,
       delivery_types: step_name === 'Delivery' ? ['By Air', 'By Road'] : [],
       delivery_details: step_name === 'Delivery' ? delivery_details : null,
     })),
@@ -169,16 +283,33 @@ function checkoutFlows(shop: Shop): Data[] {
 }
 
 const checkoutSettings = (shop: Shop) => ({
-  id: 1, is_registration_mandatory: true, registration_for: 'ALL', customer_type: ['INDIVIDUAL CUSTOMER', 'BUSINESS CUSTOMER'],
-  allow_comments: true, is_billing_address_enabled: !sellsFood(shop),
-  attributes: [{ key: 600001, value: 600130 }, { key: 603001, value: 603210 }],
+  id: 1,
+  is_registration_mandatory: true,
+  registration_for: 'ALL',
+  customer_type: ['INDIVIDUAL CUSTOMER', 'BUSINESS CUSTOMER'],
+  allow_comments: true,
+  is_billing_address_enabled: !sellsFood(shop),
+  attributes: [
+    { key: 600001, value: 600130 },
+    { key: 603001, value: 603210 },
+  ],
 });
 
-const selectionProcess = ['Pre-placement talk', 'Written test (cut off - 50%)', 'Technial Interview', 'HR Interview', 'Training',
-  'Share Payment Link', 'Employee On-Boarding'].map((name, index) => ({ id: index + 1, name }));
+const selectionProcess = [
+  'Pre-placement talk',
+  'Written test (cut off - 50%)',
+  'Technial Interview',
+  'HR Interview',
+  'Training',
+  'Share Payment Link',
+  'Employee On-Boarding',
+].map((name, index) => ({ id: index + 1, name }));
 
 const answer = (records: (shop: Shop) => Data | Data[]) => (call: Call) =>
-  list(call, [records(call.shop)].flat().filter(record => matches(record, call.find)));
+  list(
+    call,
+    [records(call.shop)].flat().filter((record) => matches(record, call.find)),
+  );
 
 export const settingAnswers = {
   STORE_SETTING_GET_ALL: answer(storeSettings),
@@ -196,5 +327,5 @@ export const settingAnswers = {
   CHECKOUT_FLOW: answer(checkoutFlows),
   CHECKOUT_SETTINGS: answer(checkoutSettings),
   GET_SELECTIONPROCESS: answer(() => selectionProcess),
-  GET_VANDREL_DETAILS: answer(shop => ({ id: 1, name: shop.title, domain_name: shop.domain })),
+  GET_VANDREL_DETAILS: answer((shop) => ({ id: 1, name: shop.title, domain_name: shop.domain })),
 } satisfies Answers;

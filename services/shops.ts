@@ -11,7 +11,10 @@ export class Shop {
   readonly domain: string;
 
   /** `name` is how its settings file is called, and the first part of its address on this machine. */
-  constructor(readonly name: string, readonly settings: ShopSettings) {
+  constructor(
+    readonly name: string,
+    readonly settings: ShopSettings,
+  ) {
     this.title = settings.store.title;
     this.domain = settings.store.DOMAIN_NAME;
   }
@@ -34,10 +37,12 @@ export class Shop {
 const folder = new URL('../shops/', import.meta.url);
 
 export function readShops(): Shop[] {
-  return readdirSync(folder).filter(name => name.endsWith('.json')).map(name => {
-    const settings = JSON.parse(readFileSync(new URL(name, folder), 'utf8')) as ShopSettings;
-    return new Shop(name.replace('.json', ''), settings);
-  });
+  return readdirSync(folder)
+    .filter((name) => name.endsWith('.json'))
+    .map((name) => {
+      const settings = JSON.parse(readFileSync(new URL(name, folder), 'utf8')) as ShopSettings;
+      return new Shop(name.replace('.json', ''), settings);
+    });
 }
 
 let lastId = 1000;

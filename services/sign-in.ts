@@ -9,8 +9,14 @@ const tooShort = 'Password should not be less than 6 characters';
 function signedIn(call: Call, customer: Customer): Data {
   const { company_address, company_name, gst_number } = customer;
   const user = {
-    id: customer.id, name: customer.name, domain_name: call.shop.domain, phoneNumber: customer.phone_number,
-    customer_group: customer['customer_group'], outlet_id: customer['outlet_id'], status: customer.status, gst_number,
+    id: customer.id,
+    name: customer.name,
+    domain_name: call.shop.domain,
+    phoneNumber: customer.phone_number,
+    customer_group: customer['customer_group'],
+    outlet_id: customer['outlet_id'],
+    status: customer.status,
+    gst_number,
   };
   return flat({ user, company_address, company_name, gst_number });
 }
@@ -35,7 +41,11 @@ function byPassword(call: Call) {
 /** The request carries no code: it counts for what was verified just before, once. */
 function byCode(call: Call) {
   const { shop, body } = call;
-  const [username, email, password] = ['username', 'email', 'password'].map(field => textAt(body, field).trim()) as [string, string, string];
+  const [username, email, password] = ['username', 'email', 'password'].map((field) => textAt(body, field).trim()) as [
+    string,
+    string,
+    string,
+  ];
   const known = customerNamed(shop, username);
   const attaches = known !== undefined && !known.email && email !== '';
   if (!useVerified(shop, username, ...(attaches ? [email] : []))) return refused(notVerified);
@@ -58,8 +68,18 @@ function register(call: Call) {
   }
   if (isShort(textAt(fields, 'password'))) return refused(tooShort);
   if (!useVerified(call.shop, phone, email)) return refused(notVerified);
-  const details = ['name', 'email', 'phone_number', 'password', 'customer_type', 'company_name', 'company_address', 'gst_number', 'pan_number'];
-  const customer = newCustomer(call.shop, Object.fromEntries(details.map(field => [field, textAt(fields, field)])));
+  const details = [
+    'name',
+    'email',
+    'phone_number',
+    'password',
+    'customer_type',
+    'company_name',
+    'company_address',
+    'gst_number',
+    'pan_number',
+  ];
+  const customer = newCustomer(call.shop, Object.fromEntries(details.map((field) => [field, textAt(fields, field)])));
   customersOf(call.shop).push(customer);
   const { id, name, customer_type, phone_number, gst_number } = customer;
   return done([{ id, name, customer_type, phone_number, gst_number }], 'You have been registered successfully.');
@@ -78,7 +98,7 @@ function resetPassword(call: Call) {
 
 function changePassword(call: Call) {
   const password = textAt(action(call, 'password_details'), 'new_password');
-  const customer = customersOf(call.shop).find(one => same(one.id, call.find['id']));
+  const customer = customersOf(call.shop).find((one) => same(one.id, call.find['id']));
   if (!customer) return refused(unknownCustomer);
   if (isShort(password)) return refused(tooShort);
   if (password === customer.password) return refused('The new password is the same as the current password.');
@@ -91,11 +111,17 @@ function changePassword(call: Call) {
 function addMember(call: Call) {
   const fields = action(call, 'create_member');
   const [mobile, email] = [textAt(fields, 'mobile'), textAt(fields, 'email')];
-  if (customerNamed(call.shop, mobile) || customerNamed(call.shop, email)) return refused('This member is already registered.');
+  if (customerNamed(call.shop, mobile) || customerNamed(call.shop, email))
+    return refused('This member is already registered.');
   if (!useVerified(call.shop, mobile)) return refused(notVerified);
   const customer = newCustomer(call.shop, {
-    name: textAt(fields, 'ownerName'), phone_number: mobile, email, password: textAt(fields, 'password'),
-    company_name: textAt(fields, 'nameOfOrganization'), member_id: fields['memberId'], status: 'Approved',
+    name: textAt(fields, 'ownerName'),
+    phone_number: mobile,
+    email,
+    password: textAt(fields, 'password'),
+    company_name: textAt(fields, 'nameOfOrganization'),
+    member_id: fields['memberId'],
+    status: 'Approved',
   });
   customersOf(call.shop).push(customer);
   return done([{ id: customer.id }]);

@@ -13,9 +13,12 @@ export function uploadAt(path: string): { type: string; body: Uint8Array } | und
 }
 
 export const uploadAnswers = {
-  UPLOAD_MASK_IMAGE: call => done(call.files.map(file => {
-    const key = `uploads/${nextId()}/${encodeURIComponent(file.name)}`;
-    kept.set(decodeURIComponent(key), file);
-    return { location: `http://127.0.0.1:${port}/${key}`, bucket: 'uploads', key, originalname: file.name };
-  })),
+  UPLOAD_MASK_IMAGE: (call) =>
+    done(
+      call.files.map((file) => {
+        const key = `uploads/${nextId()}/${encodeURIComponent(file.name)}`;
+        kept.set(decodeURIComponent(key), file);
+        return { location: `http://127.0.0.1:${port}/${key}`, bucket: 'uploads', key, originalname: file.name };
+      }),
+    ),
 } satisfies Answers;

@@ -19,7 +19,13 @@ export async function findBrowser() {
   const places = names.flatMap((name) => folders.map((folder) => join(folder, name)));
   const platform = /** @type {keyof typeof elsewhere} */ (process.platform);
   for (const file of [...places, ...(elsewhere[platform] ?? [])]) {
-    if (await access(file, constants.X_OK).then(() => true, () => false)) return file;
+    if (
+      await access(file, constants.X_OK).then(
+        () => true,
+        () => false,
+      )
+    )
+      return file;
   }
   return undefined;
 }

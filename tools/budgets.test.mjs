@@ -13,13 +13,22 @@ test('a compile over its budgets names what is too heavy', async (context) => {
   /** Random text of so many kilobytes hardly compresses. @param {string} file @param {number} size */
   const lay = (file, size) => writeFile(join(folder, 'browser', file), randomBytes(size * 1000));
   await writeFile(join(folder, 'browser/index.html'), '<script src="main.js" type="module"></script>');
-  await writeFile(join(folder, 'stats.json'), JSON.stringify({
-    outputs: {
-      'main.js': { inputs: {}, imports: [{ path: 'shared.js', kind: 'import-statement' }, { path: 'page.js', kind: 'dynamic-import' }] },
-      'shared.js': { inputs: {}, imports: [] },
-      'page.js': { inputs: {}, imports: [], entryPoint: 'src/app/pages/cart/cart.routes.ts' },
-    },
-  }));
+  await writeFile(
+    join(folder, 'stats.json'),
+    JSON.stringify({
+      outputs: {
+        'main.js': {
+          inputs: {},
+          imports: [
+            { path: 'shared.js', kind: 'import-statement' },
+            { path: 'page.js', kind: 'dynamic-import' },
+          ],
+        },
+        'shared.js': { inputs: {}, imports: [] },
+        'page.js': { inputs: {}, imports: [], entryPoint: 'src/app/pages/cart/cart.routes.ts' },
+      },
+    }),
+  );
 
   await Promise.all([lay('main.js', 100), lay('shared.js', 50), lay('page.js', 35)]);
   await checkBudgets(folder);

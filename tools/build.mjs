@@ -9,7 +9,9 @@ async function build() {
   const shops = await shopNames();
   const shop = process.argv[2];
   if (!shop || !shops.includes(shop)) {
-    throw new Stop(`${shop ? `There is no shop "${shop}".` : 'Which shop? npm run build -- <shop>'} The shops are:\n  ${shops.join(', ')}`);
+    throw new Stop(
+      `${shop ? `There is no shop "${shop}".` : 'Which shop? npm run build -- <shop>'} The shops are:\n  ${shops.join(', ')}`,
+    );
   }
   await ensurePackages();
   await compile();

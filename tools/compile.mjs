@@ -16,8 +16,15 @@ async function fingerprint() {
   const files = inSrc
     .filter((entry) => entry.isFile() && !entry.name.endsWith('.spec.ts'))
     .map((entry) => join(entry.parentPath ?? entry.path, entry.name));
-  const settings = ['angular.json', 'tsconfig.json', 'tsconfig.app.json', 'package-lock.json', 'tools/settings.mjs'].map((name) => join(root, name));
-  for (const file of [...files.sort(), ...settings, fileURLToPath(import.meta.url)]) hash.update(file).update(await readFile(file));
+  const settings = [
+    'angular.json',
+    'tsconfig.json',
+    'tsconfig.app.json',
+    'package-lock.json',
+    'tools/settings.mjs',
+  ].map((name) => join(root, name));
+  for (const file of [...files.sort(), ...settings, fileURLToPath(import.meta.url)])
+    hash.update(file).update(await readFile(file));
   return hash.digest('hex');
 }
 

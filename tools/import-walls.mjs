@@ -36,9 +36,12 @@ const unknownFolder = (folder) => `src/app/${folder} has no walls yet: say in to
 export function wallBetween(from, to, later = false) {
   if (!from.startsWith('src/')) {
     const file = /^src\/app\/(.+?)(\.ts)?$/.exec(to)?.[1];
-    return file && !shared.includes(file) ? `Outside of the app only ${shared.join(', ')} of it can be used.` : undefined;
+    return file && !shared.includes(file)
+      ? `Outside of the app only ${shared.join(', ')} of it can be used.`
+      : undefined;
   }
-  if (!to.startsWith('src/')) return 'The app uses nothing outside of src; settings of a shop reach it through index.html.';
+  if (!to.startsWith('src/'))
+    return 'The app uses nothing outside of src; settings of a shop reach it through index.html.';
 
   const [, , folder = '', page] = from.split('/');
   const [, , otherFolder = '', otherPage] = to.split('/');

@@ -27,7 +27,10 @@ function takeOverLater(): void {
   setTimeout(async () => {
     if (!(await fleetRuns())) {
       // several may try at once: those who lose find the new fleet next time
-      const started = await startFleet().then(() => true, () => false);
+      const started = await startFleet().then(
+        () => true,
+        () => false,
+      );
       if (started) return console.info('The services had ended; this shop server runs them now.');
     }
     takeOverLater();
@@ -46,11 +49,14 @@ async function serve(): Promise<void> {
     await startFleet();
   }
   await serveShops(port, { compiled: folder, configuredShop });
-  console.info(`\n  http://localhost:${port}  ${configuredShop}\n  http://<shop>.localhost:${port}  every other shop of shops/\n\n  Ctrl-C ends everything.\n`);
+  console.info(
+    `\n  http://localhost:${port}  ${configuredShop}\n  http://<shop>.localhost:${port}  every other shop of shops/\n\n  Ctrl-C ends everything.\n`,
+  );
 }
 
 await serve().catch((error: NodeJS.ErrnoException & { port?: number }) => {
   if (error.code !== 'EADDRINUSE') return stopped(error);
-  const hint = error.port === port ? ' Choose another one with PORT, or end that program.' : ' End that program and start again.';
+  const hint =
+    error.port === port ? ' Choose another one with PORT, or end that program.' : ' End that program and start again.';
   return stopped(new Stop(`Port ${error.port ?? port} is taken by another program.${hint}`));
 });

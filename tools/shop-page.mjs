@@ -5,7 +5,10 @@ import { root } from './run.mjs';
 /** @returns {Promise<string[]>} the names of all shops, as their settings files are named */
 export async function shopNames() {
   const files = await readdir(join(root, 'shops')).catch(() => []);
-  return files.filter((file) => file.endsWith('.json')).map((file) => file.slice(0, -'.json'.length)).sort();
+  return files
+    .filter((file) => file.endsWith('.json'))
+    .map((file) => file.slice(0, -'.json'.length))
+    .sort();
 }
 
 /**

@@ -16,7 +16,10 @@ before(async () => {
   folder = await mkdtemp(join(tmpdir(), 'shops-'));
   const compiled = join(folder, 'browser');
   await mkdir(compiled);
-  await writeFile(join(compiled, 'index.html'), '<script type="application/json" id="store">null</script><app-root></app-root>');
+  await writeFile(
+    join(compiled, 'index.html'),
+    '<script type="application/json" id="store">null</script><app-root></app-root>',
+  );
   await writeFile(join(compiled, 'main-ABCD1234.js'), script);
   await writeFile(join(folder, 'secret.txt'), 'nobody reads this');
   server = createShopServer({ compiled, configuredShop: 'yarrowin' });
@@ -32,7 +35,9 @@ after(async () => {
 async function get(host: string, path: string, headers = {}): Promise<{ reply: IncomingMessage; body: Buffer }> {
   const { port } = server.address() as AddressInfo;
   const reply = await new Promise<IncomingMessage>((done, fail) => {
-    request({ host: '127.0.0.1', port, path, headers: { host, ...headers } }, done).on('error', fail).end();
+    request({ host: '127.0.0.1', port, path, headers: { host, ...headers } }, done)
+      .on('error', fail)
+      .end();
   });
   const parts: Buffer[] = [];
   for await (const part of reply) parts.push(part as Buffer);
@@ -40,7 +45,11 @@ async function get(host: string, path: string, headers = {}): Promise<{ reply: I
 }
 
 test('the host name chooses the shop, whose settings reach the page as data', async () => {
-  for (const [host, title] of [['localhost:4200', 'Yarrowin'], ['127.0.0.1', 'Yarrowin'], ['Quirrel.localhost:4200', 'Quirrel']] as const) {
+  for (const [host, title] of [
+    ['localhost:4200', 'Yarrowin'],
+    ['127.0.0.1', 'Yarrowin'],
+    ['Quirrel.localhost:4200', 'Quirrel'],
+  ] as const) {
     const { reply, body } = await get(host, '/?utm=1');
     const settings = /id="store">([^<]*)<\/script><app-root>/.exec(body.toString())?.[1] ?? '';
     assert.equal(JSON.parse(settings).store.title, title, host);
@@ -52,7 +61,16 @@ test('the host name chooses the shop, whose settings reach the page as data', as
 });
 
 test('only compiled files leave the folder, whatever the path looks like', async () => {
-  for (const path of ['/../secret.txt', '/%2e%2e/secret.txt', '/..%2fsecret.txt', '//../secret.txt', '/x/..%5c..%5csecret.txt', '/%00', '/%zz', '/.']) {
+  for (const path of [
+    '/../secret.txt',
+    '/%2e%2e/secret.txt',
+    '/..%2fsecret.txt',
+    '//../secret.txt',
+    '/x/..%5c..%5csecret.txt',
+    '/%00',
+    '/%zz',
+    '/.',
+  ]) {
     const { reply, body } = await get('localhost', path);
     assert.ok([400, 404].includes(reply.statusCode ?? 0), `${path}: ${reply.statusCode}`);
     assert.doesNotMatch(body.toString(), /nobody reads/);

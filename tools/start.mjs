@@ -11,8 +11,18 @@ async function start() {
   }
   // either one ending ends the other
   return Promise.race([
-    run(['node_modules/@angular/cli/bin/ng.js', 'build', '--watch', '--configuration', 'development', '--output-path', 'dist/dev']),
-    run(['node_modules/tsx/dist/cli.mjs', 'watch', '--clear-screen=false', 'tools/serve.ts'], { env: { COMPILED: 'dist/dev/browser' } }),
+    run([
+      'node_modules/@angular/cli/bin/ng.js',
+      'build',
+      '--watch',
+      '--configuration',
+      'development',
+      '--output-path',
+      'dist/dev',
+    ]),
+    run(['node_modules/tsx/dist/cli.mjs', 'watch', '--clear-screen=false', 'tools/serve.ts'], {
+      env: { COMPILED: 'dist/dev/browser' },
+    }),
   ]);
 }
 

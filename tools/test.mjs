@@ -43,16 +43,21 @@ async function lint() {
 }
 
 async function types() {
-  const { code, output } = await captured(['node_modules/typescript/bin/tsc', '-p', 'tsconfig.node.json', '--noEmit'], false);
+  const { code, output } = await captured(
+    ['node_modules/typescript/bin/tsc', '-p', 'tsconfig.node.json', '--noEmit'],
+    false,
+  );
   if (code) throw new Stop(`\n── types\n${output.trim()}\n\nStopped: the types of services, tools or journeys failed.`);
 }
 
 /** The tests that need no browser and no Angular. */
 async function nodeTests() {
-  const files = await Promise.all(['services', 'tools'].map(async (folder) => {
-    const names = await readdir(join(root, folder), { recursive: true });
-    return names.filter((file) => /\.test\.(ts|mjs)$/.test(file)).map((file) => join(folder, file));
-  }));
+  const files = await Promise.all(
+    ['services', 'tools'].map(async (folder) => {
+      const names = await readdir(join(root, folder), { recursive: true });
+      return names.filter((file) => /\.test\.(ts|mjs)$/.test(file)).map((file) => join(folder, file));
+    }),
+  );
   return ['--import', 'tsx', '--test', '--test-reporter=spec', ...files.flat()];
 }
 

@@ -1,10 +1,17 @@
-import type { AssetRecord, CategoryRecord, OptionRecord, ProductRecord, RawPrice } from '../../src/app/core/requests/records.ts';
+import type {
+  AssetRecord,
+  CategoryRecord,
+  OptionRecord,
+  ProductRecord,
+  RawPrice,
+} from '../../src/app/core/requests/records.ts';
 import { pictures as pictureFolder } from '../pictures/address.ts';
 import type { Catalogue } from './catalogue.ts';
 import type { PictureKind } from './picture-kinds.ts';
 import type { Choices, Details, Goods, Place, ShopGoods } from './shop-goods.ts';
 
-const picture = (kind: PictureKind | 'video' | 'banner', seed: string | number = 1) => `${pictureFolder}/${kind}/${seed}.svg`;
+const picture = (kind: PictureKind | 'video' | 'banner', seed: string | number = 1) =>
+  `${pictureFolder}/${kind}/${seed}.svg`;
 
 const day = 24 * 60 * 60 * 1000;
 
@@ -23,14 +30,17 @@ function shopPrice(amount: number): number {
 /** "Copier paper {A4|A3}" names two products. */
 function alternatives(name: string): string[] {
   const [whole, inner = ''] = /\{([^}]*)\}/.exec(name) ?? [];
-  return whole ? inner.split('|').flatMap(word => alternatives(name.replace(whole, word))) : [name];
+  return whole ? inner.split('|').flatMap((word) => alternatives(name.replace(whole, word))) : [name];
 }
 
 /** The second picture shows where a pointer rests and in galleries. */
 function pictures(kind: PictureKind | null, seed: string | number, alt_text: string): AssetRecord[] {
   if (!kind) return [];
-  return [seed, `${seed}-b`].map(each => ({
-    image_source: picture(kind, each), image_source_thumbnail: picture(kind, each), image_type: 'image/svg+xml', alt_text,
+  return [seed, `${seed}-b`].map((each) => ({
+    image_source: picture(kind, each),
+    image_source_thumbnail: picture(kind, each),
+    image_type: 'image/svg+xml',
+    alt_text,
   }));
 }
 
@@ -52,12 +62,15 @@ function categoryTree(goods: ShopGoods): { categories: CategoryRecord[]; places:
     const path = label.split(' > ');
     let level = categories;
     for (const name of path) {
-      let category = level.find(entry => entry.name === name);
+      let category = level.find((entry) => entry.name === name);
       if (!category) {
         id += 1;
         const kind = goods.categoryKinds?.[name] ?? firstKind;
         category = {
-          id, name, sort_order: id, description: `${name}: ${goods.about}`,
+          id,
+          name,
+          sort_order: id,
+          description: `${name}: ${goods.about}`,
           image: goods.wideCategoryPictures ? picture('banner', `${kind}-${id}`) : picture(kind, `category-${id}`),
           category_icon: picture(kind, `icon-${id}`),
         };
@@ -75,11 +88,18 @@ function rawPrice(goods: ShopGoods, price: number, was: number, choices?: Choice
   const full = Math.max(was, price);
   return {
     price: goods.showsSalePrice && choices?.within ? full : price,
-    sale_price: price, cost: price, msrp: full,
+    sale_price: price,
+    cost: price,
+    msrp: full,
     discount_percentage: full ? Math.round((1 - price / full) * 100) : 0,
-    discount_amount: 0, fixed_discount_amount: 0, package_cost: 0,
-    minimumorderquantity: least, incrementvalue: step, decrementvalue: step,
-    price_range: '', tax_class: [{ id: 1 }],
+    discount_amount: 0,
+    fixed_discount_amount: 0,
+    package_cost: 0,
+    minimumorderquantity: least,
+    incrementvalue: step,
+    decrementvalue: step,
+    price_range: '',
+    tax_class: [{ id: 1 }],
   };
 }
 
@@ -89,7 +109,10 @@ class ShopShelves {
   private nextId = firstFreeId;
   private nextChoiceId = firstChoiceId;
 
-  constructor(private readonly code: string, private readonly goods: ShopGoods) {}
+  constructor(
+    private readonly code: string,
+    private readonly goods: ShopGoods,
+  ) {}
 
   all(): ProductRecord[] {
     return [...this.products, ...this.variations];
@@ -97,7 +120,8 @@ class ShopShelves {
 
   add(kind: PictureKind, [name, price, details = {}]: Goods, shelf: ShelfPlace): void {
     alternatives(name).forEach((single, index) =>
-      this.addOne(kind, single, index ? shopPrice(price * (1 + index * 0.15)) : price, details, shelf));
+      this.addOne(kind, single, index ? shopPrice(price * (1 + index * 0.15)) : price, details, shelf),
+    );
   }
 
   private addOne(kind: PictureKind, name: string, price: number, details: Details, shelf: ShelfPlace): void {
@@ -110,7 +134,7 @@ class ShopShelves {
     const was = details.was ?? shopPrice(price * inTurn([1.25, 1, 1.1, 1.4], position));
     const brand = details.brand ?? (goods.brands && inTurn(goods.brands, position));
     const text = `${name}: ${goods.about}`;
-    const choices = details.choices === undefined ? goods.choices : details.choices ?? undefined;
+    const choices = details.choices === undefined ? goods.choices : (details.choices ?? undefined);
     const isNew = position % 6 === 2;
     const weight = details.weight ?? goods.weight ?? 250;
     const place: Place = { id, name, price, weight, position, category, topCategory, picture };
@@ -120,7 +144,12 @@ class ShopShelves {
     const [question, answer] = goods.question;
 
     const product: ProductRecord = {
-      id, name, subname: '', quantity: 1, unit: 1, memberId: `${this.code}${id}`,
+      id,
+      name,
+      subname: '',
+      quantity: 1,
+      unit: 1,
+      memberId: `${this.code}${id}`,
       sku: `${this.code}-${String(id).padStart(4, '0')}`,
       product_type: choices ? 'Variable' : 'Simple',
       type: choices ? 'Variable' : 'Simple',
@@ -133,23 +162,33 @@ class ShopShelves {
       pricing: { raw: rawPrice(goods, price, was, choices) },
       tax_class_id: 1,
       hsn: String(4800 + shelf.id),
-      categories: [category, ...secondName ? [secondName] : []]
-        .map(each => ({ id: shelf.id, categories: each, path: `/${shelf.path.join('/')}` })),
+      categories: [category, ...(secondName ? [secondName] : [])].map((each) => ({
+        id: shelf.id,
+        categories: each,
+        path: `/${shelf.path.join('/')}`,
+      })),
       parentcategories: [{ name: topCategory }],
-      categorynames: shelf.path.map(each => ({ name: each })),
+      categorynames: shelf.path.map((each) => ({ name: each })),
       assets: pictures(shown, coloured(id, goods.facets?.['color'] && inTurn(goods.facets['color'], position)), name),
-      ...position % 7 === 5 ? {} : {
-        reviews: { average: inTurn([4.5, 4, 5, 3.5, 4.2], position), total_reviews: 3 + (position * 17) % 140 },
-      },
+      ...(position % 7 === 5
+        ? {}
+        : {
+            reviews: { average: inTurn([4.5, 4, 5, 3.5, 4.2], position), total_reviews: 3 + ((position * 17) % 140) },
+          }),
       discounts_text: position % 9 === 1 && price ? [{ product_card_view_promotion: 'Buy 2, save 5%' }] : [],
       ...this.facetValues(position, choices),
       ...own,
-      shipping: { weight, weight_to_consider: weight, is_free_shipping: false, ...own['shipping'] as object },
+      shipping: { weight, weight_to_consider: weight, is_free_shipping: false, ...(own['shipping'] as object) },
       description: {
-        short_desc: `<p>${text}</p>`, description: `<p>${text}</p>`,
-        bullet_points: `<ul>${goods.points.map(point => `<li>${point}</li>`).join('')}</ul>`,
+        short_desc: `<p>${text}</p>`,
+        description: `<p>${text}</p>`,
+        bullet_points: `<ul>${goods.points.map((point) => `<li>${point}</li>`).join('')}</ul>`,
         other_description: `<p><b>${question}</b><br>${answer}</p>`,
-        instruction_title: '', instruction_description: '', meta_title: '', meta_description: '', meta_keywords: '',
+        instruction_title: '',
+        instruction_description: '',
+        meta_title: '',
+        meta_description: '',
+        meta_keywords: '',
         ...own.description,
       },
     };
@@ -158,52 +197,81 @@ class ShopShelves {
   }
 
   private facetValues(position: number, choices: Choices | undefined): Record<string, unknown> {
-    const values = Object.entries(this.goods.facets ?? {}).map(([facet, names]) => [facet, inTurn(names, position)] as const);
+    const values = Object.entries(this.goods.facets ?? {}).map(
+      ([facet, names]) => [facet, inTurn(names, position)] as const,
+    );
     const { type, size, ...others } = Object.fromEntries(values);
     return {
       ...Object.fromEntries(Object.entries(others).map(([facet, name]) => [facet, [{ name }]])),
       facets: {
-        ...type ? { type: [type] } : {},
-        ...choices?.name === 'Size' ? { size: choices.options } : size ? { size: [size] } : {},
+        ...(type ? { type: [type] } : {}),
+        ...(choices?.name === 'Size' ? { size: choices.options } : size ? { size: [size] } : {}),
       },
     };
   }
 
-  private addChoices(product: ProductRecord, choices: Choices, kind: PictureKind | null, price: number, was: number): void {
+  private addChoices(
+    product: ProductRecord,
+    choices: Choices,
+    kind: PictureKind | null,
+    price: number,
+    was: number,
+  ): void {
     const { name, options, within, step = 0.2, units, more } = choices;
-    const raise = (amount: number, index: number) => index ? shopPrice(amount * (1 + index * step)) : amount;
+    const raise = (amount: number, index: number) => (index ? shopPrice(amount * (1 + index * step)) : amount);
     const prices = options.map((_, index) => raise(price, index));
 
     const choice = (label: string, index: number, fields: Partial<OptionRecord>, look: string): OptionRecord => {
       const id = this.nextChoiceId++;
       const record = {
-        id, is_default: false, unit: units?.[index] ?? 1,
+        id,
+        is_default: false,
+        unit: units?.[index] ?? 1,
         assets: pictures(kind, look, `${product.name}, ${label}`),
         pricing: { raw: rawPrice(this.goods, prices[index]!, raise(was, index), choices) },
-        ...more?.(index), ...fields,
+        ...more?.(index),
+        ...fields,
       };
       const { variant, reviews, discounts_text, facets, ...shared } = product;
       this.variations.push({
-        ...shared, id, unit: record.unit, assets: record.assets, pricing: record.pricing,
-        name: `${product.name} - ${label}`, sku: `${product.sku}-${id}`, product_type: 'Variation', type: 'Variation',
-        parent: { id: product.id }, is_featured_products: false, is_new_arrival: 0,
+        ...shared,
+        id,
+        unit: record.unit,
+        assets: record.assets,
+        pricing: record.pricing,
+        name: `${product.name} - ${label}`,
+        sku: `${product.sku}-${id}`,
+        product_type: 'Variation',
+        type: 'Variation',
+        parent: { id: product.id },
+        is_featured_products: false,
+        is_new_arrival: 0,
       });
       return record;
     };
 
     const values = options.map((option, index) => ({
       ...choice(option, index, { option, is_default: index === 0 }, String(product.id)),
-      ...within ? {
-        child: within.values.map((value, look) =>
-          choice(`${option}, ${value}`, index, { [within.field]: value, is_default: look === 0 },
-            within.field === 'color' ? coloured(product.id, value) : `${product.id}-${look}`)),
-      } : {},
+      ...(within
+        ? {
+            child: within.values.map((value, look) =>
+              choice(
+                `${option}, ${value}`,
+                index,
+                { [within.field]: value, is_default: look === 0 },
+                within.field === 'color' ? coloured(product.id, value) : `${product.id}-${look}`,
+              ),
+            ),
+          }
+        : {}),
     }));
     product.variant = { name, variant_child: Boolean(within), option_values: values };
 
     const [low, high] = [Math.min(...prices), Math.max(...prices)];
     Object.assign(product.pricing!.raw!, {
-      price_range: low === high ? '' : `${low} - ${high}`, price_range_from: low, price_range_to: high,
+      price_range: low === high ? '' : `${low} - ${high}`,
+      price_range_from: low,
+      price_range_to: high,
     });
   }
 }

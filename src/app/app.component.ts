@@ -1,5 +1,12 @@
 import { Component, inject } from '@angular/core';
-import { NavigationCancel, NavigationEnd, NavigationError, NavigationStart, Router, RouterOutlet } from '@angular/router';
+import {
+  NavigationCancel,
+  NavigationEnd,
+  NavigationError,
+  NavigationStart,
+  Router,
+  RouterOutlet,
+} from '@angular/router';
 import { filter, firstValueFrom } from 'rxjs';
 import { StoredCart } from './cart/stored-cart';
 import { AppService } from './core/requests/app.service';
@@ -17,7 +24,8 @@ import { PageFrame } from './frame/page-frame';
 import { BlocksComponent } from './ui/blocks.component';
 
 /** A navigation has ended, whether or not its page opened. */
-const isOver = (event: unknown) => event instanceof NavigationEnd || event instanceof NavigationError || event instanceof NavigationCancel;
+const isOver = (event: unknown) =>
+  event instanceof NavigationEnd || event instanceof NavigationError || event instanceof NavigationCancel;
 
 /** Pages that stand without the shop's header, by their exact address. */
 const barePages = ['/checkout-new', '/zentrope'];
@@ -35,9 +43,16 @@ const barePages = ['/checkout-new', '/zentrope'];
     <app-loader />
   `,
   styles: `
-    :host { display: flex; flex-direction: column; min-height: 100dvh; }
+    :host {
+      display: flex;
+      flex-direction: column;
+      min-height: 100dvh;
+    }
     /* the footer stays below the first screen, whatever a page still has to load */
-    main { flex: 1 0 auto; min-height: 100dvh; }
+    main {
+      flex: 1 0 auto;
+      min-height: 100dvh;
+    }
   `,
 })
 export class AppComponent {

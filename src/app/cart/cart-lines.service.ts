@@ -42,7 +42,11 @@ export class CartLines {
     return this.app.cartProducts.results.find(({ product_id }) => product_id === id);
   }
 
-  async changeQuantity({ product_id }: Pick<CartItem, 'product_id'>, intent: QuantityIntent, rule: QuantityRule): Promise<LineChange | undefined> {
+  async changeQuantity(
+    { product_id }: Pick<CartItem, 'product_id'>,
+    intent: QuantityIntent,
+    rule: QuantityRule,
+  ): Promise<LineChange | undefined> {
     if (typeof intent === 'string' && intent !== 'remove' && !(await this.mayGoOn(intent, rule))) return undefined;
     const lines = this.cart.lines();
     const line = lines.find((line) => line.product_id === product_id);
@@ -76,7 +80,10 @@ export class CartLines {
         sortingDetails: { sortfield: '', sortorder: 1 },
       },
     });
-    const { success, data } = await this.checkout.checkoutAPICall<ProductRecord[]>(this.store.endpoints.PRODUCT_DETAILS, body);
+    const { success, data } = await this.checkout.checkoutAPICall<ProductRecord[]>(
+      this.store.endpoints.PRODUCT_DETAILS,
+      body,
+    );
     const product = success ? data[0] : undefined;
     return product && this.append(atSalePrice(product, rule), rule);
   }
@@ -96,7 +103,12 @@ export class CartLines {
   }
 
   /** Only the limit acts while the customer types: a quantity that is too small may be the beginning of a larger one. */
-  private type(lines: CartItem[], line: CartItem, typed: { typing: number } | { settled: number }, rule: QuantityRule): LineChange | undefined {
+  private type(
+    lines: CartItem[],
+    line: CartItem,
+    typed: { typing: number } | { settled: number },
+    rule: QuantityRule,
+  ): LineChange | undefined {
     const settled = 'settled' in typed;
     const quantity = (settled ? typed.settled : typed.typing) || 0;
     const room = rule.steps === 'Elstoven' ? Infinity : this.limit.max - piecesIn(lines) + (Number(line.quantity) || 0);
@@ -109,10 +121,18 @@ export class CartLines {
       if (rule.steps === 'Elstoven') this.alerts.error(`Minimum Order Quantity for this product is ${minimum}`);
       return this.remove(lines, line);
     }
-    return quantity < 1 || quantity === Number(line.quantity) ? undefined : this.set(lines, line, quantity, 'typed', rule);
+    return quantity < 1 || quantity === Number(line.quantity)
+      ? undefined
+      : this.set(lines, line, quantity, 'typed', rule);
   }
 
-  private set(lines: CartItem[], line: CartItem, quantity: number, change: Change, { promotion }: QuantityRule): LineChange | undefined {
+  private set(
+    lines: CartItem[],
+    line: CartItem,
+    quantity: number,
+    change: Change,
+    { promotion }: QuantityRule,
+  ): LineChange | undefined {
     if (quantity < 1) return this.remove(lines, line);
     line.quantity = quantity;
     if (line.subcart?.length === 1) line.subquantity = [quantity];

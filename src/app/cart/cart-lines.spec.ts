@@ -22,7 +22,9 @@ function open(title: ShopTitle, lines: CartItem[] = []): CartLines {
   localStorage.setItem('session_id', 'visit');
   TestBed.inject(AppService).cartProducts.results = lines;
   alerts = [];
-  TestBed.inject(AlertService).onAlert().subscribe(({ message }) => message && alerts.push(message));
+  TestBed.inject(AlertService)
+    .onAlert()
+    .subscribe(({ message }) => message && alerts.push(message));
   window.scrollTo = vi.fn();
   return TestBed.inject(CartLines);
 }
@@ -129,7 +131,13 @@ describe('a typed quantity', () => {
     ['Salvinth', 'stays below the minimum', { settled: 2 }, undefined, []],
     ['Salvinth', 'stays empty', { settled: 0 }, undefined, []],
     ['Elstoven', 'knows no limit', { settled: 500 }, 500, []],
-    ['Elstoven', 'stays below the minimum', { settled: 2 }, undefined, ['Minimum Order Quantity for this product is 3']],
+    [
+      'Elstoven',
+      'stays below the minimum',
+      { settled: 2 },
+      undefined,
+      ['Minimum Order Quantity for this product is 3'],
+    ],
   ];
 
   it.each(typed)('%s: %s', async (title, _case, intent, quantity, messages) => {
@@ -147,16 +155,42 @@ describe('a typed quantity', () => {
 
 describe('re-pricing', () => {
   const salvinth = ruleFor(listingQuantities, 'Salvinth');
-  const discount = { success: 1, status_code: 200, result: { data: { discount_applied_to_product_value: 54, per_quantity_amount: 18, discount_amount: 6, fixed_amount: 0, discount_percentage: 10 } } };
+  const discount = {
+    success: 1,
+    status_code: 200,
+    result: {
+      data: {
+        discount_applied_to_product_value: 54,
+        per_quantity_amount: 18,
+        discount_amount: 6,
+        fixed_amount: 0,
+        discount_percentage: 10,
+      },
+    },
+  };
 
   it('puts the promotion onto the changed line, and its plain price until then', async () => {
     const lines = open('Salvinth', [line(1, 2), line(2, 1)]);
     services.answer('QUANTITY_PROMOTION', discount);
     const change = await lines.changeQuantity({ product_id: 1 }, 'up', salvinth);
-    expect(stored()[0]).toMatchObject({ fixed_amount: 0, discount_percentage: 0, product: { discount_value: 60, per_quantity_amount: 20, discount_amount: 0 } });
+    expect(stored()[0]).toMatchObject({
+      fixed_amount: 0,
+      discount_percentage: 0,
+      product: { discount_value: 60, per_quantity_amount: 20, discount_amount: 0 },
+    });
     await change?.priced;
-    expect(services.sentTo('QUANTITY_PROMOTION')[0].extras?.find).toEqual({ customer_id: 0, product_id: 1, product_cost: 20, quantity: 3 });
-    expect(stored()[0]).toMatchObject({ sub_total: 60, fixed_amount: 6, discount_percentage: 10, product: { discount_value: 54, per_quantity_amount: 18, discount_amount: 6 } });
+    expect(services.sentTo('QUANTITY_PROMOTION')[0].extras?.find).toEqual({
+      customer_id: 0,
+      product_id: 1,
+      product_cost: 20,
+      quantity: 3,
+    });
+    expect(stored()[0]).toMatchObject({
+      sub_total: 60,
+      fixed_amount: 6,
+      discount_percentage: 10,
+      product: { discount_value: 54, per_quantity_amount: 18, discount_amount: 6 },
+    });
     expect(stored()[1]).toEqual(line(2, 1));
   });
 
@@ -177,7 +211,10 @@ describe('re-pricing', () => {
 
   it('leaves the plain price after a failure, and after an answer that is none', async () => {
     const lines = open('Harrowind', [{ ...line(1, 2), discount_amount: 5, after_dicount_price: 35 }]);
-    for (const answer of [{ success: 1, status_code: 202, result: { data: { discount_summary: [{ discount_amount: 9 }] } } }, () => Promise.reject(new Error('gone'))]) {
+    for (const answer of [
+      { success: 1, status_code: 202, result: { data: { discount_summary: [{ discount_amount: 9 }] } } },
+      () => Promise.reject(new Error('gone')),
+    ]) {
       services.answer('STRUCTURED_PROMOTION', answer);
       const change = await lines.changeQuantity({ product_id: 1 }, 'up', ruleFor(listingQuantities, 'Harrowind'));
       await change?.priced;
@@ -188,7 +225,11 @@ describe('re-pricing', () => {
 });
 
 describe('re-pricing the whole cart', () => {
-  const summary = (...discount_summary: object[]) => ({ success: 1, status_code: 200, result: { data: { discount_summary } } });
+  const summary = (...discount_summary: object[]) => ({
+    success: 1,
+    status_code: 200,
+    result: { data: { discount_summary } },
+  });
 
   it('writes each entry onto its line, unless that has changed since', async () => {
     const lines = open('Yarrowin', [line(1, 2), line(2, 3), line(3, 1)]);
@@ -196,13 +237,28 @@ describe('re-pricing the whole cart', () => {
     services.answer('STRUCTURED_GROUP_PROMOTION', () => new Promise((resolve) => (reply = resolve)));
     const notices: unknown[] = [];
     TestBed.inject(OrderSummaryInitialService).currentData.subscribe((notice) => notice && notices.push(notice));
-    const priced = TestBed.inject(RepricingService).repriceAll({ customer: { customer_id: 42, customer_type: 'business customer' }, notice: 'groupPromoCharges' });
+    const priced = TestBed.inject(RepricingService).repriceAll({
+      customer: { customer_id: 42, customer_type: 'business customer' },
+      notice: 'groupPromoCharges',
+    });
     await lines.changeQuantity({ product_id: 2 }, 'up', homeQuantities);
-    reply(summary({ product_id: 1, discount_amount: 4, after_dicount_price: 36, per_quantity_amount: 18 }, { product_id: 2, discount_amount: 9 }));
+    reply(
+      summary(
+        { product_id: 1, discount_amount: 4, after_dicount_price: 36, per_quantity_amount: 18 },
+        { product_id: 2, discount_amount: 9 },
+      ),
+    );
     await priced;
-    expect(services.sentTo('STRUCTURED_GROUP_PROMOTION')[0].extras?.find).toMatchObject({ customer_id: 42, products: [{ product_id: 1, product_cost: 20, quantity: 2 }, {}, {}] });
+    expect(services.sentTo('STRUCTURED_GROUP_PROMOTION')[0].extras?.find).toMatchObject({
+      customer_id: 42,
+      products: [{ product_id: 1, product_cost: 20, quantity: 2 }, {}, {}],
+    });
     expect(stored()[0]).toMatchObject({ discount_amount: 4, after_dicount_price: 36, per_quantity_amount: 18 });
-    expect(stored().slice(1).map(({ discount_amount }) => discount_amount)).toEqual([undefined, undefined]);
+    expect(
+      stored()
+        .slice(1)
+        .map(({ discount_amount }) => discount_amount),
+    ).toEqual([undefined, undefined]);
     expect(notices).toEqual([{ name: 'groupPromoCharges' }]);
   });
 
@@ -211,7 +267,9 @@ describe('re-pricing the whole cart', () => {
     const repricing = TestBed.inject(RepricingService);
     await repricing.repriceAll({ delivery: { pincode: 560001 } });
     expect(services.sentTo('STRUCTURED_GROUP_PROMOTION')[0].extras?.find).toEqual({
-      pincode: 560001, weight_to_consider: true, products: [{ product_id: 1, product_cost: 20, quantity: 2, weight: 1 }],
+      pincode: 560001,
+      weight_to_consider: true,
+      products: [{ product_id: 1, product_cost: 20, quantity: 2, weight: 1 }],
     });
     localStorage.setItem('cart', '[]');
     await repricing.repriceAll({ delivery: {} });
@@ -222,12 +280,31 @@ describe('re-pricing the whole cart', () => {
 describe('variants', () => {
   it('come into the cart as records of their own, at their sale price', async () => {
     const lines = open('Dunmerrow');
-    const record = { id: 31, name: 'Dark 500 g', shipping: { weight_to_consider: 0.5 }, pricing: { raw: { price: 50, sale_price: 40, minimumorderquantity: 2 } } };
+    const record = {
+      id: 31,
+      name: 'Dark 500 g',
+      shipping: { weight_to_consider: 0.5 },
+      pricing: { raw: { price: 50, sale_price: 40, minimumorderquantity: 2 } },
+    };
     services.answer('PRODUCT_DETAILS', { success: 1, result: { data: [record] } });
     await lines.addVariant(31, ruleFor(listingQuantities, 'Dunmerrow', 'options'));
-    expect(stored()[0]).toMatchObject({ product_id: 31, quantity: 2, cost: 40, sub_total: 80, discount_amount: 0, after_dicount_price: 80 });
+    expect(stored()[0]).toMatchObject({
+      product_id: 31,
+      quantity: 2,
+      cost: 40,
+      sub_total: 80,
+      discount_amount: 0,
+      after_dicount_price: 80,
+    });
     await replies();
-    expect(services.sentTo('STRUCTURED_PROMOTION')[0].extras?.find).toEqual({ product_id: 31, product_cost: 40, quantity: 2, customer_id: 0, weight: 1, weight_to_consider: true });
+    expect(services.sentTo('STRUCTURED_PROMOTION')[0].extras?.find).toEqual({
+      product_id: 31,
+      product_cost: 40,
+      quantity: 2,
+      customer_id: 0,
+      weight: 1,
+      weight_to_consider: true,
+    });
   });
 
   it('keep their price where the record has no sale price', async () => {

@@ -37,7 +37,8 @@ export class CartNewService extends EventBus<CartData> {
     if (!lines) return;
     const quantity = lines.reduce((sum, { package_quantity }) => sum + (Number(package_quantity) || 0), 0);
     const cart_creation = this.stored.copyOf(lines, quantity, this.findTotalAmount(lines));
-    if (cart_creation) this.app.sendCartDetails(this.app.envelope({ payload: { cart_creation } })).catch(() => undefined);
+    if (cart_creation)
+      this.app.sendCartDetails(this.app.envelope({ payload: { cart_creation } })).catch(() => undefined);
   }
 
   findTotalAmount(lines: PackageCartItem[]): number {

@@ -26,6 +26,8 @@ export class CartStorage {
   write(lines: readonly unknown[]): void {
     if (this.storage.set('cart', JSON.stringify(lines)) || !lines.length || this.told) return;
     this.told = true;
-    this.alerts.info('Your browser does not let us keep your cart. It lasts until you close or reload this page.', { keepAfterRouteChange: true });
+    this.alerts.info('Your browser does not let us keep your cart. It lasts until you close or reload this page.', {
+      keepAfterRouteChange: true,
+    });
   }
 }

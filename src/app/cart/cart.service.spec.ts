@@ -26,7 +26,11 @@ function sentCarts(): unknown[] {
   return services.sentTo('CART_KAFKA_UPSERT').map(({ payload }) => payload?.['cart_creation']);
 }
 
-const product = (minimumorderquantity?: number): ProductRecord => ({ id: 1, name: 'Tea', pricing: { raw: { price: 30, minimumorderquantity } } });
+const product = (minimumorderquantity?: number): ProductRecord => ({
+  id: 1,
+  name: 'Tea',
+  pricing: { raw: { price: 30, minimumorderquantity } },
+});
 
 describe('a new line', () => {
   it.each<[ShopTitle, number | undefined, number]>([
@@ -52,7 +56,12 @@ describe('a new line', () => {
 
   it('bears what the product has, and nothing for what it lacks', () => {
     const { cart } = open('Kestrune');
-    cart.addToCart({ ...product(), brand: { name: 'Hill' }, categories: [{ id: 4, categories: 'Green' }], assets: [{ image_source: 'tea.svg' }] });
+    cart.addToCart({
+      ...product(),
+      brand: { name: 'Hill' },
+      categories: [{ id: 4, categories: 'Green' }],
+      assets: [{ image_source: 'tea.svg' }],
+    });
     cart.addToCart({ id: 2, parentcategories: [{ name: 'Black' }] });
     expect(stored()[0]).toMatchObject({ brand: 'Hill', category: 'Green', category_id: 4, image_source: 'tea.svg' });
     expect(stored()[1]).toMatchObject({ category: 'Black', category_id: '', cost: 0 });
@@ -69,7 +78,11 @@ describe('a new line', () => {
 });
 
 describe('the badge counts', () => {
-  const lines = [{ product_id: 1, quantity: 2, subcart: ['a', 'b', 'c'] }, { product_id: 2, quantity: '3', subcart: ['d', 'e'] }, { product_id: 3, quantity: 1 }];
+  const lines = [
+    { product_id: 1, quantity: 2, subcart: ['a', 'b', 'c'] },
+    { product_id: 2, quantity: '3', subcart: ['d', 'e'] },
+    { product_id: 3, quantity: 1 },
+  ];
 
   it.each<[ShopTitle, string | undefined, number]>([
     ['Kestrune', undefined, 3],
@@ -86,17 +99,33 @@ describe('the badge counts', () => {
 });
 
 describe('the cart service', () => {
-  const lines = [{ product_id: 1, quantity: 2, cost: 30 }, { product_id: 2, quantity: '1', cost: '5' }];
+  const lines = [
+    { product_id: 1, quantity: 2, cost: 30 },
+    { product_id: 2, quantity: '1', cost: '5' },
+  ];
 
   it('gets a full copy after each change, but no empty one', () => {
     const { app, cart } = open('Kestrune', lines);
-    const copy = { products: lines, session_id: 'visit', status: 'active', total_quantity: 3, total_items: 2, sub_total: 65, userId: '' };
+    const copy = {
+      products: lines,
+      session_id: 'visit',
+      status: 'active',
+      total_quantity: 3,
+      total_items: 2,
+      sub_total: 65,
+      userId: '',
+    };
     expect(sentCarts()).toEqual([copy]);
     localStorage.setItem('UserId', '42');
     cart.updateCartItem(app.cartProducts.results);
     expect(sentCarts()[1]).toEqual({ ...copy, userId: '42' });
     cart.updateCartItem([]);
-    expect([sentCarts().length, localStorage.getItem('cart'), app.totalCartItems, app.cartSubTotal]).toEqual([2, '[]', 0, 0]);
+    expect([sentCarts().length, localStorage.getItem('cart'), app.totalCartItems, app.cartSubTotal]).toEqual([
+      2,
+      '[]',
+      0,
+      0,
+    ]);
   });
 
   it('gets nothing without a browsing session', () => {
@@ -117,7 +146,9 @@ describe('the cart service', () => {
     const alerts: string[] = [];
     const { app, cart } = open('Kestrune', lines);
     await replies();
-    TestBed.inject(AlertService).onAlert().subscribe(({ message }) => message && alerts.push(message));
+    TestBed.inject(AlertService)
+      .onAlert()
+      .subscribe(({ message }) => message && alerts.push(message));
     services.answer('CART_KAFKA_UPSERT', reply);
     cart.updateCartItem(app.cartProducts.results);
     await replies();
@@ -135,7 +166,12 @@ describe('another window', () => {
   it('changes the cart of this one, which sends nothing', () => {
     const { app } = open('Kestrune', [{ product_id: 1, quantity: 1, cost: 9 }]);
     changeElsewhere(changed);
-    expect([app.cartProducts.results, app.totalCartItems, app.cartSubTotal, app.productIdinCart]).toEqual([changed, 1, 20, [2]]);
+    expect([app.cartProducts.results, app.totalCartItems, app.cartSubTotal, app.productIdinCart]).toEqual([
+      changed,
+      1,
+      20,
+      [2],
+    ]);
     expect(sentCarts()).toHaveLength(1);
   });
 
@@ -157,11 +193,22 @@ describe('another window', () => {
 });
 
 describe('the package cart', () => {
-  const packages = [{ package_total: 150, package_quantity: 2 }, { package_total: '80', package_quantity: 1 }];
+  const packages = [
+    { package_total: 150, package_quantity: 2 },
+    { package_total: '80', package_quantity: 1 },
+  ];
 
   it('is stored, announced and sent, also when it is empty', () => {
     const { app } = open('Quirrel', packages);
-    const copy = { products: packages, session_id: 'visit', status: 'active', total_quantity: 3, total_items: 2, sub_total: 380, userId: '' };
+    const copy = {
+      products: packages,
+      session_id: 'visit',
+      status: 'active',
+      total_quantity: 3,
+      total_items: 2,
+      sub_total: 380,
+      userId: '',
+    };
     expect([sentCarts(), stored(), app.cartProducts.results, app.totalCartItems]).toEqual([[copy], packages, [], 2]);
     TestBed.inject(CartNewService).updateToCart([]);
     expect(app.totalCartItems).toBe(0);
@@ -172,7 +219,9 @@ describe('the package cart', () => {
 it('goes on without a storage that takes it, and says so once', () => {
   const { app, cart } = open('Kestrune');
   const alerts: string[] = [];
-  TestBed.inject(AlertService).onAlert().subscribe(({ message }) => message && alerts.push(message));
+  TestBed.inject(AlertService)
+    .onAlert()
+    .subscribe(({ message }) => message && alerts.push(message));
   const setItem = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new DOMException('full', 'QuotaExceededError');
   });

@@ -116,7 +116,13 @@ export class CartService {
   /** Marks what is in the cart and sends a copy to the cart service; an empty cart is not sent. */
   updateCartDetails(): void {
     const lines = this.stored.read<CartItem>();
-    const cart_creation = lines && this.stored.copyOf(lines, sum(lines, ({ quantity }) => Number(quantity)), subTotal(lines));
+    const cart_creation =
+      lines &&
+      this.stored.copyOf(
+        lines,
+        sum(lines, ({ quantity }) => Number(quantity)),
+        subTotal(lines),
+      );
     if (!cart_creation) return;
     this.markLines();
     if (!this.app.cartProducts.results.length) return;

@@ -3,7 +3,12 @@ import { QuantityRule, QuantityRules } from './quantity-rules';
 
 const others: QuantityRule = { steps: 'standard', approval: ['up'], staysInPlace: ['add'], saysInTheCart: ['typed'] };
 const sayingSo: QuantityRule = { ...others, saysInTheCart: ['up', 'typed'] };
-const fullyApproved: QuantityRule = { ...others, steps: 'minimum', approval: ['add', 'up', 'down'], minimumMustFit: true };
+const fullyApproved: QuantityRule = {
+  ...others,
+  steps: 'minimum',
+  approval: ['add', 'up', 'down'],
+  minimumMustFit: true,
+};
 
 const byQuantity: Promotion = { service: 'QUANTITY_PROMOTION', customer: ['up'], newAtCost: true };
 const structured: Promotion = {

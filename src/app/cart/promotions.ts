@@ -34,7 +34,12 @@ export interface DiscountSummaryEntry {
 }
 
 /** What `find` of the request holds. */
-export function promotionQuery(line: CartItem, promotion: Promotion, change: Change, customer_id: number): Record<string, unknown> {
+export function promotionQuery(
+  line: CartItem,
+  promotion: Promotion,
+  change: Change,
+  customer_id: number,
+): Record<string, unknown> {
   const newCost = promotion.newAtCost && change === 'add' ? line.product?.pricing?.raw?.cost : undefined;
   return {
     ...promotion.more,

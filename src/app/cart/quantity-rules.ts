@@ -36,7 +36,9 @@ export interface QuantityRule {
 /** "narrow": the layout for small screens; "options": cards that sell the options of a product. */
 export type CardKind = 'narrow' | 'options';
 
-export type QuantityRules = { others: QuantityRule } & Partial<Record<ShopTitle | `${ShopTitle} ${CardKind}`, QuantityRule>>;
+export type QuantityRules = { others: QuantityRule } & Partial<
+  Record<ShopTitle | `${ShopTitle} ${CardKind}`, QuantityRule>
+>;
 
 /** The shop's row of a page; the kinds of card count only where the shop has a row for them. */
 export function ruleFor(rules: QuantityRules, title: ShopTitle, ...kinds: CardKind[]): QuantityRule {

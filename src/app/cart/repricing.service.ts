@@ -6,7 +6,14 @@ import { CartItem, ResponseEnvelope } from '../core/requests/records';
 import { Store } from '../core/shop/store';
 import { CartService } from './cart.service';
 import {
-  DiscountSummaryEntry, Promotion, QuantityDiscount, plainTotal, promotionQuery, weightOf, writeDiscount, writePlainPrice,
+  DiscountSummaryEntry,
+  Promotion,
+  QuantityDiscount,
+  plainTotal,
+  promotionQuery,
+  weightOf,
+  writeDiscount,
+  writePlainPrice,
   writeQuantityDiscount,
 } from './promotions';
 import { Change } from './quantity-change';
@@ -32,14 +39,23 @@ export class RepricingService {
   private readonly summary = inject(OrderSummaryInitialService);
 
   /** Resolves with the promotion once it is on the line, with nothing when there is none. */
-  async reprice({ product_id }: Pick<CartItem, 'product_id'>, promotion?: Promotion, change: Change = 'up'): Promise<PromotionReply | undefined> {
+  async reprice(
+    { product_id }: Pick<CartItem, 'product_id'>,
+    promotion?: Promotion,
+    change: Change = 'up',
+  ): Promise<PromotionReply | undefined> {
     const lines = this.cart.lines();
     const line = lines.find((line) => line.product_id === product_id);
     return line && this.storeAndPrice(lines, line, promotion, change);
   }
 
   /** Stores the changed lines with this one at its plain price, then asks for its promotion. */
-  async storeAndPrice(lines: CartItem[], line: CartItem, promotion: Promotion | undefined, change: Change): Promise<PromotionReply | undefined> {
+  async storeAndPrice(
+    lines: CartItem[],
+    line: CartItem,
+    promotion: Promotion | undefined,
+    change: Change,
+  ): Promise<PromotionReply | undefined> {
     line.sub_total = plainTotal(line);
     if (promotion) writePlainPrice(line, promotion);
     this.cart.updateCartItem(lines);
@@ -87,9 +103,15 @@ export class RepricingService {
     if (notice) this.summary.updateAdminFormEvent(notice === 'updateProducts' ? notice : { name: notice });
   }
 
-  private async ask(endpoint: Promotion['service'] | 'STRUCTURED_GROUP_PROMOTION', find: Record<string, unknown>): Promise<PromotionReply | undefined> {
+  private async ask(
+    endpoint: Promotion['service'] | 'STRUCTURED_GROUP_PROMOTION',
+    find: Record<string, unknown>,
+  ): Promise<PromotionReply | undefined> {
     try {
-      const reply: ResponseEnvelope<PromotionReply> = await this.app.postApiCall(this.app.envelope({ extras: { find } }), this.store.endpoints[endpoint]);
+      const reply: ResponseEnvelope<PromotionReply> = await this.app.postApiCall(
+        this.app.envelope({ extras: { find } }),
+        this.store.endpoints[endpoint],
+      );
       return reply.success === 1 && reply.status_code === 200 ? reply.result?.data : undefined;
     } catch {
       return undefined;

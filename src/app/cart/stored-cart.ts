@@ -13,10 +13,14 @@ export class StoredCart {
   private readonly store = inject(Store);
 
   constructor() {
-    const elsewhere = fromEvent<StorageEvent>(window, 'storage').pipe(filter(({ key }) => key === 'cart' || key === null));
+    const elsewhere = fromEvent<StorageEvent>(window, 'storage').pipe(
+      filter(({ key }) => key === 'cart' || key === null),
+    );
     // A page that comes back from the browser's memory has missed what happened meanwhile.
     const comeBack = fromEvent<PageTransitionEvent>(window, 'pageshow').pipe(filter(({ persisted }) => persisted));
-    merge(elsewhere, comeBack).pipe(takeUntilDestroyed()).subscribe(() => this.show());
+    merge(elsewhere, comeBack)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.show());
   }
 
   /** Must run before the first page opens, which already shows and sends the cart. */

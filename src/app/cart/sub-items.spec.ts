@@ -8,11 +8,31 @@ import { homeQuantities } from './home-quantities';
 import { chooseSize, chosenPrice, sizeMenus } from './sub-items';
 import { SubItemsService } from './sub-items.service';
 
-const sized = (dropdown_consider: string[], childs: object): ProductRecord => ({ id: 1, name: 'Pipe', subname: 'Pipe', size: [], dropdown_consider, childs });
+const sized = (dropdown_consider: string[], childs: object): ProductRecord => ({
+  id: 1,
+  name: 'Pipe',
+  subname: 'Pipe',
+  size: [],
+  dropdown_consider,
+  childs,
+});
 const valve = () => sized(['inch'], { size: [{ value: '1', price: 10 }, { value: '2' }, { value: 3, price: 30 }] });
-const walls = (inch: string, price: number) => ({ sch_value: inch, values: [{ class: 'Light', inch, price }, { class: 'Heavy', inch, price: price * 2 }] });
-const pipe = () => sized(['class', 'inch'], { type: [walls('1', 10), walls('2', 20)], size: [{ value: '1', price: 99 }] });
-const hose = () => sized(['mm', 'pn'], { size_pn: [{ mm: 63, pn: 6, price: 5 }, { mm: 110, pn: 10, price: 9 }] });
+const walls = (inch: string, price: number) => ({
+  sch_value: inch,
+  values: [
+    { class: 'Light', inch, price },
+    { class: 'Heavy', inch, price: price * 2 },
+  ],
+});
+const pipe = () =>
+  sized(['class', 'inch'], { type: [walls('1', 10), walls('2', 20)], size: [{ value: '1', price: 99 }] });
+const hose = () =>
+  sized(['mm', 'pn'], {
+    size_pn: [
+      { mm: 63, pn: 6, price: 5 },
+      { mm: 110, pn: 10, price: 9 },
+    ],
+  });
 
 describe('the choice of a size', () => {
   it.each<[string, ProductRecord, [number, string][], string, number | undefined]>([
@@ -21,10 +41,37 @@ describe('the choice of a size', () => {
     ['a number in the catalogue', valve(), [[0, '3']], 'Pipe - 3inch', 30],
     ['nothing', valve(), [], 'Pipe', undefined],
     ['a bore, with its first wall', pipe(), [[0, '2']], 'Pipe - 2inch - Lightclass', 20],
-    ['a bore and a wall', pipe(), [[0, '2'], [1, 'Heavy']], 'Pipe - 2inch - Heavyclass', 40],
+    [
+      'a bore and a wall',
+      pipe(),
+      [
+        [0, '2'],
+        [1, 'Heavy'],
+      ],
+      'Pipe - 2inch - Heavyclass',
+      40,
+    ],
     ['half of a pair', hose(), [[0, '63']], '63mm - Pipe', undefined],
-    ['a pair', hose(), [[0, '110'], [1, '10']], '110mm - Pipe - 10pn', 9],
-    ['a pair that is not made', hose(), [[0, '63'], [1, '10']], '63mm - Pipe - 10pn', undefined],
+    [
+      'a pair',
+      hose(),
+      [
+        [0, '110'],
+        [1, '10'],
+      ],
+      '110mm - Pipe - 10pn',
+      9,
+    ],
+    [
+      'a pair that is not made',
+      hose(),
+      [
+        [0, '63'],
+        [1, '10'],
+      ],
+      '63mm - Pipe - 10pn',
+      undefined,
+    ],
   ])('%s', (_, product, choices, name, price) => {
     for (const [menu, value] of choices) chooseSize(product, sizeMenus(product)[menu], value);
     expect([product.subname, chosenPrice(product)]).toEqual([name, price]);
@@ -32,9 +79,15 @@ describe('the choice of a size', () => {
 
   it('lists what each drop-down offers', () => {
     const product = pipe();
-    expect(sizeMenus(product).map(({ label, choices }) => [label, choices])).toEqual([['inch', ['1', '2']], ['class', []]]);
+    expect(sizeMenus(product).map(({ label, choices }) => [label, choices])).toEqual([
+      ['inch', ['1', '2']],
+      ['class', []],
+    ]);
     chooseSize(product, sizeMenus(product)[0], '1');
-    expect(sizeMenus(product).map(({ label, choices }) => [label, choices])).toEqual([['1inch', ['1', '2']], ['Lightclass', ['Light', 'Heavy']]]);
+    expect(sizeMenus(product).map(({ label, choices }) => [label, choices])).toEqual([
+      ['1inch', ['1', '2']],
+      ['Lightclass', ['Light', 'Heavy']],
+    ]);
   });
 });
 
@@ -43,13 +96,27 @@ describe('sub-items in the cart', () => {
   let items: SubItemsService;
   const stored = () => JSON.parse(localStorage.getItem('cart') ?? '') as CartItem[];
   const put = (...counts: number[]) =>
-    localStorage.setItem('cart', JSON.stringify([{ product_id: 1, quantity: 1, cost: 8, subcart: ['a', 'b', 'c'].slice(0, counts.length), subquantity: counts, price: [1, 2, 3].slice(0, counts.length) }]));
+    localStorage.setItem(
+      'cart',
+      JSON.stringify([
+        {
+          product_id: 1,
+          quantity: 1,
+          cost: 8,
+          subcart: ['a', 'b', 'c'].slice(0, counts.length),
+          subquantity: counts,
+          price: [1, 2, 3].slice(0, counts.length),
+        },
+      ]),
+    );
 
   beforeEach(() => {
     openShop('Trelmont');
     localStorage.setItem('session_id', 'visit');
     alerts = [];
-    TestBed.inject(AlertService).onAlert().subscribe(({ message }) => message && alerts.push(message));
+    TestBed.inject(AlertService)
+      .onAlert()
+      .subscribe(({ message }) => message && alerts.push(message));
     items = TestBed.inject(SubItemsService);
   });
 
@@ -61,7 +128,11 @@ describe('sub-items in the cart', () => {
       items.add(product);
     }
     expect(stored()).toHaveLength(1);
-    expect(stored()[0]).toMatchObject({ subcart: ['Pipe - 1inch', 'Pipe - 3inch'], subquantity: [1, 1], price: [10, 30] });
+    expect(stored()[0]).toMatchObject({
+      subcart: ['Pipe - 1inch', 'Pipe - 3inch'],
+      subquantity: [1, 1],
+      price: [10, 30],
+    });
     expect(TestBed.inject(AppService).subProductinCart).toEqual(['Pipe - 1inch', 'Pipe - 3inch']);
   });
 
@@ -78,7 +149,9 @@ describe('sub-items in the cart', () => {
   ])('%o from %i gives %s', (intent, from, to, refused) => {
     put(7, from, 9);
     items.change({ product_id: 1 }, 'b', intent);
-    const expected = to ? { subcart: ['a', 'b', 'c'], subquantity: [7, to, 9], price: [1, 2, 3] } : { subcart: ['a', 'c'], subquantity: [7, 9], price: [1, 3] };
+    const expected = to
+      ? { subcart: ['a', 'b', 'c'], subquantity: [7, to, 9], price: [1, 2, 3] }
+      : { subcart: ['a', 'c'], subquantity: [7, 9], price: [1, 3] };
     expect(stored()[0]).toMatchObject({ ...expected, quantity: 1, cost: 8 });
     expect(alerts).toEqual(refused ? ['Maximum allowed quantity is 1000 only'] : []);
   });

@@ -7,7 +7,11 @@ export interface SubItem {
   price: number;
 }
 
-export function subItemsOf({ subcart = [], subquantity, price = [] }: Pick<CartItem, 'subcart' | 'subquantity' | 'price'>): SubItem[] {
+export function subItemsOf({
+  subcart = [],
+  subquantity,
+  price = [],
+}: Pick<CartItem, 'subcart' | 'subquantity' | 'price'>): SubItem[] {
   const counts = Array.isArray(subquantity) ? subquantity : [];
   return subcart.map((name, index) => ({ name, count: Number(counts[index]) || 0, price: Number(price[index]) || 0 }));
 }
@@ -25,13 +29,21 @@ const lists = ['type', 'size', 'size_pipe', 'size_ml', 'size_pn', 'diameter'] as
 
 type ListName = (typeof lists)[number];
 
-type SizeEntry = Partial<Record<'value' | 'sch_value' | 'inch' | 'mm' | 'pn' | 'Thickness' | 'class' | 'sch', string | number>> & {
+type SizeEntry = Partial<
+  Record<'value' | 'sch_value' | 'inch' | 'mm' | 'pn' | 'Thickness' | 'class' | 'sch', string | number>
+> & {
   price?: number | string | null;
   values?: SizeEntry[];
 };
 
 const fields: Record<string, keyof SizeEntry> = {
-  inch: 'inch', mm: 'mm', pn: 'pn', 'Thickness/Class': 'Thickness', Thickness: 'Thickness', class: 'class', SCH: 'sch',
+  inch: 'inch',
+  mm: 'mm',
+  pn: 'pn',
+  'Thickness/Class': 'Thickness',
+  Thickness: 'Thickness',
+  class: 'class',
+  SCH: 'sch',
 };
 
 /** A combination of values that the catalogue prices. */
@@ -68,7 +80,11 @@ export function sizeMenus(product: ProductRecord): SizeMenu[] {
 }
 
 /** Writes the choice into the product's `size`, and the name of the sub-item into its `subname`. */
-export function chooseSize(product: ProductRecord, { list, place }: Pick<SizeMenu, 'list' | 'place'>, value: string): void {
+export function chooseSize(
+  product: ProductRecord,
+  { list, place }: Pick<SizeMenu, 'list' | 'place'>,
+  value: string,
+): void {
   const [firstWord, secondWord] = unitWords(product);
   const name = product.name ?? '';
   if (!secondWord) {
@@ -79,7 +95,10 @@ export function chooseSize(product: ProductRecord, { list, place }: Pick<SizeMen
   const first = place === 0 ? value : (chosenSizes(product)[0] ?? '');
   if (list === 'type') {
     // a bore comes with its first wall
-    const second = place === 1 ? value : (pricedSizes(product).find((size) => size.list === list && size.values[0] === first)?.values[1] ?? '');
+    const second =
+      place === 1
+        ? value
+        : (pricedSizes(product).find((size) => size.list === list && size.values[0] === first)?.values[1] ?? '');
     product.size = [first, second, first];
     product.subname = `${name} - ${first}${secondWord}${second && ` - ${second}${firstWord}`}`;
   } else {
@@ -92,7 +111,9 @@ export function chooseSize(product: ProductRecord, { list, place }: Pick<SizeMen
 /** The unit price of the chosen sub-item; nothing while the catalogue has no such one, and then it cannot be added. */
 export function chosenPrice(product: ProductRecord): number | undefined {
   const chosen = chosenSizes(product).slice(0, unitWords(product).length);
-  return pricedSizes(product).filter(({ values }) => values.join('\n') === chosen.join('\n')).at(-1)?.price;
+  return pricedSizes(product)
+    .filter(({ values }) => values.join('\n') === chosen.join('\n'))
+    .at(-1)?.price;
 }
 
 function pricedSizes(product: ProductRecord): PricedSize[] {

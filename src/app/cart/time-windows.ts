@@ -21,7 +21,8 @@ export function isOpen(windows: readonly TimeWindow[], now = new Date()): boolea
 export function slotStarts(windows: readonly TimeWindow[], day: Date, now = new Date()): Date[] {
   return windows.flatMap(({ from, to }) => {
     const starts: Date[] = [];
-    for (let start = at(from, day); start <= at(to, day); start = new Date(start.getTime() + slotLength)) starts.push(start);
+    for (let start = at(from, day); start <= at(to, day); start = new Date(start.getTime() + slotLength))
+      starts.push(start);
     return starts.slice(0, -1).filter((start) => start >= now);
   });
 }

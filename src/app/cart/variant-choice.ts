@@ -12,7 +12,14 @@ export interface VariantChoice {
 /** Until something is chosen the catalogue's own marks stand. */
 export function chosenVariant({ variant, current_index, child_index }: ProductRecord): VariantChoice {
   const options = variant?.option_values ?? [];
-  const option = options[current_index ?? Math.max(options.findIndex((option) => option?.is_default), 0)];
+  const option =
+    options[
+      current_index ??
+        Math.max(
+          options.findIndex((option) => option?.is_default),
+          0,
+        )
+    ];
   const children = option?.child ?? [];
   return { option, child: children[child_index ?? 0], marked: children.filter((child) => child?.is_default) };
 }

@@ -38,7 +38,8 @@ export class CategoryLoader {
       this.store.endpoints.GET_ALLCATEGORIES,
     );
     const categories = reply.result?.data;
-    if (!Array.isArray(categories) && reply.success === 0) throw new RequestFailure(reply.status_code ?? 200, { message: reply.message });
+    if (!Array.isArray(categories) && reply.success === 0)
+      throw new RequestFailure(reply.status_code ?? 200, { message: reply.message });
     return Array.isArray(categories) ? categories : [];
   }
 }

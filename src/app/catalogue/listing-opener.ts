@@ -5,7 +5,19 @@ import { Store } from '../core/shop/store';
 
 /** The lists of a combined listing address, in their order. */
 export const listingLists = [
-  'brand', 'category', 'stock', 'theme', 'finish', 'feature', 'price', 'size', 'thickness', 'color', 'type', 'material', 'age',
+  'brand',
+  'category',
+  'stock',
+  'theme',
+  'finish',
+  'feature',
+  'price',
+  'size',
+  'thickness',
+  'color',
+  'type',
+  'material',
+  'age',
 ] as const;
 
 export type ListingList = (typeof listingLists)[number];
@@ -27,7 +39,12 @@ const forms: Partial<Record<ShopTitle, Partial<Record<ListingPlace, Form>>>> = {
   Pomberlin: { header: 7 },
   Salvinth: { homeTiles: 12 },
   'Marvolt Cosmetics': { productCrumb: 12 },
-  Zorvik: { page: 'categorySearch', header: 'categorySearch', homeTiles: 'categorySearch', productCrumb: 'categorySearch' },
+  Zorvik: {
+    page: 'categorySearch',
+    header: 'categorySearch',
+    homeTiles: 'categorySearch',
+    productCrumb: 'categorySearch',
+  },
   Ostrevy: { header: 'categorySearch', productCrumb: 'categorySearch' },
   Gorvella: { productCrumb: 'categorySearch' },
   Trombey: { homeTiles: 'brandSearch', header: 7 },
@@ -41,13 +58,22 @@ export class ListingOpener {
   private readonly store = inject(Store);
 
   /** `state` is kept in the browser's history beside the address, where a combined one is opened. */
-  openListing(choice: ListingChoice = {}, place: ListingPlace = 'page', state?: Record<string, unknown>): Promise<boolean> {
+  openListing(
+    choice: ListingChoice = {},
+    place: ListingPlace = 'page',
+    state?: Record<string, unknown>,
+  ): Promise<boolean> {
     const form = forms[this.store.title]?.[place] ?? listingLists.length;
-    if (form === 'categorySearch' && choice.category) return this.openSearch(text(choice.category), 'Category', '/product');
+    if (form === 'categorySearch' && choice.category)
+      return this.openSearch(text(choice.category), 'Category', '/product');
     if (form === 'brandSearch' && choice.brand) return this.openSearch(text(choice.brand), 'Brand');
     if (form === 'latest') return this.openLatest();
     const length = typeof form === 'number' ? form : listingLists.length;
-    return this.open('/productListing', { terms: listingLists.slice(0, length).map((list) => text(choice[list])), type: 'combine' }, state);
+    return this.open(
+      '/productListing',
+      { terms: listingLists.slice(0, length).map((list) => text(choice[list])), type: 'combine' },
+      state,
+    );
   }
 
   openLatest(): Promise<boolean> {

@@ -17,7 +17,10 @@ export class MetaDataMapService {
     return value;
   }
 
-  datamap(definition: FieldDefinition, record: unknown): Record<string, { group_name?: string; fields: Record<string, unknown> }> {
+  datamap(
+    definition: FieldDefinition,
+    record: unknown,
+  ): Record<string, { group_name?: string; fields: Record<string, unknown> }> {
     const groups = definition.groups.map(({ groupid = '', groupname, fields }) => {
       const values = fields.map((field) => [field.fieldname, this.findData(record, field.nestedinfo)]);
       return [groupid, { group_name: groupname, fields: Object.fromEntries(values) }];

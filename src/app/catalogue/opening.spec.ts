@@ -7,12 +7,18 @@ import { ProductOpener } from './product-opener';
 import { ShopTitle } from '../core/shop/shop-settings';
 import { openShop } from '../core/testing/shop-under-test';
 
-const combined = (...first: string[]) => `/productListing?${[...first, ...Array<string>(13 - first.length).fill('')].map((text) => `terms=${text}`).join('&')}&type=combine`;
+const combined = (...first: string[]) =>
+  `/productListing?${[...first, ...Array<string>(13 - first.length).fill('')].map((text) => `terms=${text}`).join('&')}&type=combine`;
 
 it.each<[ShopTitle, ListingChoice, ListingPlace, string]>([
   ['Kestrune', {}, 'page', combined()],
   ['Kestrune', { brand: ['A', 'B'], category: 'Mugs' }, 'header', combined('A,B', 'Mugs')],
-  ['Palvestro', { category: 'fruits' }, 'header', '/productListing?terms=&terms=fruits&terms=&terms=&terms=&terms=&terms=&type=combine'],
+  [
+    'Palvestro',
+    { category: 'fruits' },
+    'header',
+    '/productListing?terms=&terms=fruits&terms=&terms=&terms=&terms=&terms=&type=combine',
+  ],
   ['Zorvik', { category: 'Nightwear' }, 'page', '/product?terms=Nightwear&terms=Category&type=searchresults'],
   ['Zorvik', {}, 'page', combined()],
   ['Ostrevy', { category: 'Decor' }, 'page', combined('', 'Decor')],

@@ -13,8 +13,10 @@ export class ProductOpener {
   }
 
   urlOf(id: number | string, from: 'card' | 'page' = 'page', url: string | null = 'Products'): UrlTree {
-    if (this.store.is('Marvolt Cosmetics')) return this.router.createUrlTree(['/product-details'], { queryParams: { url, id } });
-    if (from === 'card' && this.store.is('Quelmar', 'Umbrel')) return this.router.createUrlTree(['/company-details1', id]);
+    if (this.store.is('Marvolt Cosmetics'))
+      return this.router.createUrlTree(['/product-details'], { queryParams: { url, id } });
+    if (from === 'card' && this.store.is('Quelmar', 'Umbrel'))
+      return this.router.createUrlTree(['/company-details1', id]);
     return this.router.createUrlTree(['/product-details', id]);
   }
 }

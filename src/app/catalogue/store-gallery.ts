@@ -60,7 +60,8 @@ export class StoreGalleryLoader {
     const page = window as PageWindow;
     const early = await page.storeGallery;
     page.storeGallery = undefined;
-    const reply = early ?? (await this.app.postApiCall<GalleryRecord[]>(this.app.envelope(), this.store.endpoints.STORE_GALLERY));
+    const reply =
+      early ?? (await this.app.postApiCall<GalleryRecord[]>(this.app.envelope(), this.store.endpoints.STORE_GALLERY));
     return storeGallery(reply.result?.data?.[0]);
   }
 }

@@ -13,7 +13,13 @@ let services: FakeServices;
 
 function open(title: ShopTitle, UserId?: string): void {
   services = openShop(title);
-  const stored = { session_id: 'visit', session_expiry: '9', cart: '[{"product_id":1}]', vindrakolOutletId: '4', ...(UserId && { UserId, UserName: 'Asha' }) };
+  const stored = {
+    session_id: 'visit',
+    session_expiry: '9',
+    cart: '[{"product_id":1}]',
+    vindrakolOutletId: '4',
+    ...(UserId && { UserId, UserName: 'Asha' }),
+  };
   for (const [key, value] of Object.entries(stored)) localStorage.setItem(key, value);
 }
 
@@ -37,13 +43,18 @@ describe('approval', () => {
     if (reply) services.answer('GET_CUSTOMER', reply);
     else services.fail('GET_CUSTOMER');
     const alerts: unknown[] = [];
-    TestBed.inject(AlertService).onAlert().subscribe(({ message }) => message && alerts.push(message));
+    TestBed.inject(AlertService)
+      .onAlert()
+      .subscribe(({ message }) => message && alerts.push(message));
     let notice: unknown;
     TestBed.inject(LoginService).currentData.subscribe((message) => (notice = message));
 
     expect(await TestBed.inject(ApprovalService).isApproved()).toBe(outcome === 'goes on');
     expect(services.sentTo('GET_CUSTOMER')).toHaveLength(id ? 1 : 0);
-    expect([cartStays(), !!localStorage.getItem('UserId')]).toEqual([outcome !== 'signed out', !!id && outcome !== 'signed out']);
+    expect([cartStays(), !!localStorage.getItem('UserId')]).toEqual([
+      outcome !== 'signed out',
+      !!id && outcome !== 'signed out',
+    ]);
     const leaves = outcome === 'sign in' || outcome === 'signed out';
     expect([TestBed.inject(Router).url, notice]).toEqual(leaves ? ['/login-new', { name: 'alert_error' }] : ['/', '']);
     expect(alerts).toEqual(outcome === 'refused' ? ['Something bad happened. Please try again!'] : []);
@@ -61,7 +72,15 @@ describe('sign-out', () => {
     ['approvalRefused', 'Vindrakol', { cart: false, outlet: '4', url: '/login-new' }],
   ])('from %s at %s: %o', async (from, title, { cart, outlet, url }) => {
     open(title, '42');
-    const ofTheCustomer = ['GSTNumber', 'Order Instructions', 'couponCode', 'CustomerData', 'CustomerObject', 'deliveryInfo', 'paymentHandOff'];
+    const ofTheCustomer = [
+      'GSTNumber',
+      'Order Instructions',
+      'couponCode',
+      'CustomerData',
+      'CustomerObject',
+      'deliveryInfo',
+      'paymentHandOff',
+    ];
     for (const key of ofTheCustomer) localStorage.setItem(key, 'x');
     sessionStorage.setItem('orderID', '{"orderId":3}');
     const app = TestBed.inject(AppService);
@@ -69,7 +88,11 @@ describe('sign-out', () => {
     await TestBed.inject(SignOutService).signOut(from);
     expect([...ofTheCustomer, 'UserId', 'UserName'].filter((key) => localStorage.getItem(key))).toEqual([]);
     expect([sessionStorage.length, app.userLoggedIn, app.loggedin_user]).toEqual([0, false, false]);
-    expect([cartStays(), !!localStorage.getItem('session_id'), localStorage.getItem('vindrakolOutletId')]).toEqual([cart, cart, outlet]);
+    expect([cartStays(), !!localStorage.getItem('session_id'), localStorage.getItem('vindrakolOutletId')]).toEqual([
+      cart,
+      cart,
+      outlet,
+    ]);
     expect(TestBed.inject(Router).url).toBe(url);
   });
 });

@@ -12,20 +12,27 @@ describe('coming back from a payment page', () => {
     services = openShop('Kestrune');
     services.answer('GET_CUSTOMER_DETAILS', ({ extras }) => ({
       success: 1,
-      result: { data: [{ id: extras?.find['id'], username: 'Asha', name: 'Asha R', customer_type: 'individual', outlet_id: null }] },
+      result: {
+        data: [
+          { id: extras?.find['id'], username: 'Asha', name: 'Asha R', customer_type: 'individual', outlet_id: null },
+        ],
+      },
     }));
   });
 
-  it.each([
-    '/confirmation?id=15&customer_id=9',
-    '/cancellation?id=15&reason=declined&customer_id=9',
-  ])('signs in the customer whose order left from here: %s', async (address) => {
-    TestBed.inject(PaymentHandOffService).store({ orderId: 15, customerId: 9 });
-    await comeBack(address);
-    expect(TestBed.inject(AppService)).toMatchObject({ userLoggedIn: true, userName: 'Asha', outletId: '' });
-    expect(localStorage.getItem('UserId')).toBe('9');
-    expect(JSON.parse(localStorage.getItem('CustomerData') ?? '')).toMatchObject({ type: 'individual customer', userid: 9 });
-  });
+  it.each(['/confirmation?id=15&customer_id=9', '/cancellation?id=15&reason=declined&customer_id=9'])(
+    'signs in the customer whose order left from here: %s',
+    async (address) => {
+      TestBed.inject(PaymentHandOffService).store({ orderId: 15, customerId: 9 });
+      await comeBack(address);
+      expect(TestBed.inject(AppService)).toMatchObject({ userLoggedIn: true, userName: 'Asha', outletId: '' });
+      expect(localStorage.getItem('UserId')).toBe('9');
+      expect(JSON.parse(localStorage.getItem('CustomerData') ?? '')).toMatchObject({
+        type: 'individual customer',
+        userid: 9,
+      });
+    },
+  );
 
   it('signs in again whom this device already holds', async () => {
     localStorage.setItem('UserId', '9');

@@ -38,7 +38,11 @@ export class PaymentReturnService {
   private mayBe({ order, customer }: { order: number; customer: number }): boolean {
     const left = this.handOff.get();
     if (left && Number(left.orderId) === order && Number(left.customerId) === customer) return true;
-    const known = [this.storage.text('UserId'), this.records.getCustomer()?.customer_id, this.records.getCustomerData()?.userid];
+    const known = [
+      this.storage.text('UserId'),
+      this.records.getCustomer()?.customer_id,
+      this.records.getCustomerData()?.userid,
+    ];
     return known.some((id) => Number(id) === customer);
   }
 }

@@ -8,8 +8,21 @@ import { ShopTitle } from '../core/shop/shop-settings';
 import { Store } from '../core/shop/store';
 
 const signOutKeys = [
-  'accessToken', 'refreshToken', 'expireTime', 'UserName', 'UserId', 'customerGroup', 'domainName', 'rexpireTime', 'QuelmarUserName',
-  'couponCode', 'GSTNumber', 'company_name', 'gst_number', 'company_address', 'Order Instructions',
+  'accessToken',
+  'refreshToken',
+  'expireTime',
+  'UserName',
+  'UserId',
+  'customerGroup',
+  'domainName',
+  'rexpireTime',
+  'QuelmarUserName',
+  'couponCode',
+  'GSTNumber',
+  'company_name',
+  'gst_number',
+  'company_address',
+  'Order Instructions',
 ];
 
 interface WayOut {
@@ -43,7 +56,8 @@ export class SignOutService {
 
   async signOut(from: keyof typeof ways): Promise<void> {
     const { opens, endsSession, resetsOutlet, mayReload }: WayOut = ways[from];
-    const reloads = mayReload && this.store.texts('signOut', { reloadAt: [] as string[] }).reloadAt.includes(location.href);
+    const reloads =
+      mayReload && this.store.texts('signOut', { reloadAt: [] as string[] }).reloadAt.includes(location.href);
     this.app.userLoggedIn = false;
     this.app.loggedin_user = false;
     this.app.userName = '';
@@ -51,7 +65,8 @@ export class SignOutService {
     this.records.clearDataonLogout();
     this.records.removeOrderId();
     this.handOff.remove();
-    if (endsSession === 'always' || (endsSession !== 'never' && this.store.is(...endsSession))) this.app.removeSession();
+    if (endsSession === 'always' || (endsSession !== 'never' && this.store.is(...endsSession)))
+      this.app.removeSession();
     if (resetsOutlet) {
       this.storage.set('vindrakolOutletId', '1');
       this.app.outletId = '1';

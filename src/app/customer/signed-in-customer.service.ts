@@ -32,7 +32,12 @@ export class SignedInCustomerService {
       company_name,
       gst_number,
     });
-    this.records.setCustomerObject({ customer_id: id, customer_name: profile.name, phone_number, is_email_opt_in: false });
+    this.records.setCustomerObject({
+      customer_id: id,
+      customer_name: profile.name,
+      phone_number,
+      is_email_opt_in: false,
+    });
     this.restore();
   }
 

@@ -14,11 +14,27 @@ import { scrolledPast } from '../ui/scrolled-past';
   `,
   styles: `
     /* Stays within the page area, so that it never covers the footer's links. */
-    :host { position: sticky; bottom: max(1.25rem, env(safe-area-inset-bottom)); z-index: 900; display: block; height: 0; }
+    :host {
+      position: sticky;
+      bottom: max(1.25rem, env(safe-area-inset-bottom));
+      z-index: 900;
+      display: block;
+      height: 0;
+    }
     button {
-      position: absolute; right: max(1rem, env(safe-area-inset-right)); bottom: 0; display: grid; place-items: center;
-      width: 48px; height: 48px; border: 0; border-radius: 50%; background: var(--shop-accent); color: var(--shop-on-accent);
-      box-shadow: 0 0.25rem 1rem rgb(0 0 0 / 25%); font-size: 1.5rem;
+      position: absolute;
+      right: max(1rem, env(safe-area-inset-right));
+      bottom: 0;
+      display: grid;
+      place-items: center;
+      width: 48px;
+      height: 48px;
+      border: 0;
+      border-radius: 50%;
+      background: var(--shop-accent);
+      color: var(--shop-on-accent);
+      box-shadow: 0 0.25rem 1rem rgb(0 0 0 / 25%);
+      font-size: 1.5rem;
     }
   `,
 })

@@ -10,7 +10,9 @@ interface FramePart {
 
 const twoHeader: FramePart = { load: async () => (await import('./header/two-header.component')).TwoHeaderComponent };
 const footer: FramePart = { load: async () => (await import('./footer/food/footer.component')).FooterComponent };
-const twoFooter: FramePart = { load: async () => (await import('./footer/store/two-footer.component')).TwoFooterComponent };
+const twoFooter: FramePart = {
+  load: async () => (await import('./footer/store/two-footer.component')).TwoFooterComponent,
+};
 const trombeyFooter: FramePart = {
   load: async () => (await import('./footer/latest-products/trombey-footer.component')).TrombeyFooterComponent,
   everywhere: true,

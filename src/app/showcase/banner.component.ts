@@ -20,7 +20,11 @@ interface OwnSlide {
   imports: [CarouselComponent, PictureComponent],
   templateUrl: './banner.component.html',
   styleUrl: './banner.component.scss',
-  host: { '[class]': 'shop', '[class.split]': "layout.slides === 'split'", '[class.empty]': 'settled() && !slides().length' },
+  host: {
+    '[class]': 'shop',
+    '[class.split]': "layout.slides === 'split'",
+    '[class.empty]': 'settled() && !slides().length',
+  },
 })
 export class BannerComponent {
   /** Lines on the slides, for a wide and for a narrow window, by the slide's position. */
@@ -35,14 +39,18 @@ export class BannerComponent {
   protected readonly narrow = windowUpTo(this.layout.narrowUpTo ?? 600);
   protected readonly settled = signal(this.layout.slides === 'own');
   private readonly gallery = signal<StoreGallery>(storeGallery(undefined));
-  private readonly own = this.store.texts<{ banner: OwnSlide[] | { wide: OwnSlide[]; narrow: OwnSlide[] } }>('home', { banner: [] }).banner;
+  private readonly own = this.store.texts<{ banner: OwnSlide[] | { wide: OwnSlide[]; narrow: OwnSlide[] } }>('home', {
+    banner: [],
+  }).banner;
 
   protected readonly slides = computed<GallerySlide[]>(() => {
     const { slides } = this.gallery();
     const headed = (heading: string) => slides.filter((slide) => slide.heading === heading);
     switch (this.layout.slides) {
       case 'own':
-        return (Array.isArray(this.own) ? this.own : this.own[this.narrow() ? 'narrow' : 'wide']).map(({ image, alt }) => ({ image_source: image, alt_text: alt }));
+        return (Array.isArray(this.own) ? this.own : this.own[this.narrow() ? 'narrow' : 'wide']).map(
+          ({ image, alt }) => ({ image_source: image, alt_text: alt }),
+        );
       case 'split':
         return headed(this.narrow() ? 'mobile' : 'desktop');
       case 'desktop':
@@ -57,7 +65,9 @@ export class BannerComponent {
     const usual = SliderOptions.HomePageBannerSlider;
     return swapPeriod > 0 ? { ...usual, autoplay: swapPeriod } : usual;
   });
-  protected readonly arrows = computed(() => this.layout.arrows !== false && !(this.narrow() && this.layout.arrowsWhenNarrow === false));
+  protected readonly arrows = computed(
+    () => this.layout.arrows !== false && !(this.narrow() && this.layout.arrowsWhenNarrow === false),
+  );
   /** The lists for wide and narrow windows may differ in length: the position stays within the one that shows. */
   protected readonly activeIndex = linkedSignal<number, number>({
     source: () => this.slides().length,

@@ -22,14 +22,19 @@ import { ProductLinkDirective } from './product-link.directive';
     @if (variable) {
       <a class="btn btn-outline-primary" [appProductLink]="product().id"> Select Options </a>
     } @else if (!held.length) {
-      <button type="button" class="btn btn-primary" (click)="add()"> Add to Cart </button>
+      <button type="button" class="btn btn-primary" (click)="add()">Add to Cart</button>
     }
     @for (line of held; track line.product_id) {
       @let sizes = subItemsOf(line);
       @if (sizes.length > 1) {
         @for (size of sizes; track size.name) {
           <span class="size">{{ size.name }}</span>
-          <app-stepper [value]="size.count" [label]="size.name" (minus)="subItems.change(line, size.name, 'down')" (plus)="subItems.change(line, size.name, 'up')" />
+          <app-stepper
+            [value]="size.count"
+            [label]="size.name"
+            (minus)="subItems.change(line, size.name, 'down')"
+            (plus)="subItems.change(line, size.name, 'up')"
+          />
         }
       } @else {
         <app-stepper
@@ -42,10 +47,23 @@ import { ProductLinkDirective } from './product-link.directive';
     }
   `,
   styles: `
-    :host { display: flex; flex-direction: column; gap: 0.5rem; }
-    .btn { min-height: 2.75rem; padding-inline: 0.5rem; }
-    app-stepper { justify-content: space-between; }
-    .size { margin-bottom: -0.25rem; color: var(--shop-muted); font-size: 0.875rem; }
+    :host {
+      display: flex;
+      flex-direction: column;
+      gap: 0.5rem;
+    }
+    .btn {
+      min-height: 2.75rem;
+      padding-inline: 0.5rem;
+    }
+    app-stepper {
+      justify-content: space-between;
+    }
+    .size {
+      margin-bottom: -0.25rem;
+      color: var(--shop-muted);
+      font-size: 0.875rem;
+    }
   `,
 })
 export class CartControlComponent {
@@ -65,7 +83,9 @@ export class CartControlComponent {
 
   protected lines(): CartItem[] {
     const { id, checkVariantInCart } = this.product();
-    return this.app.cartProducts.results.filter(({ product_id }) => product_id === id || product_id === checkVariantInCart);
+    return this.app.cartProducts.results.filter(
+      ({ product_id }) => product_id === id || product_id === checkVariantInCart,
+    );
   }
 
   protected add(): void {

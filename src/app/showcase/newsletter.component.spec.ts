@@ -23,7 +23,9 @@ beforeEach(() => {
   Object.assign(window, { scrollTo: () => undefined });
   services = openShop('Yestrum');
   alerts = [];
-  TestBed.inject(AlertService).onAlert().subscribe(({ type, message }) => alerts.push([type, message]));
+  TestBed.inject(AlertService)
+    .onAlert()
+    .subscribe(({ type, message }) => alerts.push([type, message]));
   form = TestBed.createComponent(NewsletterComponent);
   form.detectChanges();
 });
@@ -52,7 +54,10 @@ it('sends a valid address once and empties the field', async () => {
   form.detectChanges();
   const email = 'meera@shop.example';
   expect(services.sentTo('SUBSCRIBE')).toEqual([
-    expect.objectContaining({ payload: { customerSubcribe: { has_also_subscribed: true, email } }, extras: { find: { email } } }),
+    expect.objectContaining({
+      payload: { customerSubcribe: { has_also_subscribed: true, email } },
+      extras: { find: { email } },
+    }),
   ]);
   expect(alerts).toEqual([[AlertType.Success, 'Subscribed Succesfully!']]);
   expect(field().value).toBe('');
@@ -66,6 +71,10 @@ it('tells of a refusal and of a failure, and keeps the address', async () => {
   services.fail('SUBSCRIBE');
   await subscribe('meera@shop.example');
   const unknown = 'Something bad happened. Please try again!';
-  expect(alerts).toEqual([[AlertType.Warning, 'You are on the list already.'], [AlertType.Warning, unknown], [AlertType.Error, unknown]]);
+  expect(alerts).toEqual([
+    [AlertType.Warning, 'You are on the list already.'],
+    [AlertType.Warning, unknown],
+    [AlertType.Error, unknown],
+  ]);
   expect(field().value).toBe('meera@shop.example');
 });

@@ -22,9 +22,18 @@ let forms = 0;
     <form [formGroup]="subscribeForm" (ngSubmit)="subscribe()" novalidate>
       <label class="visually-hidden" [for]="id">E-mail address for the newsletter</label>
       <input
-        #field type="email" formControlName="email" class="form-control" autocomplete="email" autocapitalize="off" spellcheck="false"
-        [id]="id" [placeholder]="placeholder()" [class.is-invalid]="marked"
-        [attr.aria-invalid]="marked" [attr.aria-describedby]="marked ? id + '-faults' : null"
+        #field
+        type="email"
+        formControlName="email"
+        class="form-control"
+        autocomplete="email"
+        autocapitalize="off"
+        spellcheck="false"
+        [id]="id"
+        [placeholder]="placeholder()"
+        [class.is-invalid]="marked"
+        [attr.aria-invalid]="marked"
+        [attr.aria-describedby]="marked ? id + '-faults' : null"
       />
       <button type="submit" class="btn btn-primary" [attr.aria-disabled]="sending.running">{{ button() }}</button>
     </form>
@@ -39,10 +48,26 @@ let forms = 0;
     </div>
   `,
   styles: `
-    :host { display: block; }
-    form { display: flex; gap: 0.5rem; }
-    .form-control { flex: 1 1 12rem; min-width: 0; }
-    p { width: fit-content; margin: 0.5rem 0 0; padding: 0.125rem 0.625rem; border-radius: 0.375rem; background: #fde7e7; color: #8f1d14; font-size: 0.9375rem; }
+    :host {
+      display: block;
+    }
+    form {
+      display: flex;
+      gap: 0.5rem;
+    }
+    .form-control {
+      flex: 1 1 12rem;
+      min-width: 0;
+    }
+    p {
+      width: fit-content;
+      margin: 0.5rem 0 0;
+      padding: 0.125rem 0.625rem;
+      border-radius: 0.375rem;
+      background: #fde7e7;
+      color: #8f1d14;
+      font-size: 0.9375rem;
+    }
   `,
 })
 export class NewsletterComponent {
@@ -84,7 +109,10 @@ export class NewsletterComponent {
   }
 
   private async send(email: string): Promise<void> {
-    const body = this.app.envelope({ payload: { customerSubcribe: { has_also_subscribed: true, email } }, extras: { find: { email } } });
+    const body = this.app.envelope({
+      payload: { customerSubcribe: { has_also_subscribed: true, email } },
+      extras: { find: { email } },
+    });
     try {
       const { success, message } = await this.app.postApiCall(body, this.store.endpoints.SUBSCRIBE);
       if (success !== 1) return this.alerts.warn(message || unknownReason);

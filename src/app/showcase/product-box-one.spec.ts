@@ -20,15 +20,31 @@ const pricing = (raw: object) => ({ pricing: { raw } });
 
 it('draws the product in the form of the shop', () => {
   const cases: [ShopTitle, Partial<ProductRecord>, string][] = [
-    ['Pomberlin', { name: 'super vexor oil', ...pricing({ price: 12 }) }, 'Super VEXOR Oil VIEW DETAILS ₹ 12 VIEW DETAILS'],
-    ['Pomberlin', { name: 'VEXOR', type: 'Variable', ...pricing({ price: 12, price_range: '10 - 14' }) }, 'VEXOR SELECT OPTIONS ₹ 10 - 14 SELECT OPTIONS'],
+    [
+      'Pomberlin',
+      { name: 'super vexor oil', ...pricing({ price: 12 }) },
+      'Super VEXOR Oil VIEW DETAILS ₹ 12 VIEW DETAILS',
+    ],
+    [
+      'Pomberlin',
+      { name: 'VEXOR', type: 'Variable', ...pricing({ price: 12, price_range: '10 - 14' }) },
+      'VEXOR SELECT OPTIONS ₹ 10 - 14 SELECT OPTIONS',
+    ],
     ['Pomberlin', {}, 'VIEW DETAILS ₹ VIEW DETAILS'],
     ['Yarrowin', { name: 'Mug', type: 'Variable', ...pricing({ price: 0 }) }, 'Mug ₹ 0'],
-    ['Kestrune', { name: 'Serum', brand: { name: 'Yorrik Labs' }, ...pricing({ price: 0 }) }, 'Serum VIEW DETAILS Brand: Yorrik Labs'],
+    [
+      'Kestrune',
+      { name: 'Serum', brand: { name: 'Yorrik Labs' }, ...pricing({ price: 0 }) },
+      'Serum VIEW DETAILS Brand: Yorrik Labs',
+    ],
     ['Kestrune', { name: 'Serum', brand: { name: 'Yorrik Labs' } }, 'Serum VIEW DETAILS Price ₹'],
     ['Vindrakol', { name: 'Rice', ...pricing({ price: 5 }) }, 'Rice VIEW DETAILS'],
     ['Trombey', { name: 'Drill', ...pricing({ price: 5 }) }, 'Drill ADD TO CART SR 5'],
-    ['Salvinth', { name: 'bagasse plate with four compartments, ten inches' }, 'Bagasse Plate With Four Compartments, Te'],
+    [
+      'Salvinth',
+      { name: 'bagasse plate with four compartments, ten inches' },
+      'Bagasse Plate With Four Compartments, Te',
+    ],
     ['Dristafel', { name: 'Seal' }, ''],
     ['Trelmont', { name: 'GI pipe', sku: 'P1' }, 'GI pipe SKU: P1 Brand: - Description: Add to Cart'],
   ];
@@ -36,7 +52,12 @@ it('draws the product in the form of the shop', () => {
 });
 
 it('links a member only to an address that can be one', () => {
-  for (const [website, href] of [['https://x.example', '//x.example'], ['www.x.example/a', '//www.x.example/a'], ['javascript:alert(1)', null], ['none', null]]) {
+  for (const [website, href] of [
+    ['https://x.example', '//x.example'],
+    ['www.x.example/a', '//www.x.example/a'],
+    ['javascript:alert(1)', null],
+    ['none', null],
+  ]) {
     TestBed.resetTestingModule();
     openShop('Quelmar');
     const card = TestBed.createComponent(ProductBoxOneComponent);

@@ -20,7 +20,11 @@ import { ProductLinkDirective } from './product-link.directive';
         </h3>
         <ng-content />
         @if (button(); as text) {
-          <a class="btn btn-outline-primary" [appProductLink]="product().id" [attr.aria-label]="text + ': ' + product().name">
+          <a
+            class="btn btn-outline-primary"
+            [appProductLink]="product().id"
+            [attr.aria-label]="text + ': ' + product().name"
+          >
             @if (icon(); as name) {
               <app-icon [name]="name" />
             }
@@ -31,9 +35,16 @@ import { ProductLinkDirective } from './product-link.directive';
     </article>
   `,
   styles: `
-    :host { display: block; height: 100%; }
-    app-picture { transition: scale 0.25s; }
-    .card:hover app-picture { scale: 1.03; }
+    :host {
+      display: block;
+      height: 100%;
+    }
+    app-picture {
+      transition: scale 0.25s;
+    }
+    .card:hover app-picture {
+      scale: 1.03;
+    }
   `,
 })
 export class ProductTileComponent {

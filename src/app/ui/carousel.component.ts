@@ -1,6 +1,19 @@
 import {
-  ChangeDetectionStrategy, Component, DestroyRef, ElementRef, NgZone, ViewEncapsulation, afterNextRender, computed, effect,
-  inject, input, model, signal, untracked, viewChild,
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ElementRef,
+  NgZone,
+  ViewEncapsulation,
+  afterNextRender,
+  computed,
+  effect,
+  inject,
+  input,
+  model,
+  signal,
+  untracked,
+  viewChild,
 } from '@angular/core';
 import EmblaCarousel, { EmblaCarouselType } from 'embla-carousel';
 import { IconComponent } from './icon.component';
@@ -10,7 +23,9 @@ export type SlidesInView = number | Readonly<Record<number, number>>;
 
 export function slidesInView(setting: SlidesInView, width: number): number {
   if (typeof setting === 'number') return setting;
-  const from = Object.keys(setting).map(Number).sort((a, b) => a - b);
+  const from = Object.keys(setting)
+    .map(Number)
+    .sort((a, b) => a - b);
   return setting[from.filter((start) => start <= width).at(-1) ?? from[0]] ?? 1;
 }
 
@@ -25,12 +40,26 @@ const wantsStillness = () => matchMedia('(prefers-reduced-motion: reduce)').matc
   encapsulation: ViewEncapsulation.None,
   template: `
     <div class="carousel-frame">
-      <div class="carousel-view" #view><div class="carousel-strip"><ng-content /></div></div>
+      <div class="carousel-view" #view>
+        <div class="carousel-strip"><ng-content /></div>
+      </div>
       @if (arrows() && slides() > 1) {
-        <button type="button" class="carousel-arrow back" aria-label="Previous" [attr.aria-disabled]="!canGoBack()" (click)="move(-1)">
+        <button
+          type="button"
+          class="carousel-arrow back"
+          aria-label="Previous"
+          [attr.aria-disabled]="!canGoBack()"
+          (click)="move(-1)"
+        >
           <app-icon name="chevron-left" />
         </button>
-        <button type="button" class="carousel-arrow on" aria-label="Next" [attr.aria-disabled]="!canGoOn()" (click)="move(1)">
+        <button
+          type="button"
+          class="carousel-arrow on"
+          aria-label="Next"
+          [attr.aria-disabled]="!canGoOn()"
+          (click)="move(1)"
+        >
           <app-icon name="chevron-right" />
         </button>
       }
@@ -38,7 +67,12 @@ const wantsStillness = () => matchMedia('(prefers-reduced-motion: reduce)').matc
     @if (dots() && dotList().length > 1) {
       <div class="carousel-dots">
         @for (dot of dotList(); track dot) {
-          <button type="button" [attr.aria-label]="'Slide ' + (dot + 1)" [attr.aria-current]="dot === index()" (click)="choose(dot)"></button>
+          <button
+            type="button"
+            [attr.aria-label]="'Slide ' + (dot + 1)"
+            [attr.aria-current]="dot === index()"
+            (click)="choose(dot)"
+          ></button>
         }
       </div>
     }
@@ -74,7 +108,9 @@ export class CarouselComponent {
   protected readonly slides = signal(0);
   protected readonly canGoBack = signal(false);
   protected readonly canGoOn = signal(false);
-  protected readonly dotList = computed(() => Array.from({ length: this.dotCount() ?? this.slides() }, (_, position) => position));
+  protected readonly dotList = computed(() =>
+    Array.from({ length: this.dotCount() ?? this.slides() }, (_, position) => position),
+  );
   private readonly width = signal(window.innerWidth);
   protected readonly inView = computed(() => slidesInView(this.items(), this.width()));
   protected pointed = false;
@@ -127,7 +163,8 @@ export class CarouselComponent {
 
   protected press(event: KeyboardEvent): void {
     if (event.key === 'Tab') return this.passHiddenSlides();
-    if (event.defaultPrevented || (event.target as HTMLElement).closest('input, textarea, select, [role=tablist]')) return;
+    if (event.defaultPrevented || (event.target as HTMLElement).closest('input, textarea, select, [role=tablist]'))
+      return;
     if (event.key === 'ArrowLeft') this.move(-1);
     else if (event.key === 'ArrowRight') this.move(1);
     else return;
@@ -138,7 +175,8 @@ export class CarouselComponent {
   private passHiddenSlides(): void {
     const strip = this.strip();
     const inView = new Set(strip?.slidesInView());
-    const hidden = strip?.slideNodes().filter((slide, index) => !inView.has(index) && !slide.contains(document.activeElement)) ?? [];
+    const hidden =
+      strip?.slideNodes().filter((slide, index) => !inView.has(index) && !slide.contains(document.activeElement)) ?? [];
     for (const slide of hidden) slide.inert = true;
     // the focus moves as soon as this event is over
     setTimeout(() => hidden.forEach((slide) => (slide.inert = false)));
@@ -152,7 +190,8 @@ export class CarouselComponent {
       duration: wantsStillness() ? 0 : 25,
       inViewThreshold: 0.5,
       // a slide that gets the focus comes into view; one that is there stays where it is
-      watchFocus: ({ slidesInView, slideNodes }, { target }) => !slidesInView().some((slide) => slideNodes()[slide].contains(target as Node)),
+      watchFocus: ({ slidesInView, slideNodes }, { target }) =>
+        !slidesInView().some((slide) => slideNodes()[slide].contains(target as Node)),
     });
     const look = () => {
       this.slides.set(strip.slideNodes().length && strip.scrollSnapList().length);

@@ -10,11 +10,19 @@ let dialogs = 0;
   imports: [IconComponent, ModalDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <dialog class="dialog" [(appModal)]="open" [dismissible]="dismissible()" [attr.aria-labelledby]="id" [style.--dialog-width]="width()">
+    <dialog
+      class="dialog"
+      [(appModal)]="open"
+      [dismissible]="dismissible()"
+      [attr.aria-labelledby]="id"
+      [style.--dialog-width]="width()"
+    >
       <div class="dialog-frame">
         <header>
           <h2 [id]="id">{{ heading() }}</h2>
-          <button type="button" class="round-button" aria-label="Close" (click)="open.set(false)"><app-icon name="close" /></button>
+          <button type="button" class="round-button" aria-label="Close" (click)="open.set(false)">
+            <app-icon name="close" />
+          </button>
         </header>
         <div class="dialog-body"><ng-content /></div>
         <footer><ng-content select="[dialogActions]" /></footer>

@@ -14,9 +14,11 @@ const drawings = {
   'chevron-down': 'M5.5 9.5 12 16l6.5-6.5',
   'arrow-up': 'M12 20V4.5M5.5 11 12 4.5l6.5 6.5',
   heart: 'M12 20.3 4.6 13a4.8 4.8 0 0 1 0-6.9 4.9 4.9 0 0 1 6.9 0l.5.6.5-.6a4.9 4.9 0 0 1 6.9 0 4.8 4.8 0 0 1 0 6.9z',
-  phone: 'M5 3.5h3.6l1.7 4.6-2.2 1.6a13 13 0 0 0 6.2 6.2l1.6-2.2 4.6 1.7V19a1.8 1.8 0 0 1-2 1.8A16.5 16.5 0 0 1 3.2 5.5 1.8 1.8 0 0 1 5 3.5z',
+  phone:
+    'M5 3.5h3.6l1.7 4.6-2.2 1.6a13 13 0 0 0 6.2 6.2l1.6-2.2 4.6 1.7V19a1.8 1.8 0 0 1-2 1.8A16.5 16.5 0 0 1 3.2 5.5 1.8 1.8 0 0 1 5 3.5z',
   mail: 'M3.5 5.5h17v13h-17zM3.5 6.5l8.5 7 8.5-7',
-  location: 'M12 21.5c4.5-4.7 7-8.3 7-11.5a7 7 0 0 0-14 0c0 3.2 2.5 6.8 7 11.5zM12 7.5a2.5 2.5 0 1 0 0 5 2.5 2.5 0 0 0 0-5z',
+  location:
+    'M12 21.5c4.5-4.7 7-8.3 7-11.5a7 7 0 0 0-14 0c0 3.2 2.5 6.8 7 11.5zM12 7.5a2.5 2.5 0 1 0 0 5 2.5 2.5 0 0 0 0-5z',
   star: 'M12 3.2l2.7 5.6 6.1.8-4.5 4.2 1.1 6.1-5.4-3-5.4 3 1.1-6.1-4.5-4.2 6.1-.8z',
   plus: 'M12 5v14M5 12h14',
   minus: 'M5 12h14',
@@ -52,9 +54,26 @@ export type IconName = keyof typeof drawings;
   template: '<svg viewBox="0 0 24 24" aria-hidden="true"><path [attr.d]="path()" /></svg>',
   host: { '[class.filled]': 'filled()' },
   styles: `
-    :host { display: inline-block; flex: none; width: 1em; height: 1em; vertical-align: -0.125em; }
-    svg { display: block; width: 100%; height: 100%; fill: none; stroke: currentColor; stroke-width: 1.8; stroke-linecap: round; stroke-linejoin: round; }
-    :host(.filled) svg { fill: currentColor; }
+    :host {
+      display: inline-block;
+      flex: none;
+      width: 1em;
+      height: 1em;
+      vertical-align: -0.125em;
+    }
+    svg {
+      display: block;
+      width: 100%;
+      height: 100%;
+      fill: none;
+      stroke: currentColor;
+      stroke-width: 1.8;
+      stroke-linecap: round;
+      stroke-linejoin: round;
+    }
+    :host(.filled) svg {
+      fill: currentColor;
+    }
   `,
 })
 export class IconComponent {

@@ -11,6 +11,10 @@ describe('pagesToOffer', () => {
     [27, 30, '1 … 26 27 28 29 30'],
     [30, 30, '1 … 26 27 28 29 30'],
   ])('page %i of %i: %s', (current, count, expected) => {
-    expect(pagesToOffer(current, count).map((page) => page ?? '…').join(' ')).toBe(expected);
+    expect(
+      pagesToOffer(current, count)
+        .map((page) => page ?? '…')
+        .join(' '),
+    ).toBe(expected);
   });
 });

@@ -31,7 +31,12 @@ export function pagesToOffer(current: number, count: number, around = 1): (numbe
         @if (entry === null) {
           <span aria-hidden="true">…</span>
         } @else {
-          <button type="button" [attr.aria-label]="'Page ' + entry" [attr.aria-current]="entry === current() ? 'page' : null" (click)="choose(entry)">
+          <button
+            type="button"
+            [attr.aria-label]="'Page ' + entry"
+            [attr.aria-current]="entry === current() ? 'page' : null"
+            (click)="choose(entry)"
+          >
             {{ entry }}
           </button>
         }
@@ -42,14 +47,52 @@ export function pagesToOffer(current: number, count: number, around = 1): (numbe
     </nav>
   `,
   styles: `
-    :host { display: block; margin-block: 2rem; }
-    nav { display: flex; justify-content: center; gap: 0.25rem; }
-    button, span { display: grid; place-items: center; min-width: 2.75rem; height: 2.75rem; padding: 0 0.25rem; border: 1px solid transparent; border-radius: var(--bs-border-radius); background: none; color: var(--shop-ink); font-variant-numeric: tabular-nums; }
-    span { min-width: 1.5rem; color: var(--shop-muted); }
-    button:not(:disabled):hover { border-color: var(--shop-line); background: var(--shop-surface); }
-    button:disabled { opacity: 0.35; }
-    button[aria-current] { background: var(--shop-accent); color: var(--shop-on-accent); font-weight: 600; }
-    @media (max-width: 400px) { nav { gap: 0; } button { min-width: 2.5rem; } }
+    :host {
+      display: block;
+      margin-block: 2rem;
+    }
+    nav {
+      display: flex;
+      justify-content: center;
+      gap: 0.25rem;
+    }
+    button,
+    span {
+      display: grid;
+      place-items: center;
+      min-width: 2.75rem;
+      height: 2.75rem;
+      padding: 0 0.25rem;
+      border: 1px solid transparent;
+      border-radius: var(--bs-border-radius);
+      background: none;
+      color: var(--shop-ink);
+      font-variant-numeric: tabular-nums;
+    }
+    span {
+      min-width: 1.5rem;
+      color: var(--shop-muted);
+    }
+    button:not(:disabled):hover {
+      border-color: var(--shop-line);
+      background: var(--shop-surface);
+    }
+    button:disabled {
+      opacity: 0.35;
+    }
+    button[aria-current] {
+      background: var(--shop-accent);
+      color: var(--shop-on-accent);
+      font-weight: 600;
+    }
+    @media (max-width: 400px) {
+      nav {
+        gap: 0;
+      }
+      button {
+        min-width: 2.5rem;
+      }
+    }
   `,
 })
 export class PagerComponent {

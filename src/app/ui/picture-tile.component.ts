@@ -29,17 +29,66 @@ import { PictureComponent } from './picture.component';
   `,
   host: { '[class.whole]': 'whole()', '[class.plain]': "nameStands() === 'none'" },
   styles: `
-    :host { position: relative; display: flex; flex-direction: column; gap: 0.5rem; container-type: inline-size; }
-    h3 { margin: 0; font-size: clamp(0.875rem, 0.8rem + 0.4vw, 1.0625rem); font-weight: 600; line-height: 1.35; text-align: center; }
-    @container (max-width: 7rem) { h3 { min-height: 2.5em; font-size: 0.6875rem; line-height: 1.25; } }
-    button, .waiting { position: relative; display: block; width: 100%; overflow: hidden; border-radius: 0.75rem; }
-    button { text-transform: inherit; box-shadow: 0 0 0 1px var(--shop-line); }
-    .waiting { background: var(--shop-surface); }
-    :host(.whole) button::after { content: ''; position: absolute; inset: 0; }
-    :host(.whole) button { position: static; }
-    app-picture { transition: scale 0.3s; }
-    button:hover app-picture, :host(.whole):hover app-picture { scale: 1.04; }
-    .over { position: absolute; inset: auto 0 0; padding: 2rem 0.75rem 0.75rem; background: linear-gradient(transparent, rgb(0 0 0 / 70%)); color: #fff; font-weight: 600; text-align: center; }
+    :host {
+      position: relative;
+      display: flex;
+      flex-direction: column;
+      gap: 0.5rem;
+      container-type: inline-size;
+    }
+    h3 {
+      margin: 0;
+      font-size: clamp(0.875rem, 0.8rem + 0.4vw, 1.0625rem);
+      font-weight: 600;
+      line-height: 1.35;
+      text-align: center;
+    }
+    @container (max-width: 7rem) {
+      h3 {
+        min-height: 2.5em;
+        font-size: 0.6875rem;
+        line-height: 1.25;
+      }
+    }
+    button,
+    .waiting {
+      position: relative;
+      display: block;
+      width: 100%;
+      overflow: hidden;
+      border-radius: 0.75rem;
+    }
+    button {
+      text-transform: inherit;
+      box-shadow: 0 0 0 1px var(--shop-line);
+    }
+    .waiting {
+      background: var(--shop-surface);
+    }
+    :host(.whole) button::after {
+      content: '';
+      position: absolute;
+      inset: 0;
+    }
+    :host(.whole) button {
+      position: static;
+    }
+    app-picture {
+      transition: scale 0.3s;
+    }
+    button:hover app-picture,
+    :host(.whole):hover app-picture {
+      scale: 1.04;
+    }
+    .over {
+      position: absolute;
+      inset: auto 0 0;
+      padding: 2rem 0.75rem 0.75rem;
+      background: linear-gradient(transparent, rgb(0 0 0 / 70%));
+      color: #fff;
+      font-weight: 600;
+      text-align: center;
+    }
   `,
 })
 export class PictureTileComponent {

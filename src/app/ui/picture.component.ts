@@ -25,10 +25,34 @@ import { ChangeDetectionStrategy, Component, computed, input, linkedSignal } fro
   `,
   host: { '[style.aspect-ratio]': 'ratio()', '[class.cover]': "fit() === 'cover'" },
   styles: `
-    :host { position: relative; display: block; width: 100%; overflow: hidden; background: var(--picture-background, #fff); }
-    img, svg { position: absolute; inset: 0; width: 100%; height: 100%; object-fit: contain; }
-    :host(.cover) img { object-fit: cover; object-position: var(--picture-position, 50% 50%); }
-    svg { padding: 28%; background: var(--shop-surface); fill: none; stroke: var(--shop-muted); stroke-width: 1.5; stroke-linejoin: round; opacity: 0.6; }
+    :host {
+      position: relative;
+      display: block;
+      width: 100%;
+      overflow: hidden;
+      background: var(--picture-background, #fff);
+    }
+    img,
+    svg {
+      position: absolute;
+      inset: 0;
+      width: 100%;
+      height: 100%;
+      object-fit: contain;
+    }
+    :host(.cover) img {
+      object-fit: cover;
+      object-position: var(--picture-position, 50% 50%);
+    }
+    svg {
+      padding: 28%;
+      background: var(--shop-surface);
+      fill: none;
+      stroke: var(--shop-muted);
+      stroke-width: 1.5;
+      stroke-linejoin: round;
+      opacity: 0.6;
+    }
   `,
 })
 export class PictureComponent {

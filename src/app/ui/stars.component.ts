@@ -12,7 +12,13 @@ let groups = 0;
         <legend class="visually-hidden">{{ label() }}</legend>
         @for (star of stars; track star) {
           <label [class.chosen]="star <= rating()">
-            <input class="visually-hidden" type="radio" [name]="group" [checked]="star === rating()" (change)="value.set(star)" />
+            <input
+              class="visually-hidden"
+              type="radio"
+              [name]="group"
+              [checked]="star === rating()"
+              (change)="value.set(star)"
+            />
             <span class="drawn one"></span>
             <span class="visually-hidden">{{ star }} {{ star === 1 ? 'star' : 'stars' }}</span>
           </label>
@@ -23,21 +29,49 @@ let groups = 0;
     }
   `,
   styles: `
-    :host { display: inline-block; line-height: 1; vertical-align: -0.1em; }
+    :host {
+      display: inline-block;
+      line-height: 1;
+      vertical-align: -0.1em;
+    }
     .drawn {
       --drawing: url("data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 24 24'%3E%3Cpath d='M12 2.2l3 6.3 6.9.9-5 4.8 1.2 6.9-6.1-3.4-6.1 3.4 1.2-6.9-5-4.8 6.9-.9z'/%3E%3C/svg%3E");
-      display: block; width: 5.5em; height: 1.1em;
+      display: block;
+      width: 5.5em;
+      height: 1.1em;
       background: linear-gradient(90deg, var(--shop-star) var(--filled, 0%), var(--shop-line) var(--filled, 0%));
       mask: var(--drawing) 0 0 / 20% 100% repeat-x;
     }
-    fieldset { display: flex; margin: 0; padding: 0; border: 0; }
-    label { position: relative; padding: 0.35em; cursor: pointer; font-size: 1.5em; }
-    .one { width: 1.1em; mask-size: 100% 100%; }
-    .chosen .one { --filled: 100%; }
-    label:has(:focus-visible) { outline: 3px solid var(--shop-accent-text); border-radius: 0.25em; }
+    fieldset {
+      display: flex;
+      margin: 0;
+      padding: 0;
+      border: 0;
+    }
+    label {
+      position: relative;
+      padding: 0.35em;
+      cursor: pointer;
+      font-size: 1.5em;
+    }
+    .one {
+      width: 1.1em;
+      mask-size: 100% 100%;
+    }
+    .chosen .one {
+      --filled: 100%;
+    }
+    label:has(:focus-visible) {
+      outline: 3px solid var(--shop-accent-text);
+      border-radius: 0.25em;
+    }
     @media (hover: hover) {
-      fieldset:hover .one { --filled: 100%; }
-      label:hover ~ label .one { --filled: 0%; }
+      fieldset:hover .one {
+        --filled: 100%;
+      }
+      label:hover ~ label .one {
+        --filled: 0%;
+      }
     }
   `,
 })

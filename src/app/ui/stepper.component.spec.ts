@@ -7,7 +7,14 @@ import { StepperComponent } from './stepper.component';
   imports: [StepperComponent],
   template: `
     @if (shown) {
-      <app-stepper [typed]="true" [value]="quantity" [busy]="busy" (typing)="type($event)" (settled)="said.push($event)" (plus)="said.push('plus')" />
+      <app-stepper
+        [typed]="true"
+        [value]="quantity"
+        [busy]="busy"
+        (typing)="type($event)"
+        (settled)="said.push($event)"
+        (plus)="said.push('plus')"
+      />
     }
   `,
 })

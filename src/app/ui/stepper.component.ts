@@ -1,6 +1,18 @@
 import {
-  ChangeDetectionStrategy, Component, EventEmitter, Injector, OnDestroy, Output, afterNextRender, computed, effect, inject,
-  input, output, signal, untracked,
+  ChangeDetectionStrategy,
+  Component,
+  EventEmitter,
+  Injector,
+  OnDestroy,
+  Output,
+  afterNextRender,
+  computed,
+  effect,
+  inject,
+  input,
+  output,
+  signal,
+  untracked,
 } from '@angular/core';
 import { IconComponent } from './icon.component';
 
@@ -42,11 +54,49 @@ const restMs = 1000;
   `,
   host: { '[class.busy]': 'busy()', '[attr.aria-busy]': 'busy()', role: 'group', '[attr.aria-label]': 'label()' },
   styles: `
-    :host { display: inline-flex; align-items: stretch; height: 2.75rem; border: 1px solid var(--shop-line); border-radius: var(--bs-border-radius); background: #fff; color: var(--shop-ink); }
-    button { display: grid; place-items: center; width: 2.75rem; padding: 0; border: 0; border-radius: inherit; background: none; color: inherit; }
-    button:hover { background: var(--shop-surface); color: var(--shop-accent-text); }
-    input, output { display: grid; flex: 1 1 3rem; place-items: center; width: 3rem; min-width: 0; padding: 0; border: 0; background: none; color: inherit; font: inherit; font-weight: 600; font-variant-numeric: tabular-nums; text-align: center; }
-    :host(.busy) > * { opacity: 0.5; cursor: progress; }
+    :host {
+      display: inline-flex;
+      align-items: stretch;
+      height: 2.75rem;
+      border: 1px solid var(--shop-line);
+      border-radius: var(--bs-border-radius);
+      background: #fff;
+      color: var(--shop-ink);
+    }
+    button {
+      display: grid;
+      place-items: center;
+      width: 2.75rem;
+      padding: 0;
+      border: 0;
+      border-radius: inherit;
+      background: none;
+      color: inherit;
+    }
+    button:hover {
+      background: var(--shop-surface);
+      color: var(--shop-accent-text);
+    }
+    input,
+    output {
+      display: grid;
+      flex: 1 1 3rem;
+      place-items: center;
+      width: 3rem;
+      min-width: 0;
+      padding: 0;
+      border: 0;
+      background: none;
+      color: inherit;
+      font: inherit;
+      font-weight: 600;
+      font-variant-numeric: tabular-nums;
+      text-align: center;
+    }
+    :host(.busy) > * {
+      opacity: 0.5;
+      cursor: progress;
+    }
   `,
 })
 export class StepperComponent implements OnDestroy {

@@ -38,11 +38,34 @@ export interface Testimonial {
     </app-carousel>
   `,
   styles: `
-    figure { display: flex; flex-direction: column; gap: 0.75rem; align-items: center; margin: 0; padding: 0.5rem clamp(3.25rem, 12%, 12rem); text-align: center; }
-    app-picture { width: 100px; border-radius: 50%; background: none; }
-    figcaption { display: flex; flex-direction: column; }
-    figcaption span { font-size: 0.875rem; font-weight: 600; opacity: 0.8; }
-    blockquote { max-width: 44rem; margin: 0; font-size: 1.0625rem; }
+    figure {
+      display: flex;
+      flex-direction: column;
+      gap: 0.75rem;
+      align-items: center;
+      margin: 0;
+      padding: 0.5rem clamp(3.25rem, 12%, 12rem);
+      text-align: center;
+    }
+    app-picture {
+      width: 100px;
+      border-radius: 50%;
+      background: none;
+    }
+    figcaption {
+      display: flex;
+      flex-direction: column;
+    }
+    figcaption span {
+      font-size: 0.875rem;
+      font-weight: 600;
+      opacity: 0.8;
+    }
+    blockquote {
+      max-width: 44rem;
+      margin: 0;
+      font-size: 1.0625rem;
+    }
   `,
 })
 export class TestimonialsComponent {

@@ -34,10 +34,11 @@ describe('the alert view', () => {
 
   it('speaks once where page and header hold a view each, and keeps an alert over one change of page', async () => {
     const second = TestBed.createComponent(AlertsComponent);
-    const texts = () => [view, second].map((each) => {
-      each.detectChanges();
-      return (each.nativeElement as HTMLElement).textContent;
-    });
+    const texts = () =>
+      [view, second].map((each) => {
+        each.detectChanges();
+        return (each.nativeElement as HTMLElement).textContent;
+      });
     second.detectChanges();
     alerts.error('Kept', { keepAfterRouteChange: true });
     const router = TestBed.inject(Router);

@@ -28,21 +28,61 @@ const fading = 250;
   `,
   host: { '[class.floating]': 'floating', '[attr.popover]': 'floating ? "manual" : null' },
   styles: `
-    :host { display: block; }
+    :host {
+      display: block;
+    }
     :host(.floating) {
-      position: fixed; z-index: 10500; inset: max(0.75rem, env(safe-area-inset-top)) 0 auto; width: min(40rem, calc(100vw - 1.5rem));
-      margin: 0 auto; padding: 0; border: 0; background: none; overflow: visible; pointer-events: none;
+      position: fixed;
+      z-index: 10500;
+      inset: max(0.75rem, env(safe-area-inset-top)) 0 auto;
+      width: min(40rem, calc(100vw - 1.5rem));
+      margin: 0 auto;
+      padding: 0;
+      border: 0;
+      background: none;
+      overflow: visible;
+      pointer-events: none;
     }
     .notice {
-      padding: 0.875rem 1rem; border-left: 10px solid; border-radius: 0.5rem; color: #343a40;
-      box-shadow: 0 0.5rem 1.5rem rgb(0 0 0 / 18%); transition: opacity 250ms; overflow-wrap: anywhere;
+      padding: 0.875rem 1rem;
+      border-left: 10px solid;
+      border-radius: 0.5rem;
+      color: #343a40;
+      box-shadow: 0 0.5rem 1.5rem rgb(0 0 0 / 18%);
+      transition: opacity 250ms;
+      overflow-wrap: anywhere;
     }
-    .fading { opacity: 0; }
-    .success { background: #e2f4e7; border-color: #2e8b57; }
-    .error { background: #fde7e7; border-color: #c62828; }
-    .warning { background: #fff3d6; border-color: #d98e04; }
-    .info { width: fit-content; margin: auto; border: 0; background: #343a40; color: #fff; }
-    button { pointer-events: auto; margin-left: 1rem; padding: 0.25rem 0.5rem; border: 0; background: none; color: inherit; text-decoration: underline; }
+    .fading {
+      opacity: 0;
+    }
+    .success {
+      background: #e2f4e7;
+      border-color: #2e8b57;
+    }
+    .error {
+      background: #fde7e7;
+      border-color: #c62828;
+    }
+    .warning {
+      background: #fff3d6;
+      border-color: #d98e04;
+    }
+    .info {
+      width: fit-content;
+      margin: auto;
+      border: 0;
+      background: #343a40;
+      color: #fff;
+    }
+    button {
+      pointer-events: auto;
+      margin-left: 1rem;
+      padding: 0.25rem 0.5rem;
+      border: 0;
+      background: none;
+      color: inherit;
+      text-decoration: underline;
+    }
   `,
 })
 export class AlertsComponent implements OnInit {
@@ -71,7 +111,10 @@ export class AlertsComponent implements OnInit {
   }
 
   ngOnInit(): void {
-    this.alerts.onAlert(this.id()).pipe(takeUntilDestroyed(this.destroyed)).subscribe((alert) => this.take(alert));
+    this.alerts
+      .onAlert(this.id())
+      .pipe(takeUntilDestroyed(this.destroyed))
+      .subscribe((alert) => this.take(alert));
     this.alerts.views.add(this);
     this.destroyed.onDestroy(() => this.alerts.views.delete(this));
   }

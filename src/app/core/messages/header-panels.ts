@@ -2,8 +2,14 @@ import { Injectable, signal } from '@angular/core';
 
 /** The slide-in panels of the narrow headers and how much of the window's width each takes when open. */
 export const panelWidths = {
-  mySidenav: 60, myfruits: 50, myvegetables: 50, myothers: 100,
-  mySidenav1: 60, myfruits1: 50, myvegetables1: 50, myothers1: 100,
+  mySidenav: 60,
+  myfruits: 50,
+  myvegetables: 50,
+  myothers: 100,
+  mySidenav1: 60,
+  myfruits1: 50,
+  myvegetables1: 50,
+  myothers1: 100,
   searchnav: 100,
 } as const;
 

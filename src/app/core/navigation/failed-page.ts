@@ -24,7 +24,9 @@ export async function pageFailed({ url, error }: NavigationError): Promise<void>
 
 /** Whether the server now names other scripts than the ones that run here. */
 async function isReplaced(): Promise<boolean> {
-  const scripts = [...document.querySelectorAll('script[type="module"][src]')].map((script) => script.getAttribute('src') ?? '');
+  const scripts = [...document.querySelectorAll('script[type="module"][src]')].map(
+    (script) => script.getAttribute('src') ?? '',
+  );
   try {
     const reply = await fetch(location.pathname + location.search, { cache: 'no-store' });
     const page = await reply.text();

@@ -7,8 +7,15 @@ it('finds the page that an address opens, as the router will', () => {
     { path: '', children: [page('listing', 'productListing'), page('product', 'product-details/:id')] },
     { path: 'cart', children: [page('cart', '')] },
   ];
-  const titles = ['', '#/', '#/?utm=1', '#/productListing?terms=a/b', '#/product-details/7', '#/cart', '#/product-details', '#/none'].map(
-    (hash) => pageAt(hash, routes)?.title,
-  );
+  const titles = [
+    '',
+    '#/',
+    '#/?utm=1',
+    '#/productListing?terms=a/b',
+    '#/product-details/7',
+    '#/cart',
+    '#/product-details',
+    '#/none',
+  ].map((hash) => pageAt(hash, routes)?.title);
   expect(titles).toEqual(['home', 'home', 'home', 'listing', 'product', 'cart', undefined, undefined]);
 });

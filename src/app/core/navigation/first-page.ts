@@ -10,7 +10,8 @@ export function fetchFirstPage(): void {
   const page = pageAt(location.hash, inject(Router).config);
   const loads = [page?.loadComponent, ...Object.values(page?.resolve ?? {})] as ((...route: unknown[]) => unknown)[];
   for (const load of loads) {
-    const loaded = load && runInInjectionContext(injector, () => load({} as ActivatedRouteSnapshot, {} as RouterStateSnapshot));
+    const loaded =
+      load && runInInjectionContext(injector, () => load({} as ActivatedRouteSnapshot, {} as RouterStateSnapshot));
     // the router tells of a failure when it comes to the page
     Promise.resolve(loaded).catch(() => undefined);
   }
@@ -20,8 +21,13 @@ export function fetchFirstPage(): void {
 export function pageAt(hash: string, routes: Routes): Route | undefined {
   const wanted = segments(hash.replace(/^#|\?.*$/g, ''));
   return routes
-    .flatMap(({ path = '', children = [] }) => children.map((page) => ({ page, path: segments(`${path}/${page.path ?? ''}`) })))
-    .find(({ path }) => path.length === wanted.length && path.every((part, at) => part.startsWith(':') || part === wanted[at]))?.page;
+    .flatMap(({ path = '', children = [] }) =>
+      children.map((page) => ({ page, path: segments(`${path}/${page.path ?? ''}`) })),
+    )
+    .find(
+      ({ path }) =>
+        path.length === wanted.length && path.every((part, at) => part.startsWith(':') || part === wanted[at]),
+    )?.page;
 }
 
 function segments(path: string): string[] {

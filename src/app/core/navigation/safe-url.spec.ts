@@ -18,4 +18,6 @@ it.each([
   ['user@x.in', 'https://', undefined],
   ['javascript:alert(1)', 'https://', undefined],
   [null, 'https://', undefined],
-] as const)('the web site %s behind %s is %s', (typed, prefix, address) => expect(memberWebsite(typed, prefix)).toBe(address));
+] as const)('the web site %s behind %s is %s', (typed, prefix, address) =>
+  expect(memberWebsite(typed, prefix)).toBe(address),
+);

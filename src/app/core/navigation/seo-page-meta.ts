@@ -6,7 +6,11 @@ export type SeoPageMeta = Record<PageKind, PageMeta>;
 /** What a shop says of its pages to browsers and search engines, where its settings have no words of their own. */
 export function seoPageMeta(store: Store): SeoPageMeta {
   const shop = store.title;
-  const described = (description: string, keywords: string): PageMeta => ({ DESCRIPTION: description, KEYWORDS: keywords, TITLE: shop });
+  const described = (description: string, keywords: string): PageMeta => ({
+    DESCRIPTION: description,
+    KEYWORDS: keywords,
+    TITLE: shop,
+  });
   const plain = described('', '');
   const common: SeoPageMeta = {
     HOME: described(

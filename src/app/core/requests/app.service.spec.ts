@@ -20,14 +20,28 @@ describe('the browsing session', () => {
     ['is created where there is none', {}, { renewed: true, cart: true }],
     ['is created where half of it is missing', { session_expiry: String(now + 5) }, { renewed: true, cart: true }],
     ['lasts to the last instant', { session_id: 'old', session_expiry: String(now) }, { renewed: false, cart: true }],
-    ['ends for a guest, whose cart stays', { session_id: 'old', session_expiry: String(now - 1) }, { renewed: true, cart: true }],
-    ['ends with the cart of a signed-in customer', { session_id: 'old', session_expiry: String(now - 1), UserId: '42' }, { renewed: true, cart: false }],
-    ['ends in checkout without the cart', { session_id: 'old', session_expiry: String(now - 1), UserId: '42', InCheckout: 'true' }, { renewed: true, cart: true }],
+    [
+      'ends for a guest, whose cart stays',
+      { session_id: 'old', session_expiry: String(now - 1) },
+      { renewed: true, cart: true },
+    ],
+    [
+      'ends with the cart of a signed-in customer',
+      { session_id: 'old', session_expiry: String(now - 1), UserId: '42' },
+      { renewed: true, cart: false },
+    ],
+    [
+      'ends in checkout without the cart',
+      { session_id: 'old', session_expiry: String(now - 1), UserId: '42', InCheckout: 'true' },
+      { renewed: true, cart: true },
+    ],
   ])('%s', (_, stored, { renewed, cart }) => {
     for (const [key, value] of Object.entries(stored)) localStorage.setItem(key, value);
     app.trackSession();
     if (renewed) {
-      expect(localStorage.getItem('session_id')).toMatch(/^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/);
+      expect(localStorage.getItem('session_id')).toMatch(
+        /^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/,
+      );
       expect(localStorage.getItem('session_expiry')).toBe(String(now + day));
     } else {
       expect(localStorage.getItem('session_id')).toBe('old');

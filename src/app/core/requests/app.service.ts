@@ -35,7 +35,9 @@ export class AppService {
   }
 
   /** An envelope that names this shop. */
-  envelope(parts: { extras?: RequestExtras; payload?: Record<string, unknown> } = { extras: { find: {} } }): RequestEnvelope {
+  envelope(
+    parts: { extras?: RequestExtras; payload?: Record<string, unknown> } = { extras: { find: {} } },
+  ): RequestEnvelope {
     const { DOMAIN_NAME, USER_ID } = this.store.identity;
     return { domain_name: DOMAIN_NAME, user_id: USER_ID, ...parts };
   }
@@ -95,7 +97,8 @@ export class AppService {
       throw new RequestFailure(0);
     }
     const reply = parsed(text);
-    if (!response.ok || reply === undefined) throw new RequestFailure(response.status, reply as FailureBody | undefined);
+    if (!response.ok || reply === undefined)
+      throw new RequestFailure(response.status, reply as FailureBody | undefined);
     return reply as T;
   }
 }

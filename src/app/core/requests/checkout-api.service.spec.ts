@@ -12,9 +12,21 @@ describe('one plain answer from the services', () => {
 
   it.each<[string, object, object]>([
     ['success', { success: 1, message: 'Done', result: { data: [5] } }, { success: true, data: [5], message: 'Done' }],
-    ['a quote without success', { success: 0, result: { data: { deliveryCharge: 40 } } }, { success: true, data: { deliveryCharge: 40 } }],
-    ['success without a result', { success: 1, message: 'Done', token: 'x' }, { success: true, message: 'Done', token: 'x' }],
-    ['a refusal', { success: 0, message: 'Not found' }, { success: false, data: { success: 0, message: 'Not found' }, message: 'Not found' }],
+    [
+      'a quote without success',
+      { success: 0, result: { data: { deliveryCharge: 40 } } },
+      { success: true, data: { deliveryCharge: 40 } },
+    ],
+    [
+      'success without a result',
+      { success: 1, message: 'Done', token: 'x' },
+      { success: true, message: 'Done', token: 'x' },
+    ],
+    [
+      'a refusal',
+      { success: 0, message: 'Not found' },
+      { success: false, data: { success: 0, message: 'Not found' }, message: 'Not found' },
+    ],
     ['no word of success', { status_code: 200 }, { success: false, data: {}, message: somethingBad }],
   ])('after %s', async (_, reply, result) => {
     services.answer('TAXSETTINGS', reply);

@@ -17,7 +17,10 @@ export class CheckoutApiService {
   /** The outlet at the time of the first checkout call; it does not follow later choices. */
   private readonly outletId = this.app.outletId;
 
-  async checkoutAPICall<T = unknown>(address: string, body: object = this.app.envelope()): Promise<CheckoutApiResult<T>> {
+  async checkoutAPICall<T = unknown>(
+    address: string,
+    body: object = this.app.envelope(),
+  ): Promise<CheckoutApiResult<T>> {
     try {
       return checkoutResult(await this.app.postApiCall<T>(body, address));
     } catch (failure) {
@@ -39,7 +42,9 @@ function checkoutResult<T>(reply: ResponseEnvelope<T>): CheckoutApiResult<T> {
   const data = reply.result?.data;
   const quote = Number((data as { deliveryCharge?: number | string } | undefined)?.deliveryCharge) || 0;
   if (reply.success === 1 || (reply.success === 0 && quote !== 0)) {
-    return reply.result ? { success: true, data: data as T, message } : { data: {} as T, ...reply, success: true, message };
+    return reply.result
+      ? { success: true, data: data as T, message }
+      : { data: {} as T, ...reply, success: true, message };
   }
   if (reply.success === 0) return { success: false, data: reply as T, message };
   return { success: false, data: {} as T, message: message || somethingBad };

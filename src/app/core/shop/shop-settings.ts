@@ -1,10 +1,36 @@
 /** What tells one shop from another: the form of the files in `shops/`. */
 
 export const shopTitles = [
-  'Moribel', 'Gorvella', 'Ostrevy', 'Quirrel', 'Gremtoll', 'Quelmar', 'Kestrune', 'Trelmont', 'Umbrel', 'Hestimor',
-  'Dristafel', 'Dunmerrow', 'Vindrakol', 'Elstoven', 'Salvinth', 'SorrelbyStore', 'Tovrin', 'Yarrowin', 'Palvestro',
-  'Zorvik', 'Vospery', 'Yestrum', 'Marvolt Cosmetics', 'Pelvandy', 'Pomberlin', 'Harrowind', 'Wendalis', 'Belquist',
-  'Trombey', 'Brisolen',
+  'Moribel',
+  'Gorvella',
+  'Ostrevy',
+  'Quirrel',
+  'Gremtoll',
+  'Quelmar',
+  'Kestrune',
+  'Trelmont',
+  'Umbrel',
+  'Hestimor',
+  'Dristafel',
+  'Dunmerrow',
+  'Vindrakol',
+  'Elstoven',
+  'Salvinth',
+  'SorrelbyStore',
+  'Tovrin',
+  'Yarrowin',
+  'Palvestro',
+  'Zorvik',
+  'Vospery',
+  'Yestrum',
+  'Marvolt Cosmetics',
+  'Pelvandy',
+  'Pomberlin',
+  'Harrowind',
+  'Wendalis',
+  'Belquist',
+  'Trombey',
+  'Brisolen',
 ] as const;
 
 export type ShopTitle = (typeof shopTitles)[number];
@@ -50,8 +76,17 @@ export interface Environment {
 }
 
 export type PageKind =
-  | 'HOME' | 'PRODUCT_DETAILS' | 'PRODUCT_LIST' | 'ABOUT_US' | 'CANCELLATION_POLICY' | 'CONTACT_US' | 'FAQ'
-  | 'PRIVACY_POLICY' | 'RETURN_POLICY' | 'SHIPPING_DELIVERY' | 'TERMS_AND_CONDITIONS';
+  | 'HOME'
+  | 'PRODUCT_DETAILS'
+  | 'PRODUCT_LIST'
+  | 'ABOUT_US'
+  | 'CANCELLATION_POLICY'
+  | 'CONTACT_US'
+  | 'FAQ'
+  | 'PRIVACY_POLICY'
+  | 'RETURN_POLICY'
+  | 'SHIPPING_DELIVERY'
+  | 'TERMS_AND_CONDITIONS';
 
 export interface PageMeta {
   DESCRIPTION: string;

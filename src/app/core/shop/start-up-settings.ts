@@ -33,7 +33,9 @@ interface TaxSettings {
 
 interface TaxZone {
   id: number;
-  tax_rates?: { tax_class_rates?: { tax_class_name?: string; tax_class_rate_percent?: number | string; tax_class_id?: number }[] }[];
+  tax_rates?: {
+    tax_class_rates?: { tax_class_name?: string; tax_class_rate_percent?: number | string; tax_class_id?: number }[];
+  }[];
 }
 
 interface CarrierRecord {
@@ -72,7 +74,8 @@ export class StartUpSettings {
       }
       for (const key of ['HandlingTax', 'NormalTax', 'ShippingTax']) this.storage.set(key, '0');
       const zones = await this.ask<TaxZone[]>('GET_TAXZONES');
-      if (zones.success !== 1) throw new RequestFailure(zones.status_code ?? 200, { error: { message: zones.message } });
+      if (zones.success !== 1)
+        throw new RequestFailure(zones.status_code ?? 200, { error: { message: zones.message } });
       if (zones.result?.data?.length) this.storeTaxes(settings.result.data[0], zones.result.data[0]);
     } catch (failure) {
       const message = failureBody(failure)?.error?.message;

@@ -13,7 +13,8 @@ export class FakeServices {
   private readonly sent: { address: string; body: RequestEnvelope }[] = [];
 
   constructor(private readonly store: Store) {
-    const fetch = (address: string, { body }: { body: string }) => this.reply(address, JSON.parse(body) as RequestEnvelope);
+    const fetch = (address: string, { body }: { body: string }) =>
+      this.reply(address, JSON.parse(body) as RequestEnvelope);
     Object.assign(globalThis, { fetch });
   }
 
@@ -36,7 +37,8 @@ export class FakeServices {
     this.sent.push({ address, body });
     const answer = this.answers.get(address) ?? { success: 1, status_code: 200, result: { data: [] } };
     try {
-      const reply: object = typeof answer === 'function' ? await (answer as (body: RequestEnvelope) => object)(body) : answer;
+      const reply: object =
+        typeof answer === 'function' ? await (answer as (body: RequestEnvelope) => object)(body) : answer;
       return response(200, reply);
     } catch (refused) {
       if (refused instanceof Refused) return response(500, refused.body);
@@ -63,7 +65,9 @@ export function openShop(title: ShopTitle, texts: Record<string, unknown> = {}):
     theme: {},
     texts,
   } as unknown as Store['settings']);
-  TestBed.configureTestingModule({ providers: [{ provide: Store, useValue: store }, provideRouter([{ path: '**', children: [] }])] });
+  TestBed.configureTestingModule({
+    providers: [{ provide: Store, useValue: store }, provideRouter([{ path: '**', children: [] }])],
+  });
   return new FakeServices(store);
 }
 

@@ -76,20 +76,30 @@ describe('the latest-products footer', () => {
     ['Yarrowin', '1', undefined, 1, { id: 1 }],
     ['Vospery', '', undefined, 0, { id: 1 }],
     ['Vindrakol', '0', undefined, 1, { outlet: 1, id: 1 }],
-  ])('%s with outlet "%s" and %s stored asks for its categories and address', async (title, outletId, stored, categoriesOf, address) => {
-    const services = openShop(title);
-    TestBed.inject(AppService).outletId = outletId;
-    if (stored) localStorage.setItem('vindrakolOutletId', stored);
-    await drawnFooter();
-    expect(services.sentTo('GET_ALLCATEGORIES').map(({ outlet_id }) => outlet_id)).toEqual([categoriesOf]);
-    expect(services.sentTo('GET_OUTLETS').map(({ outlet_id, extras }) => ({ outlet: outlet_id, ...extras?.find }))).toEqual([address]);
-  });
+  ])(
+    '%s with outlet "%s" and %s stored asks for its categories and address',
+    async (title, outletId, stored, categoriesOf, address) => {
+      const services = openShop(title);
+      TestBed.inject(AppService).outletId = outletId;
+      if (stored) localStorage.setItem('vindrakolOutletId', stored);
+      await drawnFooter();
+      expect(services.sentTo('GET_ALLCATEGORIES').map(({ outlet_id }) => outlet_id)).toEqual([categoriesOf]);
+      expect(
+        services.sentTo('GET_OUTLETS').map(({ outlet_id, extras }) => ({ outlet: outlet_id, ...extras?.find })),
+      ).toEqual([address]);
+    },
+  );
 
   it('shows the address of the outlet chosen last, whichever reply comes last', async () => {
     const services = openShop('Vospery');
     const waiting: (() => void)[] = [];
-    services.answer('GET_OUTLETS', ({ outlet_id }) =>
-      new Promise((reply) => waiting.push(() => reply({ success: 1, result: { data: [{ city: `City ${String(outlet_id)}` }] } }))));
+    services.answer(
+      'GET_OUTLETS',
+      ({ outlet_id }) =>
+        new Promise((reply) =>
+          waiting.push(() => reply({ success: 1, result: { data: [{ city: `City ${String(outlet_id)}` }] } })),
+        ),
+    );
     TestBed.configureTestingModule({ providers: [LatestProductsFooter] });
     const footer = TestBed.inject(LatestProductsFooter);
     for (const outlet of [2, 3]) {
@@ -104,7 +114,11 @@ describe('the latest-products footer', () => {
 });
 
 it('social icons open web addresses only', async () => {
-  const icons = [{ network: 'facebook', link: 'https://social.example/us' }, { network: 'twitter', link: '#' }, { network: 'pinterest', link: 'javascript:alert(1)' }];
+  const icons = [
+    { network: 'facebook', link: 'https://social.example/us' },
+    { network: 'twitter', link: '#' },
+    { network: 'pinterest', link: 'javascript:alert(1)' },
+  ];
   openShop('Palvestro', { footer: { icons } });
   const list = (await drawnFooter()).querySelector('[aria-label="Social networks"]');
   expect([...(list?.querySelectorAll('a') ?? [])].map(({ href }) => href)).toEqual(['https://social.example/us']);

@@ -14,26 +14,48 @@ import { PopUpDirective } from './pop-up.directive';
   template: `
     @if (app.userLoggedIn) {
       <div class="header-drop" appPopUp #menu="popUp">
-        <button type="button" class="header-entry" [attr.aria-expanded]="menu.isOpen()" [attr.aria-label]="'Account of ' + app.userName" (click)="menu.toggle()">
-          @if (!name()?.dots) {<app-icon name="user" [filled]="true" />}<span class="header-entry-text">{{ shownName }}</span>
+        <button
+          type="button"
+          class="header-entry"
+          [attr.aria-expanded]="menu.isOpen()"
+          [attr.aria-label]="'Account of ' + app.userName"
+          (click)="menu.toggle()"
+        >
+          @if (!name()?.dots) {
+            <app-icon name="user" [filled]="true" />
+          }
+          <span class="header-entry-text">{{ shownName }}</span>
         </button>
         <div class="header-pop-up at-end" [class.open]="menu.isOpen()">
           <ul class="plain-list header-list">
             <li><a class="list-row" routerLink="/my-account" (click)="menu.close()">My Account</a></li>
-            <li><a class="list-row" [routerLink]="enquiries ? '/enquiry-status' : '/my-orders'" (click)="menu.close()">{{ enquiries ? 'My Enquiry' : 'My Order' }}</a></li>
+            <li>
+              <a class="list-row" [routerLink]="enquiries ? '/enquiry-status' : '/my-orders'" (click)="menu.close()">{{
+                enquiries ? 'My Enquiry' : 'My Order'
+              }}</a>
+            </li>
             <li><button type="button" class="list-row" (click)="menu.close(); leave()">Logout</button></li>
           </ul>
         </div>
       </div>
     } @else {
       <button type="button" class="header-entry" aria-label="Login" (click)="account.logIn()">
-        <app-icon name="user" />@if (signInText()) {<span class="header-entry-text">{{ signInText() }}</span>}
+        <app-icon name="user" />
+        @if (signInText()) {
+          <span class="header-entry-text">{{ signInText() }}</span>
+        }
       </button>
     }
   `,
   styles: `
-    :host { display: contents; }
-    .header-entry-text { max-width: clamp(6rem, 18vw, 16rem); overflow: hidden; text-overflow: ellipsis; }
+    :host {
+      display: contents;
+    }
+    .header-entry-text {
+      max-width: clamp(6rem, 18vw, 16rem);
+      overflow: hidden;
+      text-overflow: ellipsis;
+    }
   `,
 })
 export class AccountMenuComponent {

@@ -13,25 +13,57 @@ import { PopUpDirective } from './pop-up.directive';
   imports: [IconComponent, MiniCartComponent, PopUpDirective, RouterLink],
   template: `
     <div class="header-drop" appPopUp hover #cart="popUp">
-      <a [routerLink]="page" class="header-entry" [attr.aria-label]="'Cart, ' + app.totalCartItems + ' items'" (click)="cart.close()">
-        <span class="frame"><app-icon [name]="icon()" /><span class="count">{{ app.totalCartItems }}</span></span>
-        @if (text()) {<span class="header-entry-text">{{ text() }}</span>}
+      <a
+        [routerLink]="page"
+        class="header-entry"
+        [attr.aria-label]="'Cart, ' + app.totalCartItems + ' items'"
+        (click)="cart.close()"
+      >
+        <span class="frame"
+          ><app-icon [name]="icon()" /><span class="count">{{ app.totalCartItems }}</span></span
+        >
+        @if (text()) {
+          <span class="header-entry-text">{{ text() }}</span>
+        }
       </a>
       <div class="header-pop-up mini-cart at-end" [class.open]="cart.isOpen()">
         @defer (when cart.isOpen(); prefetch on idle) {
-          @if (cart.isOpen()) {<app-mini-cart />}
+          @if (cart.isOpen()) {
+            <app-mini-cart />
+          }
         }
       </div>
     </div>
   `,
   styles: `
-    .frame { position: relative; display: inline-flex; margin-right: 0.5rem; }
-    .count {
-      position: absolute; top: -0.5rem; right: -0.625rem; min-width: 1.25rem; padding: 0 0.3rem; border-radius: 1rem;
-      background: var(--shop-accent); color: var(--shop-on-accent); font-size: 0.75rem; font-weight: 700; line-height: 1.25rem; text-align: center;
+    .frame {
+      position: relative;
+      display: inline-flex;
+      margin-right: 0.5rem;
     }
-    .mini-cart { width: 22rem; max-height: min(370px, 100dvh - 6rem); }
-    @media (max-width: 600px) { .mini-cart { display: none; } }
+    .count {
+      position: absolute;
+      top: -0.5rem;
+      right: -0.625rem;
+      min-width: 1.25rem;
+      padding: 0 0.3rem;
+      border-radius: 1rem;
+      background: var(--shop-accent);
+      color: var(--shop-on-accent);
+      font-size: 0.75rem;
+      font-weight: 700;
+      line-height: 1.25rem;
+      text-align: center;
+    }
+    .mini-cart {
+      width: 22rem;
+      max-height: min(370px, 100dvh - 6rem);
+    }
+    @media (max-width: 600px) {
+      .mini-cart {
+        display: none;
+      }
+    }
   `,
 })
 export class CartBadgeComponent {

@@ -12,16 +12,31 @@ import { PopUpDirective } from './pop-up.directive';
   imports: [IconComponent, PopUpDirective],
   template: `
     <div class="header-drop" appPopUp #menu="popUp">
-      <button type="button" class="header-entry" [attr.aria-expanded]="menu.isOpen()" [attr.aria-label]="label()" (click)="search.closePrelist(); menu.toggle()">
-        <span>{{ firstWord }}<span class="desktop-only">{{ otherWords }}</span></span><app-icon name="chevron-down" />
+      <button
+        type="button"
+        class="header-entry"
+        [attr.aria-expanded]="menu.isOpen()"
+        [attr.aria-label]="label()"
+        (click)="search.closePrelist(); menu.toggle()"
+      >
+        <span
+          >{{ firstWord }}<span class="desktop-only">{{ otherWords }}</span></span
+        ><app-icon name="chevron-down" />
       </button>
       <div class="header-pop-up" [class.open]="menu.isOpen()">
         @if (data.categoriesFailed) {
-          <p class="header-note">The categories could not be loaded. <button type="button" class="btn btn-link" (click)="data.getAllCategories()">Try again</button></p>
+          <p class="header-note">
+            The categories could not be loaded.
+            <button type="button" class="btn btn-link" (click)="data.getAllCategories()">Try again</button>
+          </p>
         } @else {
           <ul class="plain-list header-list">
             @for (category of data.allCategories; track $index) {
-              <li><button type="button" class="list-row" (click)="menu.close(); navigation.navigateToList(category)">{{ shown(category.name) }}</button></li>
+              <li>
+                <button type="button" class="list-row" (click)="menu.close(); navigation.navigateToList(category)">
+                  {{ shown(category.name) }}
+                </button>
+              </li>
             } @empty {
               <li class="header-note">{{ data.allCategories ? 'There are no categories yet.' : 'Loading…' }}</li>
             }
@@ -32,10 +47,16 @@ import { PopUpDirective } from './pop-up.directive';
   `,
   styles: `
     .header-entry {
-      height: 100%; border: 1px solid var(--shop-line); border-right: 0; border-radius: 0.5rem 0 0 0.5rem;
-      background: var(--shop-surface); font-weight: 500;
+      height: 100%;
+      border: 1px solid var(--shop-line);
+      border-right: 0;
+      border-radius: 0.5rem 0 0 0.5rem;
+      background: var(--shop-surface);
+      font-weight: 500;
     }
-    app-icon { font-size: 1rem; }
+    app-icon {
+      font-size: 1rem;
+    }
   `,
 })
 export class CategoryDropDownComponent {

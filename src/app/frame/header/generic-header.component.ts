@@ -31,20 +31,32 @@ const rows: Partial<Record<ShopTitle, GenericRow>> = {
 @Component({
   selector: 'app-generic-header',
   imports: [
-    AccountMenuComponent, CartBadgeComponent, CategoryDropDownComponent, HeaderLogoComponent, IconComponent, MenuComponent, SearchBoxComponent,
+    AccountMenuComponent,
+    CartBadgeComponent,
+    CategoryDropDownComponent,
+    HeaderLogoComponent,
+    IconComponent,
+    MenuComponent,
+    SearchBoxComponent,
   ],
   template: `
     @if (data.promotionExpected && !bannerHidden) {
       <div id="banner" class="promotion">
         @if (data.promotionBanner) {
           <div class="header-promotion" [innerHTML]="data.promotionBanner"></div>
-          <button type="button" class="header-entry" aria-label="Close" (click)="hideBanner()"><app-icon name="close" /></button>
+          <button type="button" class="header-entry" aria-label="Close" (click)="hideBanner()">
+            <app-icon name="close" />
+          </button>
         }
       </div>
     }
     <header class="header-bar">
       @if (hasMenu && narrow()) {
-        <div class="menu-button">@defer (on idle) {<app-menu />}</div>
+        <div class="menu-button">
+          @defer (on idle) {
+            <app-menu />
+          }
+        </div>
       }
       <app-header-logo [height]="row.logoHeight ?? 50" />
       <div class="search-group">
@@ -65,7 +77,11 @@ const rows: Partial<Record<ShopTitle, GenericRow>> = {
       }
     </header>
     @if (hasMenu && !narrow()) {
-      <div class="menu-row">@defer (on idle) {<app-menu />}</div>
+      <div class="menu-row">
+        @defer (on idle) {
+          <app-menu />
+        }
+      </div>
     }
   `,
   styleUrl: './generic-header.component.scss',

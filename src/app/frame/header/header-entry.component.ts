@@ -13,12 +13,23 @@ import { HeaderEntry } from './header-rows';
     @if (row.link) {
       <a [class]="look()" [routerLink]="row.link" (click)="panels.close('mySidenav'); chosen.emit()">{{ row.label }}</a>
     } @else {
-      <button type="button" [class]="look()" (click)="act()">{{ row.label }}@if (row.opens) { →}</button>
+      <button type="button" [class]="look()" (click)="act()">
+        {{ row.label }}
+        @if (row.opens) {
+          →
+        }
+      </button>
     }
   `,
   styles: `
-    :host { display: contents; }
-    .list-row { min-height: 3rem; font-size: 1.0625rem; font-weight: 600; }
+    :host {
+      display: contents;
+    }
+    .list-row {
+      min-height: 3rem;
+      font-size: 1.0625rem;
+      font-weight: 600;
+    }
   `,
 })
 export class HeaderEntryComponent {

@@ -17,12 +17,27 @@ import { HeaderData } from './header-data';
     </a>
   `,
   styles: `
-    :host { flex: 0 1 auto; min-width: 0; }
-    a {
-      display: flex; align-items: center; width: calc(3.75 * var(--logo-height)); max-width: 100%; height: var(--logo-height);
-      color: var(--shop-ink); font-size: 1.375rem; font-weight: 700; text-decoration: none;
+    :host {
+      flex: 0 1 auto;
+      min-width: 0;
     }
-    img { width: 100%; height: 100%; object-fit: contain; object-position: left; }
+    a {
+      display: flex;
+      align-items: center;
+      width: calc(3.75 * var(--logo-height));
+      max-width: 100%;
+      height: var(--logo-height);
+      color: var(--shop-ink);
+      font-size: 1.375rem;
+      font-weight: 700;
+      text-decoration: none;
+    }
+    img {
+      width: 100%;
+      height: 100%;
+      object-fit: contain;
+      object-position: left;
+    }
   `,
 })
 export class HeaderLogoComponent {

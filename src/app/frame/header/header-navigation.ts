@@ -21,7 +21,8 @@ export class HeaderNavigation {
   async navigateToList({ name }: CategoryRecord): Promise<void> {
     this.search.closePrelist();
     if (!this.gate.mayPass()) return;
-    if (this.store.is('Trelmont', 'Dristafel', 'Yestrum', 'Dunmerrow', 'Harrowind')) this.storage.set('allProducts', 'notall');
+    if (this.store.is('Trelmont', 'Dristafel', 'Yestrum', 'Dunmerrow', 'Harrowind'))
+      this.storage.set('allProducts', 'notall');
     await this.listing.openListing({ category: name }, 'header');
   }
 

@@ -14,13 +14,28 @@ import { ModalDirective } from '../../ui/modal.directive';
       (appModalChange)="!$event && panels.close(id())"
       [style.width.vw]="width()"
     >
-      <button type="button" class="back" [attr.aria-label]="back() ? 'Back' : 'Close'" (click)="leave()">←{{ label() }}</button>
+      <button type="button" class="back" [attr.aria-label]="back() ? 'Back' : 'Close'" (click)="leave()">
+        ←{{ label() }}
+      </button>
       <ng-content />
     </dialog>
   `,
   styles: `
-    dialog { max-width: 100vw; padding: 0.5rem; overflow-y: auto; }
-    .back { min-width: 2.75rem; min-height: 2.75rem; padding: 0 0.625rem; border: 0; border-radius: 0.5rem; background: none; color: inherit; font-size: 1.25rem; }
+    dialog {
+      max-width: 100vw;
+      padding: 0.5rem;
+      overflow-y: auto;
+    }
+    .back {
+      min-width: 2.75rem;
+      min-height: 2.75rem;
+      padding: 0 0.625rem;
+      border: 0;
+      border-radius: 0.5rem;
+      background: none;
+      color: inherit;
+      font-size: 1.25rem;
+    }
   `,
 })
 export class HeaderSidePanelComponent implements OnDestroy {

@@ -13,18 +13,27 @@ import { HeaderSidePanelComponent } from './header-side-panel.component';
 @Component({
   selector: 'app-narrow-bar',
   imports: [
-    AccountMenuComponent, CartBadgeComponent, HeaderEntryComponent, HeaderLogoComponent, HeaderSidePanelComponent, IconComponent,
+    AccountMenuComponent,
+    CartBadgeComponent,
+    HeaderEntryComponent,
+    HeaderLogoComponent,
+    HeaderSidePanelComponent,
+    IconComponent,
     NewNavbarComponent,
   ],
   template: `
     @let row = this.row();
     <header class="header-bar">
       @if (row.narrow.menu; as menu) {
-        <button type="button" class="header-entry" aria-label="Menu" (click)="panels.open(menu)"><app-icon name="menu" /></button>
+        <button type="button" class="header-entry" aria-label="Menu" (click)="panels.open(menu)">
+          <app-icon name="menu" />
+        </button>
       }
       <app-header-logo [height]="44" />
       <div class="header-icons">
-        <button type="button" class="header-entry" aria-label="Search" (click)="panels.open('searchnav')"><app-icon name="search" /></button>
+        <button type="button" class="header-entry" aria-label="Search" (click)="panels.open('searchnav')">
+          <app-icon name="search" />
+        </button>
         <app-account-menu [name]="row.narrow.name" [confirm]="!!row.confirmSignOut" />
         <app-cart-badge [icon]="row.cartIcon" />
       </div>

@@ -8,9 +8,16 @@ import { HeaderAccount } from './header-account';
   selector: 'app-sign-out-dialog',
   imports: [DialogComponent],
   template: `
-    <app-dialog heading="Are you sure you want to Log Out?" width="26rem" [open]="panels.isOpen('signOut')" (openChange)="!$event && panels.close('signOut')">
+    <app-dialog
+      heading="Are you sure you want to Log Out?"
+      width="26rem"
+      [open]="panels.isOpen('signOut')"
+      (openChange)="!$event && panels.close('signOut')"
+    >
       Click Ok to confirm.
-      <button dialogActions type="button" class="btn btn-outline-secondary" (click)="panels.close('signOut')">Cancel</button>
+      <button dialogActions type="button" class="btn btn-outline-secondary" (click)="panels.close('signOut')">
+        Cancel
+      </button>
       <button dialogActions type="button" class="btn btn-primary" id="cancel_btn" (click)="account.logOut()">Ok</button>
     </app-dialog>
   `,

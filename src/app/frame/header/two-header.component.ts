@@ -21,7 +21,12 @@ import { WideBarComponent } from './wide-bar.component';
 @Component({
   selector: 'app-two-header',
   imports: [
-    AlertsComponent, GenericHeaderComponent, HeaderSidePanelComponent, NarrowBarComponent, SearchBoxComponent, SignOutDialogComponent,
+    AlertsComponent,
+    GenericHeaderComponent,
+    HeaderSidePanelComponent,
+    NarrowBarComponent,
+    SearchBoxComponent,
+    SignOutDialogComponent,
     WideBarComponent,
   ],
   providers: [HeaderData, HeaderNavigation, HeaderSearch],
@@ -40,7 +45,9 @@ import { WideBarComponent } from './wide-bar.component';
       }
     }
     @if (row) {
-      <app-header-side-panel id="searchnav"><app-search-box class="header-panel-search" [first]="true" /></app-header-side-panel>
+      <app-header-side-panel id="searchnav"
+        ><app-search-box class="header-panel-search" [first]="true"
+      /></app-header-side-panel>
     }
     @defer (when panels.isOpen('signOut')) {
       <app-sign-out-dialog />

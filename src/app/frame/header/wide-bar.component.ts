@@ -13,7 +13,13 @@ import { SearchBoxComponent } from '../search/search-box.component';
 @Component({
   selector: 'app-wide-bar',
   imports: [
-    AccountMenuComponent, CartBadgeComponent, HeaderEntryComponent, HeaderLogoComponent, IconComponent, NewNavbarComponent, PopUpDirective,
+    AccountMenuComponent,
+    CartBadgeComponent,
+    HeaderEntryComponent,
+    HeaderLogoComponent,
+    IconComponent,
+    NewNavbarComponent,
+    PopUpDirective,
     SearchBoxComponent,
   ],
   template: `
@@ -43,7 +49,13 @@ import { SearchBoxComponent } from '../search/search-box.component';
       }
       <div class="header-icons">
         <div class="header-drop" appPopUp hover #finder="popUp">
-          <button type="button" class="header-entry" aria-label="Search" [attr.aria-expanded]="finder.isOpen()" (click)="find(finder, box)">
+          <button
+            type="button"
+            class="header-entry"
+            aria-label="Search"
+            [attr.aria-expanded]="finder.isOpen()"
+            (click)="find(finder, box)"
+          >
             <app-icon name="search" />
           </button>
           <div class="header-pop-up finder at-end" [class.open]="finder.isOpen()">
@@ -56,12 +68,28 @@ import { SearchBoxComponent } from '../search/search-box.component';
     </header>
   `,
   styles: `
-    :host { display: contents; }
-    .menu { display: flex; flex: 1 1 auto; justify-content: center; gap: 0.5rem; }
-    .centred { display: grid; grid-template-columns: 1fr auto 1fr; }
-    .centred .header-icons { justify-self: end; }
+    :host {
+      display: contents;
+    }
+    .menu {
+      display: flex;
+      flex: 1 1 auto;
+      justify-content: center;
+      gap: 0.5rem;
+    }
+    .centred {
+      display: grid;
+      grid-template-columns: 1fr auto 1fr;
+    }
+    .centred .header-icons {
+      justify-self: end;
+    }
     /* clipping its content would hide the suggestions */
-    .finder { width: 24rem; padding: 0.75rem; overflow: visible; }
+    .finder {
+      width: 24rem;
+      padding: 0.75rem;
+      overflow: visible;
+    }
   `,
 })
 export class WideBarComponent {

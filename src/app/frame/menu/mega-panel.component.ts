@@ -18,14 +18,22 @@ const miscellaneous = 'MISCELLANEOUS';
         }
         @for (entry of group.children; track $index) {
           @if (entry.type === 'extLink' || entry.type === 'extTabLink') {
-            <a class="list-row" [href]="entry.path" [target]="entry.type === 'extTabLink' ? '_blank' : ''" rel="noopener">{{ text(entry) }}</a>
+            <a
+              class="list-row"
+              [href]="entry.path"
+              [target]="entry.type === 'extTabLink' ? '_blank' : ''"
+              rel="noopener"
+              >{{ text(entry) }}</a
+            >
           } @else {
             <button type="button" class="list-row" (click)="open(entry, group)">{{ text(entry) }}</button>
           }
           @for (child of entry.children; track $index) {
             <button type="button" class="list-row deeper" (click)="open(child, group)">{{ text(child) }}</button>
             @for (grandchild of child.children; track $index) {
-              <button type="button" class="list-row deepest" (click)="open(grandchild, group)">{{ text(grandchild) }}</button>
+              <button type="button" class="list-row deepest" (click)="open(grandchild, group)">
+                {{ text(grandchild) }}
+              </button>
             }
           }
         }
@@ -33,11 +41,25 @@ const miscellaneous = 'MISCELLANEOUS';
     }
   `,
   styles: `
-    :host { display: grid; grid-template-columns: repeat(auto-fit, minmax(11rem, 15rem)); justify-content: center; gap: 0.5rem 1.5rem; }
-    section { display: flex; flex-direction: column; }
-    .heading { font-weight: 700; }
-    .deeper { padding-left: 1.5rem; }
-    .deepest { padding-left: 2.25rem; }
+    :host {
+      display: grid;
+      grid-template-columns: repeat(auto-fit, minmax(11rem, 15rem));
+      justify-content: center;
+      gap: 0.5rem 1.5rem;
+    }
+    section {
+      display: flex;
+      flex-direction: column;
+    }
+    .heading {
+      font-weight: 700;
+    }
+    .deeper {
+      padding-left: 1.5rem;
+    }
+    .deepest {
+      padding-left: 2.25rem;
+    }
   `,
 })
 export class MegaPanelComponent {
@@ -55,7 +77,12 @@ export class MegaPanelComponent {
   }
 
   protected open(entry: MenuEntry, group: MenuEntry): void {
-    const isPage = entry.path && (group.title === miscellaneous || entry.children?.length || entry.type === 'subChild' || entry.type === 'nextSubChild');
+    const isPage =
+      entry.path &&
+      (group.title === miscellaneous ||
+        entry.children?.length ||
+        entry.type === 'subChild' ||
+        entry.type === 'nextSubChild');
     if (!isPage) return this.openCategory(entry);
     void this.navigation.openLink(entry.path, entry.param);
     this.chosen.emit();

@@ -112,7 +112,11 @@ function categoryGroups(categories: CategoryRecord[]): MenuEntry[] {
   const groups: MenuEntry[] = [];
   for (let start = 0; start < categories.length; start += groupLength) {
     const [first, ...others] = categories.slice(start, start + groupLength);
-    groups.push({ title: first.name, type: 'sub', children: others.map(({ name }) => ({ path: '', title: name, type: 'link' })) });
+    groups.push({
+      title: first.name,
+      type: 'sub',
+      children: others.map(({ name }) => ({ path: '', title: name, type: 'link' })),
+    });
   }
   return groups;
 }

@@ -18,7 +18,12 @@ export interface MenuLayout {
   phonesOnly?: boolean;
 }
 
-const generic: MenuLayout = { without: ['noChild'], lists: true, opensList: true, closesAfter: ['page', 'listing', 'category'] };
+const generic: MenuLayout = {
+  without: ['noChild'],
+  lists: true,
+  opensList: true,
+  closesAfter: ['page', 'listing', 'category'],
+};
 const flat: MenuLayout = { without: ['extLink', 'extTabLink', 'nosub'], closesAfter: [] };
 const listsBeside: MenuLayout = { lists: true, closesAfter: ['page', 'listing'] };
 
@@ -32,8 +37,19 @@ const layouts: Partial<Record<ShopTitle, MenuLayout>> = {
 };
 
 const withoutMenu: ShopTitle[] = [
-  'Salvinth', 'Dristafel', 'Umbrel', 'Hestimor', 'Yarrowin', 'Palvestro', 'Marvolt Cosmetics', 'Dunmerrow', 'Pelvandy', 'Wendalis',
-  'SorrelbyStore', 'Harrowind', 'Gorvella',
+  'Salvinth',
+  'Dristafel',
+  'Umbrel',
+  'Hestimor',
+  'Yarrowin',
+  'Palvestro',
+  'Marvolt Cosmetics',
+  'Dunmerrow',
+  'Pelvandy',
+  'Wendalis',
+  'SorrelbyStore',
+  'Harrowind',
+  'Gorvella',
 ];
 
 /** Nothing for shops without a category menu. */

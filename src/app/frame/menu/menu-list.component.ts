@@ -26,19 +26,38 @@ const addresses: (EntryKind | undefined)[] = ['extLink', 'extTabLink', 'nosub'];
           >
             <div class="entry">
               @if (isAddress(entry)) {
-                <a class="list-row" [href]="entry.path" [target]="top() && entry.type === 'extTabLink' ? '_blank' : ''" rel="noopener">{{ text(entry) }}</a>
+                <a
+                  class="list-row"
+                  [href]="entry.path"
+                  [target]="top() && entry.type === 'extTabLink' ? '_blank' : ''"
+                  rel="noopener"
+                  >{{ text(entry) }}</a
+                >
               } @else if (opensList(entry)) {
-                <button type="button" class="list-row" [attr.aria-expanded]="!!entry.active" (click)="showSubmenu(entry)">
+                <button
+                  type="button"
+                  class="list-row"
+                  [attr.aria-expanded]="!!entry.active"
+                  (click)="showSubmenu(entry)"
+                >
                   {{ text(entry) }}<app-icon [name]="arrow(entry)" />
                 </button>
               } @else {
                 <button type="button" class="list-row" (click)="choose(entry)">
                   {{ text(entry) }}
-                  @if (entry.badge) {<span class="new-tag">{{ entry.badgeText ?? entry.name }}</span>}
+                  @if (entry.badge) {
+                    <span class="new-tag">{{ entry.badgeText ?? entry.name }}</span>
+                  }
                 </button>
               }
               @if (menu.hasList(entry) && !opensList(entry)) {
-                <button type="button" class="list-row arrow" [attr.aria-label]="'More of ' + text(entry)" [attr.aria-expanded]="!!entry.active" (click)="showSubmenu(entry)">
+                <button
+                  type="button"
+                  class="list-row arrow"
+                  [attr.aria-label]="'More of ' + text(entry)"
+                  [attr.aria-expanded]="!!entry.active"
+                  (click)="showSubmenu(entry)"
+                >
                   <app-icon [name]="arrow(entry)" />
                 </button>
               }
@@ -47,7 +66,13 @@ const addresses: (EntryKind | undefined)[] = ['extLink', 'extTabLink', 'nosub'];
               @if (bar() && entry.megaMenu) {
                 <app-mega-panel class="list" [groups]="entry.children ?? []" (chosen)="items.closeLists()" />
               } @else {
-                <app-menu-list class="list" [class.below]="!top()" [bar]="bar()" [entries]="entry.children ?? []" [top]="top() ?? entry" />
+                <app-menu-list
+                  class="list"
+                  [class.below]="!top()"
+                  [bar]="bar()"
+                  [entries]="entry.children ?? []"
+                  [top]="top() ?? entry"
+                />
               }
             }
           </li>

@@ -26,7 +26,13 @@ import { MoribelMenuComponent } from './moribel-menu.component';
         <app-menu-list bar [entries]="items.entries" />
       </nav>
     } @else if (menu.layout) {
-      <button type="button" class="header-entry" aria-label="Menu" [attr.aria-expanded]="menu.mainMenuToggle()" (click)="navMainMenuToggle()">
+      <button
+        type="button"
+        class="header-entry"
+        aria-label="Menu"
+        [attr.aria-expanded]="menu.mainMenuToggle()"
+        (click)="navMainMenuToggle()"
+      >
         <app-icon name="menu" />
       </button>
       <dialog class="side-panel" aria-label="Menu" [(appModal)]="menu.mainMenuToggle">

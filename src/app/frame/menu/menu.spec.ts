@@ -12,13 +12,38 @@ describe('where the rows lead', () => {
   const cases: [ShopTitle, string, (menu: MenuNavigation) => unknown, string][] = [
     ['Elstoven', 'a category', (menu) => menu.toggletNavActive({ name: 'Envelopes' }), named('Envelopes')],
     ['Trelmont', 'a category', (menu) => menu.toggletNavActive({ name: 'GI Pipes' }), named('GI Pipes')],
-    ['Zorvik', 'a category', (menu) => menu.toggletNavActive({ name: 'Shirts' }), '/product searchresults Shirts,Category'],
+    [
+      'Zorvik',
+      'a category',
+      (menu) => menu.toggletNavActive({ name: 'Shirts' }),
+      '/product searchresults Shirts,Category',
+    ],
     ['Quelmar', 'a category', (menu) => menu.toggletNavActive({ name: 'Bags' }), '/productListing filter Bags'],
     ['Belquist', 'a group', (menu) => menu.toggletNavActive({ title: 'Rice' }), '/productListing filter Rice'],
-    ['Quirrel', 'a category', (menu) => menu.toggletNavActive({ name: 'Sides' }, '/menu'), '/product-listing searchresults Sides,Category'],
-    ['Elstoven', 'all products', (menu) => menu.toggletMainActive({ title: 'Products' }), `/productListing combine ${none}`],
-    ['Kestrune', 'all products', (menu) => menu.toggletMainActive({ title: 'Products' }), `/productListing combine ${none}`],
-    ['Kestrune', 'an entry named after a category', (menu) => menu.toggletMainActive({ title: 'SERUM' }), '/productListing filter Serum'],
+    [
+      'Quirrel',
+      'a category',
+      (menu) => menu.toggletNavActive({ name: 'Sides' }, '/menu'),
+      '/product-listing searchresults Sides,Category',
+    ],
+    [
+      'Elstoven',
+      'all products',
+      (menu) => menu.toggletMainActive({ title: 'Products' }),
+      `/productListing combine ${none}`,
+    ],
+    [
+      'Kestrune',
+      'all products',
+      (menu) => menu.toggletMainActive({ title: 'Products' }),
+      `/productListing combine ${none}`,
+    ],
+    [
+      'Kestrune',
+      'an entry named after a category',
+      (menu) => menu.toggletMainActive({ title: 'SERUM' }),
+      '/productListing filter Serum',
+    ],
     ['Kestrune', 'a brand', (menu) => menu.openLink('/Yorrik Labs'), `/productListing combine Yorrik Labs${none}`],
     ['Kestrune', 'a page it does not know', (menu) => menu.openLink('/blogs'), '/'],
     ['Kestrune', 'a page', (menu) => menu.openLink('/about-us'), '/about-us'],
@@ -58,7 +83,8 @@ describe('categories under the entries', () => {
     items.attach(names.map((name) => ({ name, subcategories: [{ name: `Below ${name}` }] })));
     return items;
   };
-  const lists = ({ entries }: MenuItems) => entries.map(({ children }) => children?.map(({ title, name }) => title ?? name));
+  const lists = ({ entries }: MenuItems) =>
+    entries.map(({ children }) => children?.map(({ title, name }) => title ?? name));
 
   it('come from the category of the same name, the last one if there are two, and stay when a later load lacks it', () => {
     const items = attach('Elstoven', [entry('Products'), entry('Cards')], 'products', 'PRODUCTS');
@@ -68,13 +94,23 @@ describe('categories under the entries', () => {
   });
 
   it('part into batters and the rest at Quirrel', () => {
-    const items = attach('Quirrel', [entry('Menu'), entry('Batter'), entry('menu')], 'Sides', 'Rice Batter', 'BATTERS', 'Drinks');
+    const items = attach(
+      'Quirrel',
+      [entry('Menu'), entry('Batter'), entry('menu')],
+      'Sides',
+      'Rice Batter',
+      'BATTERS',
+      'Drinks',
+    );
     expect(lists(items)).toEqual([['Sides', 'Drinks'], ['Rice Batter', 'BATTERS'], undefined]);
   });
 
   it('stand in groups of five at Belquist, the last one shorter', () => {
     const items = attach('Belquist', [entry('Categories')], 'A', 'B', 'C', 'D', 'E', 'F', 'G');
     expect(lists(items)).toEqual([['A', 'F']]);
-    expect(items.entries[0].children?.map(({ children }) => children?.map(({ title }) => title))).toEqual([['B', 'C', 'D', 'E'], ['G']]);
+    expect(items.entries[0].children?.map(({ children }) => children?.map(({ title }) => title))).toEqual([
+      ['B', 'C', 'D', 'E'],
+      ['G'],
+    ]);
   });
 });

@@ -9,22 +9,48 @@ import { PopUpDirective } from '../header/pop-up.directive';
   imports: [IconComponent, PopUpDirective, RouterLink],
   template: `
     <div class="header-drop" appPopUp #menu="popUp">
-      <button type="button" class="header-entry" aria-label="Toggle navigation" aria-controls="navbarNav" [attr.aria-expanded]="menu.isOpen()" (click)="menu.toggle()">
+      <button
+        type="button"
+        class="header-entry"
+        aria-label="Toggle navigation"
+        aria-controls="navbarNav"
+        [attr.aria-expanded]="menu.isOpen()"
+        (click)="menu.toggle()"
+      >
         <app-icon name="menu" />Menu
       </button>
       <ul id="navbarNav" class="plain-list header-pop-up header-list" [class.open]="menu.isOpen()">
         @for (page of pages; track page.link) {
-          <li><a class="list-row" [routerLink]="page.link" (click)="menu.close()">{{ page.text }}</a></li>
+          <li>
+            <a class="list-row" [routerLink]="page.link" (click)="menu.close()">{{ page.text }}</a>
+          </li>
         }
       </ul>
     </div>
   `,
   styles: `
-    .list-row { font-weight: 600; white-space: nowrap; }
+    .list-row {
+      font-weight: 600;
+      white-space: nowrap;
+    }
     @media (min-width: 1200px) {
-      .header-entry { display: none; }
-      .header-pop-up { position: static; display: flex; justify-content: center; padding: 0; border: 0; box-shadow: none; visibility: visible; opacity: 1; }
-      .list-row { min-height: 3rem; padding: 0 1rem; }
+      .header-entry {
+        display: none;
+      }
+      .header-pop-up {
+        position: static;
+        display: flex;
+        justify-content: center;
+        padding: 0;
+        border: 0;
+        box-shadow: none;
+        visibility: visible;
+        opacity: 1;
+      }
+      .list-row {
+        min-height: 3rem;
+        padding: 0 1rem;
+      }
     }
   `,
 })

@@ -11,9 +11,12 @@ let alerts: string[];
 
 function open(title: ShopTitle, windows?: object[]): void {
   services = openShop(title);
-  if (windows) services.answer('ACCEPTANCE_TIMINGS', { success: 1, result: { data: [{ order_acceptance_timing: windows }] } });
+  if (windows)
+    services.answer('ACCEPTANCE_TIMINGS', { success: 1, result: { data: [{ order_acceptance_timing: windows }] } });
   alerts = [];
-  TestBed.inject(AlertService).onAlert().subscribe(({ message }) => message && alerts.push(message));
+  TestBed.inject(AlertService)
+    .onAlert()
+    .subscribe(({ message }) => message && alerts.push(message));
 }
 
 const checkout = () => TestBed.inject(CheckoutWay).goToCheckout();
@@ -46,7 +49,10 @@ it('tells the cart page that the shop is closed, and says so itself where that p
   expect(alerts).toEqual([closed]);
 });
 
-it.each([[day, 1], [[], 0]])('prices the whole cart of Dunmerrow on the way, inside its hours: %o', async (windows, times) => {
+it.each([
+  [day, 1],
+  [[], 0],
+])('prices the whole cart of Dunmerrow on the way, inside its hours: %o', async (windows, times) => {
   open('Dunmerrow', windows);
   const lines = [{ product_id: 4, cost: 20, quantity: 3, product: { id: 4, shipping: { weight_to_consider: 2 } } }];
   localStorage.setItem('cart', JSON.stringify(lines));

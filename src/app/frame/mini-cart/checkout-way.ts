@@ -29,7 +29,8 @@ export class CheckoutWay {
       const windows = await this.acceptanceWindows();
       if (!windows) return this.openCart(somethingBad);
       if (!isOpen(windows)) return this.openCart(closedShop, { shop: false });
-      if (this.store.is('Dunmerrow') && windows.length) void this.repricing.repriceAll({ delivery: {}, notice: 'updateProducts' });
+      if (this.store.is('Dunmerrow') && windows.length)
+        void this.repricing.repriceAll({ delivery: {}, notice: 'updateProducts' });
       await this.router.navigateByUrl('/checkout-new');
     });
   }

@@ -71,7 +71,10 @@ export class MiniCartComponent {
 
   protected get subTotal(): string | undefined {
     if (!this.hasPrices || !this.app.showSubTotal) return undefined;
-    return this.money.transform(this.hasPackages ? this.packages.findTotalAmount(this.cartData) : this.app.cartSubTotal, 'grouped');
+    return this.money.transform(
+      this.hasPackages ? this.packages.findTotalAmount(this.cartData) : this.app.cartSubTotal,
+      'grouped',
+    );
   }
 
   protected async goToCheckout(): Promise<void> {

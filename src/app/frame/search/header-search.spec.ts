@@ -12,7 +12,9 @@ function searchBox(shop: ShopTitle) {
   services.answer('GET_PRELIST', ({ extras }) => {
     const name = extras?.find['search'];
     return new Promise<object>((resolve) =>
-      answers.set(name, () => resolve({ success: 1, result: { data: [{ id: 1, name: `${String(name)} suggested`, type: 'Tags' }] } })),
+      answers.set(name, () =>
+        resolve({ success: 1, result: { data: [{ id: 1, name: `${String(name)} suggested`, type: 'Tags' }] } }),
+      ),
     );
   });
   TestBed.configureTestingModule({ providers: [HeaderSearch] });

@@ -60,7 +60,9 @@ export class HeaderSearch {
       outlet_id: this.outlet.outletInEffect(this.store.is('Salvinth') ? 1 : 0),
     };
     try {
-      const reply = await this.replies.of(this.app.postApiCall<SearchSuggestion[]>(body, this.store.endpoints.GET_PRELIST));
+      const reply = await this.replies.of(
+        this.app.postApiCall<SearchSuggestion[]>(body, this.store.endpoints.GET_PRELIST),
+      );
       if (!reply) return;
       this.preList = reply.result?.data ?? [];
       this.suggestedFor = search;

@@ -44,7 +44,9 @@ let boxes = 0;
             [attr.aria-selected]="suggestion === marked"
             (mousedown)="$event.preventDefault()"
             (click)="choose(suggestion)"
-          >{{ suggestion.name }}</button>
+          >
+            {{ suggestion.name }}
+          </button>
         }
       </div>
       @if (search.preListFailed && !away && !shown) {
@@ -95,10 +97,17 @@ export class SearchBoxComponent implements AfterViewInit {
     if (!this.shown) return;
     const { length } = this.search.preList;
     switch (event.key) {
-      case 'ArrowDown': this.mark((this.markedAt + 1) % length); break;
-      case 'ArrowUp': this.mark((this.markedAt <= 0 ? length : this.markedAt) - 1); break;
-      case 'Escape': this.search.closeSuggestions(); break;
-      default: return;
+      case 'ArrowDown':
+        this.mark((this.markedAt + 1) % length);
+        break;
+      case 'ArrowUp':
+        this.mark((this.markedAt <= 0 ? length : this.markedAt) - 1);
+        break;
+      case 'Escape':
+        this.search.closeSuggestions();
+        break;
+      default:
+        return;
     }
     event.preventDefault();
   }

@@ -68,7 +68,9 @@ export class SearchOpener {
       },
     };
     try {
-      const reply = await this.newest.of(this.app.postApiCall<ProductRecord[]>(body, this.store.endpoints.GET_SEARCH_RESULT));
+      const reply = await this.newest.of(
+        this.app.postApiCall<ProductRecord[]>(body, this.store.endpoints.GET_SEARCH_RESULT),
+      );
       if (!reply || this.departures !== here) return undefined;
       if (reply.result?.data) return reply.result.data;
       throw new RequestFailure(reply.status_code ?? 200, { message: reply.message });
@@ -79,19 +81,30 @@ export class SearchOpener {
   }
 
   /** By way of the home page, so that the page that follows is always built anew. */
-  private async open(target: SearchTarget, { id, name, type }: SearchSuggestion, [first]: ProductRecord[]): Promise<boolean> {
+  private async open(
+    target: SearchTarget,
+    { id, name, type }: SearchSuggestion,
+    [first]: ProductRecord[],
+  ): Promise<boolean> {
     const here = this.departures;
     const passed = await this.newest.of(this.router.navigateByUrl('/'));
     const hasLeft = this.departures > here + 1;
     if (passed === undefined || hasLeft) return false;
     switch (target) {
-      case 'brand': return this.listing.openListing({ brand: name });
-      case 'category': return this.listing.openListing({ category: name });
-      case 'results': return this.listing.openSearch(name, type);
-      case 'productResults': return this.listing.openSearch(name, type, '/product');
-      case 'suggested': return id === undefined ? this.listing.openSearch(name, type) : this.router.navigate(['/product-details', id]);
-      case 'firstHit': return this.product.openProduct(first.id, 'card');
-      case 'home': return true;
+      case 'brand':
+        return this.listing.openListing({ brand: name });
+      case 'category':
+        return this.listing.openListing({ category: name });
+      case 'results':
+        return this.listing.openSearch(name, type);
+      case 'productResults':
+        return this.listing.openSearch(name, type, '/product');
+      case 'suggested':
+        return id === undefined ? this.listing.openSearch(name, type) : this.router.navigate(['/product-details', id]);
+      case 'firstHit':
+        return this.product.openProduct(first.id, 'card');
+      case 'home':
+        return true;
     }
   }
 }

@@ -12,7 +12,13 @@ export type SearchTarget = 'brand' | 'category' | 'results' | 'productResults' |
 type Row = Partial<Record<SuggestionType, SearchTarget>> & { others: SearchTarget };
 
 const results: Row = { others: 'results' };
-const byType: Row = { Brand: 'brand', Category: 'category', Tags: 'results', 'Product Name': 'suggested', others: 'home' };
+const byType: Row = {
+  Brand: 'brand',
+  Category: 'category',
+  Tags: 'results',
+  'Product Name': 'suggested',
+  others: 'home',
+};
 
 const several: Partial<Record<ShopTitle, Row>> = {
   Kestrune: byType,

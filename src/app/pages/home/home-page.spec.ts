@@ -3,7 +3,13 @@ import { Router } from '@angular/router';
 import { openShop, replies } from '../../core/testing/shop-under-test';
 import { HomePage } from './home-page';
 
-const named = (...names: string[]) => ({ success: 1, result: { data: names.map((name, id) => ({ id, name, is_featured_products: name !== 'plain' })), total: { value: 12 } } });
+const named = (...names: string[]) => ({
+  success: 1,
+  result: {
+    data: names.map((name, id) => ({ id, name, is_featured_products: name !== 'plain' })),
+    total: { value: 12 },
+  },
+});
 
 function openPage(): HomePage {
   window.scrollTo = () => undefined;
@@ -14,7 +20,10 @@ function openPage(): HomePage {
 it('shows the products of the category that was chosen last, whichever reply comes last', async () => {
   const services = openShop('Palvestro');
   const answers = new Map<string, (reply: object) => void>();
-  services.answer('GET_FILTER_PRODUCTS', ({ extras }) => new Promise((resolve) => answers.set(String(extras?.find['category']), resolve)));
+  services.answer(
+    'GET_FILTER_PRODUCTS',
+    ({ extras }) => new Promise((resolve) => answers.set(String(extras?.find['category']), resolve)),
+  );
   services.answer('GET_ALLCATEGORIES', named('Spices', 'FRUITS', 'Vegetables'));
   const page = openPage();
   await replies();

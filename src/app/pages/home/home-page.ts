@@ -81,11 +81,20 @@ export class HomePage {
     const { GET_FEATURED_PRODUCTS, GET_NEW_ARRIVAL, GET_ALL_PRODUCTS } = this.store.endpoints;
     const list = { find: {}, pagination: true, paginationDetails: { limit: 1, pagesize: 300 }, sorting: true };
 
-    const featured = this.loadProducts(GET_FEATURED_PRODUCTS, { ...list, sortingDetails: { sortfield: 'name', sortorder: -1 } }, true);
+    const featured = this.loadProducts(
+      GET_FEATURED_PRODUCTS,
+      { ...list, sortingDetails: { sortfield: 'name', sortorder: -1 } },
+      true,
+    );
     void this.settle(featured, (page) => (this.recommededProducts = page?.products ?? []));
-    void this.settle(categories.load({ outlet_id: this.outlet, sortfield: 'sort_order' }), (found) => this.showCategories(found ?? []));
+    void this.settle(categories.load({ outlet_id: this.outlet, sortfield: 'sort_order' }), (found) =>
+      this.showCategories(found ?? []),
+    );
     if (!this.store.is('Trelmont')) this.showProducts([], true);
-    const arrivals = this.loadProducts(GET_NEW_ARRIVAL, { ...list, sortingDetails: { sortfield: 'id', sortorder: -1 } });
+    const arrivals = this.loadProducts(GET_NEW_ARRIVAL, {
+      ...list,
+      sortingDetails: { sortfield: 'id', sortorder: -1 },
+    });
     void this.settle(arrivals, (page) => (this.newArrival = page?.products ?? []));
     if (!this.store.is('Harrowind')) {
       // asked for at every opening, though no section shows the reply
@@ -101,8 +110,14 @@ export class HomePage {
     }
     if (this.store.is('Yestrum')) this.getCategory('Vacuum Forming');
     if (this.store.is('Salvinth')) {
-      void this.settle(this.loadFiltered(['Disposable Cutlery']), (page) => (this.ProductsbasedonCategory1 = page?.products ?? []));
-      void this.settle(this.loadFiltered(['Packaging']), (page) => (this.ProductsbasedonCategory = page?.products ?? []));
+      void this.settle(
+        this.loadFiltered(['Disposable Cutlery']),
+        (page) => (this.ProductsbasedonCategory1 = page?.products ?? []),
+      );
+      void this.settle(
+        this.loadFiltered(['Packaging']),
+        (page) => (this.ProductsbasedonCategory = page?.products ?? []),
+      );
     }
   }
 
@@ -125,8 +140,20 @@ export class HomePage {
 
   private loadFiltered(category: string[], withOutlet = false): Promise<ProductPage> {
     const find = {
-      brand: [], category, theme: [], finish: [], feature: [], price: [], size: [], thickness: [], color: [], type: [], product_material: [],
-      last90days: false, last30days: false, includeoutofstock: false,
+      brand: [],
+      category,
+      theme: [],
+      finish: [],
+      feature: [],
+      price: [],
+      size: [],
+      thickness: [],
+      color: [],
+      type: [],
+      product_material: [],
+      last90days: false,
+      last30days: false,
+      includeoutofstock: false,
     };
     const extras: RequestExtras = {
       find,

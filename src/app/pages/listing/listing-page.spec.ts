@@ -33,7 +33,10 @@ function address(type: string, ...terms: string[]): string {
 async function visit(title: ShopTitle, url: string, first: object = reply(1)): Promise<Listing> {
   window.scrollTo = vi.fn();
   services = openShop(title);
-  TestBed.inject(Router).resetConfig([{ path: 'productListing', component: Listing }, { path: '**', children: [] }]);
+  TestBed.inject(Router).resetConfig([
+    { path: 'productListing', component: Listing },
+    { path: '**', children: [] },
+  ]);
   for (const endpoint of ['GET_FILTER_PRODUCTS', 'GET_SEARCH_RESULT'] as const) services.answer(endpoint, first);
   harness = await RouterTestingHarness.create();
   const listing = await harness.navigateByUrl(url, Listing);
@@ -50,24 +53,56 @@ const inStock = 'Include Out of Stock';
 
 describe('a combined address', () => {
   const cases: [string, ShopTitle, string[], object][] = [
-    ['every list empty', 'Zorvik', Array<string>(13).fill(''), { brand: [], category: '', size: [], age: [], ...noStock }],
-    ['only three lists', 'Zorvik', ['Acme,Bolt', 'Mugs, small', ''], { brand: ['Acme', 'Bolt'], category: ['Mugs, small'], theme: [], age: [] }],
+    [
+      'every list empty',
+      'Zorvik',
+      Array<string>(13).fill(''),
+      { brand: [], category: '', size: [], age: [], ...noStock },
+    ],
+    [
+      'only three lists',
+      'Zorvik',
+      ['Acme,Bolt', 'Mugs, small', ''],
+      { brand: ['Acme', 'Bolt'], category: ['Mugs, small'], theme: [], age: [] },
+    ],
     ['lists as one text', 'Salvinth', ['Acme,Bolt', '', ''], { brand: 'Acme,Bolt', isglobalfilter: false }],
-    ['some lists as one text', 'Elstoven', ['', '', '', 'Birds,Trees', '', '', '', 'A5,A4', 'thin,thick'], { theme: ['Birds', 'Trees'], size: ['A5', 'A4'], thickness: 'thin,thick' }],
+    [
+      'some lists as one text',
+      'Elstoven',
+      ['', '', '', 'Birds,Trees', '', '', '', 'A5,A4', 'thin,thick'],
+      { theme: ['Birds', 'Trees'], size: ['A5', 'A4'], thickness: 'thin,thick' },
+    ],
     ['by brand', 'Kestrune', ['', 'Serum'], { category: ['Serum'], isglobalfilter: false, filters_based_on: 'brand' }],
-    ['two stock flags', 'Zorvik', ['', '', `${inStock},Last 90 days`], { includeoutofstock: true, last90days: true, last30days: false }],
-    ['an unknown word takes flags back', 'Zorvik', ['', '', `${inStock},else,Last 30 days`], { includeoutofstock: false, last30days: true }],
+    [
+      'two stock flags',
+      'Zorvik',
+      ['', '', `${inStock},Last 90 days`],
+      { includeoutofstock: true, last90days: true, last30days: false },
+    ],
+    [
+      'an unknown word takes flags back',
+      'Zorvik',
+      ['', '', `${inStock},else,Last 30 days`],
+      { includeoutofstock: false, last30days: true },
+    ],
   ];
 
   it.each(cases)('%s at %s', async (_, title, terms, find) => {
     await visit(title, address('combine', ...terms));
     expect(services.sentTo('GET_FILTER_PRODUCTS')).toHaveLength(1);
     expect(last().extras?.find).toMatchObject(find);
-    expect(last()).toMatchObject({ user_id: null, extras: { paginationDetails: { limit: 1, pagesize: 25 }, sortingDetails: { sortorder: -1 } } });
+    expect(last()).toMatchObject({
+      user_id: null,
+      extras: { paginationDetails: { limit: 1, pagesize: 25 }, sortingDetails: { sortorder: -1 } },
+    });
   });
 
   it.each<[ShopTitle, number | undefined, string]>([
-    ['Salvinth', 1, 'name'], ['Vindrakol', 1, 'name'], ['Marvolt Cosmetics', 0, 'name'], ['Trelmont', undefined, 'sort_order'], ['Yarrowin', undefined, 'name'],
+    ['Salvinth', 1, 'name'],
+    ['Vindrakol', 1, 'name'],
+    ['Marvolt Cosmetics', 0, 'name'],
+    ['Trelmont', undefined, 'sort_order'],
+    ['Yarrowin', undefined, 'name'],
   ])('%s names the outlet %s and sorts by %s', async (title, outlet, sortfield) => {
     await visit(title, address('combine', ''));
     expect(last().outlet_id).toBe(outlet);
@@ -76,7 +111,12 @@ describe('a combined address', () => {
 });
 
 it.each<[string, ShopTitle, string, object]>([
-  ['categories', 'Zorvik', address('filter', 'Shirts', 'Caps, hats'), { category: ['Shirts', 'Caps, hats'], ...noStock }],
+  [
+    'categories',
+    'Zorvik',
+    address('filter', 'Shirts', 'Caps, hats'),
+    { category: ['Shirts', 'Caps, hats'], ...noStock },
+  ],
   ['the latest', 'Zorvik', address('last90days', ''), { brand: [], age: [], last90days: true }],
   ['everything at Quelmar', 'Quelmar', address('last90days', ''), { brand: [], ...noStock }],
 ])('opens %s', async (_, title, url, find) => {
@@ -86,7 +126,10 @@ it.each<[string, ShopTitle, string, object]>([
 
 it('searches with the flags beside the search, and refines a brand search within the brand', async () => {
   const { filter } = await visit('Trelmont', address('searchresults', 'Acme', 'Brand'));
-  expect(last('GET_SEARCH_RESULT')).toMatchObject({ outlet_id: 0, extras: { find: { search: 'Acme' }, isglobalfilter: false } });
+  expect(last('GET_SEARCH_RESULT')).toMatchObject({
+    outlet_id: 0,
+    extras: { find: { search: 'Acme' }, isglobalfilter: false },
+  });
   filter.pick(['Mugs']);
   await replies();
   expect(last().extras?.find).toMatchObject({ brand: ['Acme'], category: ['Mugs'] });
@@ -100,17 +143,28 @@ it('loads nothing for an unknown type, nor for the latest at Umbrel', async () =
   expect(services.sentTo('GET_FILTER_PRODUCTS')).toEqual([]);
 });
 
-it.each([[12, 12], [{ value: 12 }, 12], [undefined, 0], [{}, 0]])('reads the total %o as %i', async (total, count) => {
+it.each([
+  [12, 12],
+  [{ value: 12 }, 12],
+  [undefined, 0],
+  [{}, 0],
+])('reads the total %o as %i', async (total, count) => {
   const { page } = await visit('Zorvik', address('combine', ''), reply(1, total ?? null));
   expect(page.totalLength).toBe(count);
 });
 
 it.each<[ShopTitle, string, unknown]>([
-  ['Vospery', 'combine', [0, true]], ['Hestimor', 'combine', [0, true]], ['Vospery', 'filter', [undefined, undefined]],
-  ['Dunmerrow', 'combine', [-1, undefined]], ['Salvinth', 'combine', [undefined, undefined]],
+  ['Vospery', 'combine', [0, true]],
+  ['Hestimor', 'combine', [0, true]],
+  ['Vospery', 'filter', [undefined, undefined]],
+  ['Dunmerrow', 'combine', [-1, undefined]],
+  ['Salvinth', 'combine', [undefined, undefined]],
 ])('%s offers of products opened by "%s" at the start: %o', async (title, type, expected) => {
   const variant = { variant_child: true, option_values: [{ id: 2, child: [{ id: 3 }] }] };
-  const data = [{ id: 1, product_type: 'Variable', variant }, { id: 4, product_type: 'Variable' }];
+  const data = [
+    { id: 1, product_type: 'Variable', variant },
+    { id: 4, product_type: 'Variable' },
+  ];
   const { page } = await visit(title, address(type, 'Mugs'), { success: 1, result: { data, total: 2, filters: [] } });
   const [product] = page.products;
   expect([product.current_index, product.variant?.option_values?.[0].child?.[0].is_default]).toEqual(expected);
@@ -135,10 +189,16 @@ describe('paging', () => {
     page.selectSort('High to Low');
     page.pageChange(4);
     expect(last().extras).toMatchObject({
-      find: { brand: [], category: ['Mugs'] }, paginationDetails: { limit: 4 }, sortingDetails: { sortfield: 'pricing.raw.price', sortorder: 1 },
+      find: { brand: [], category: ['Mugs'] },
+      paginationDetails: { limit: 4 },
+      sortingDetails: { sortfield: 'pricing.raw.price', sortorder: 1 },
     });
     await harness.navigateByUrl(address('combine', '', 'Frames'));
-    expect(last().extras).toMatchObject({ find: { category: ['Frames'] }, paginationDetails: { limit: 1 }, sortingDetails: { sortorder: 1 } });
+    expect(last().extras).toMatchObject({
+      find: { category: ['Frames'] },
+      paginationDetails: { limit: 1 },
+      sortingDetails: { sortorder: 1 },
+    });
     filter.pick(['Mugs']);
     await replies();
     expect(last().extras).toMatchObject({ find: { category: ['Mugs'] }, sortingDetails: { sortfield: 'name' } });

@@ -36,8 +36,21 @@ const noFlags = { last90days: false, last30days: false, includeoutofstock: false
 
 /** Shops whose listings show single variants too. */
 const listVariations: ShopTitle[] = [
-  'Quelmar', 'Umbrel', 'Elstoven', 'Pelvandy', 'Trelmont', 'Salvinth', 'SorrelbyStore', 'Vindrakol', 'Dristafel', 'Harrowind',
-  'Dunmerrow', 'Hestimor', 'Kestrune', 'Yarrowin', 'Vospery',
+  'Quelmar',
+  'Umbrel',
+  'Elstoven',
+  'Pelvandy',
+  'Trelmont',
+  'Salvinth',
+  'SorrelbyStore',
+  'Vindrakol',
+  'Dristafel',
+  'Harrowind',
+  'Dunmerrow',
+  'Hestimor',
+  'Kestrune',
+  'Yarrowin',
+  'Vospery',
 ];
 
 /** Reads the listing's address, loads what it asks for and holds what there is to see. */
@@ -133,12 +146,16 @@ export class ListingPage {
 
   private address(): { type?: string; values: string[] } {
     const { queryParamMap, data } = this.route.snapshot;
-    return { type: queryParamMap.get('type') ?? (data['type'] as string | undefined), values: queryParamMap.getAll('terms') };
+    return {
+      type: queryParamMap.get('type') ?? (data['type'] as string | undefined),
+      values: queryParamMap.getAll('terms'),
+    };
   }
 
   private originOfAddress(): ListingOrigin {
     const { type, values } = this.address();
-    if (type === 'combine') return (this.router.currentNavigation()?.extras.state?.['origin'] as ListingOrigin | undefined) ?? {};
+    if (type === 'combine')
+      return (this.router.currentNavigation()?.extras.state?.['origin'] as ListingOrigin | undefined) ?? {};
     if (type === 'last90days') return { latest: !this.store.is('Quelmar', 'Umbrel') };
     return type === 'searchresults' && values[1] === 'Brand' ? { brand: values[0] } : {};
   }
@@ -179,7 +196,9 @@ export class ListingPage {
     if (this.filter.origin.latest) {
       return this.start({ kind: 'clearedLatest', find: { brand: [], category: [], ...noFlags, last90days: true } });
     }
-    const categories = this.store.is('Quelmar', 'Umbrel') ? [] : (this.filter.facets.category ?? []).map(({ name }) => name);
+    const categories = this.store.is('Quelmar', 'Umbrel')
+      ? []
+      : (this.filter.facets.category ?? []).map(({ name }) => name);
     this.filter.origin = categories.length ? { categories } : {};
     if (categories.length) this.start({ kind: 'clearedCategories', find: { category: categories, ...noFlags } });
   }

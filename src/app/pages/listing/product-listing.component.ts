@@ -12,9 +12,21 @@ import { ListingPage } from './listing-page';
   providers: [ListingPage, ProductFilter, ListCart, ProductListingService],
   template: '<div class="container"><app-blocks [blocks]="blocks()" /></div>',
   styles: `
-    :host { display: block; }
-    .container { display: grid; grid-template-columns: minmax(12rem, 1fr) minmax(0, 4fr); align-items: start; gap: 1.25rem clamp(1.5rem, 3vw, 3rem); margin-block: 1.5rem 3rem; }
-    @media (max-width: 767.98px) { .container { grid-template-columns: minmax(0, 1fr); } }
+    :host {
+      display: block;
+    }
+    .container {
+      display: grid;
+      grid-template-columns: minmax(12rem, 1fr) minmax(0, 4fr);
+      align-items: start;
+      gap: 1.25rem clamp(1.5rem, 3vw, 3rem);
+      margin-block: 1.5rem 3rem;
+    }
+    @media (max-width: 767.98px) {
+      .container {
+        grid-template-columns: minmax(0, 1fr);
+      }
+    }
   `,
 })
 export class ProductListingComponent {

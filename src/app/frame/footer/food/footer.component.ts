@@ -4,7 +4,11 @@ import { FooterSection } from '../sections/footer-section';
 import { FooterSectionsComponent } from '../sections/footer-sections.component';
 import { plainFooter } from '../sections/plain-footer';
 
-const newsletter = { heading: 'SIGN UP FOR OUR NEWSLETTER TO GET ALL UPDATES!', placeholder: 'Your Email Id...', button: 'SUBSCRIBE' };
+const newsletter = {
+  heading: 'SIGN UP FOR OUR NEWSLETTER TO GET ALL UPDATES!',
+  placeholder: 'Your Email Id...',
+  button: 'SUBSCRIBE',
+};
 
 /** The footer of the food shops. Tovrin has its newsletter only, above a footer of its own. */
 @Component({

@@ -34,30 +34,47 @@ const rows: Partial<Record<ShopTitle, Row>> = {
     ...usual,
     quick: ['Home', 'About Us', 'Services'],
     useful: ['Contact Us', 'FAQ', ...policies],
-    contact: ({ address, phone, email }) => ({ address, phones: phones(['phone', phone]), email: { ...written(email), opensMail: true } }),
+    contact: ({ address, phone, email }) => ({
+      address,
+      phones: phones(['phone', phone]),
+      email: { ...written(email), opensMail: true },
+    }),
   },
   Elstoven: {
     ...usual,
-    contact: ({ address, phone, mobile, email }) => ({ address, phones: phones(['phone', phone], ['mobile', mobile]), email: written(email) }),
+    contact: ({ address, phone, mobile, email }) => ({
+      address,
+      phones: phones(['phone', phone], ['mobile', mobile]),
+      email: written(email),
+    }),
   },
   Yarrowin: {
     ...usual,
     useful: [...policies, 'Return & Exchanges'],
     contact: ({ company, address, phone, mobile, email }) => ({
-      address: [company, ...address], phones: phones(['mobile', joined([phone, mobile], ', ')]), email: written(email),
+      address: [company, ...address],
+      phones: phones(['mobile', joined([phone, mobile], ', ')]),
+      email: written(email),
     }),
   },
   Palvestro: {
     ...usual,
     useful: ['Contact Us', 'FAQ', ...policies],
-    contact: ({ company, phone, email }) => ({ address: [company], phones: phones(['mobile', phone]), email: written(email) }),
+    contact: ({ company, phone, email }) => ({
+      address: [company],
+      phones: phones(['mobile', phone]),
+      email: written(email),
+    }),
   },
   Vospery: {
     categories: 'POPULAR CATEGORIES',
     quick: homeAboutContact,
     useful: ['T&C', 'Privacy Policy'],
     contact: (_, outlet) => ({
-      address: lines(withComma(joined([outlet?.address1, outlet?.city], ' ')), joined([outlet?.state, outlet?.zipcode], '-')),
+      address: lines(
+        withComma(joined([outlet?.address1, outlet?.city], ' ')),
+        joined([outlet?.state, outlet?.zipcode], '-'),
+      ),
       phones: phones(['mobile', outlet?.phone]),
       email: outlet?.email ? written(outlet.email) : undefined,
     }),
@@ -67,7 +84,11 @@ const rows: Partial<Record<ShopTitle, Row>> = {
     quick: ['Home', 'About Us'],
     useful: ['Contact Us', 'FAQ', ...policies],
     contact: ({ company }, outlet) => ({
-      address: lines(company, withComma(outlet?.address1 ?? ''), joined([outlet?.city, joined([outlet?.state, outlet?.zipcode], '-')], ', ')),
+      address: lines(
+        company,
+        withComma(outlet?.address1 ?? ''),
+        joined([outlet?.city, joined([outlet?.state, outlet?.zipcode], '-')], ', '),
+      ),
       phones: phones(['mobile', outlet?.phone]),
       email: outlet?.email ? written(outlet.email) : undefined,
     }),
@@ -76,14 +97,21 @@ const rows: Partial<Record<ShopTitle, Row>> = {
 
 /** The shop's own pages, in their order; one network is misspelt in the gallery for good. */
 const ownPages: [name: string, network: Network][] = [
-  ['Facebook', 'facebook'], ['Twitter', 'twitter'], ['Linkedln', 'linkedin'], ['Instagram', 'instagram'], ['Pinterest', 'pinterest'],
+  ['Facebook', 'facebook'],
+  ['Twitter', 'twitter'],
+  ['Linkedln', 'linkedin'],
+  ['Instagram', 'instagram'],
+  ['Pinterest', 'pinterest'],
 ];
 
 export function latestProductsSections(footer: LatestProductsFooter): FooterSection[] {
   const { store, words } = footer;
   const row = rows[store.title] ?? usual;
   const links: FooterColumn[] = [
-    { heading: row.categories, links: footer.onLineShopping().map((label) => ({ label, open: () => footer.navigateToProduct(label) })) },
+    {
+      heading: row.categories,
+      links: footer.onLineShopping().map((label) => ({ label, open: () => footer.navigateToProduct(label) })),
+    },
     { heading: 'QUICK LINKS', links: pageLinks(...row.quick) },
     { heading: 'USEFUL LINKS', links: pageLinks(...row.useful) },
   ];
@@ -91,12 +119,17 @@ export function latestProductsSections(footer: LatestProductsFooter): FooterSect
   if (words.address) contact.contact = { ...contact.contact, address: words.address };
   if (store.is('Salvinth')) {
     return [
-      { kind: 'columns', columns: [{ logo: words.logo }, contact, ...links, { heading: 'SOCIAL MEDIA', icons: words.icons }] },
+      {
+        kind: 'columns',
+        columns: [{ logo: words.logo }, contact, ...links, { heading: 'SOCIAL MEDIA', icons: words.icons }],
+      },
       { kind: 'poweredBy' },
     ];
   }
   const ownIcons = store.is('Yarrowin')
-    ? ownPages.flatMap(([name, network]) => (footer.social().has(name) ? [{ network, link: footer.social().get(name), newTab: true }] : []))
+    ? ownPages.flatMap(([name, network]) =>
+        footer.social().has(name) ? [{ network, link: footer.social().get(name), newTab: true }] : [],
+      )
     : undefined;
   return [
     { kind: 'strip', heading: 'Visit our latest products', arrow: true, open: () => footer.getLatestProducts() },

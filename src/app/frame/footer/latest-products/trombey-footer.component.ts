@@ -20,9 +20,11 @@ export class TrombeyFooterComponent {
     void this.footer.getSocialMediaDetails();
     void this.footer.getAllCategories();
     void this.footer.getOutletData();
-    inject(Router).events.pipe(takeUntilDestroyed()).subscribe((event) => {
-      // the customer may have chosen another outlet meanwhile
-      if (event instanceof NavigationStart) void this.footer.getOutletData();
-    });
+    inject(Router)
+      .events.pipe(takeUntilDestroyed())
+      .subscribe((event) => {
+        // the customer may have chosen another outlet meanwhile
+        if (event instanceof NavigationStart) void this.footer.getOutletData();
+      });
   }
 }

@@ -12,11 +12,17 @@ import { Contact } from './footer-section';
       @if (contact().address?.length) {
         <p>
           <app-icon name="location" />
-          <span>@for (line of contact().address; track $index) {<span class="line">{{ line }}</span>}</span>
+          <span>
+            @for (line of contact().address; track $index) {
+              <span class="line">{{ line }}</span>
+            }
+          </span>
         </p>
       }
       @for (phone of contact().phones; track $index) {
-        <p class="phone"><app-icon [name]="phone.icon" /> <span>{{ phone.text }}</span></p>
+        <p class="phone">
+          <app-icon [name]="phone.icon" /> <span>{{ phone.text }}</span>
+        </p>
       }
       @if (contact().email; as email) {
         <p>
@@ -31,12 +37,28 @@ import { Contact } from './footer-section';
     </address>
   `,
   styles: `
-    address { margin: 0; }
-    p { display: flex; gap: 0.625rem; margin: 0; padding-block: 0.375rem; overflow-wrap: anywhere; }
-    .phone { text-wrap: balance; }
-    app-icon { margin-top: 0.25em; }
-    .line { display: block; }
-    a { color: inherit; }
+    address {
+      margin: 0;
+    }
+    p {
+      display: flex;
+      gap: 0.625rem;
+      margin: 0;
+      padding-block: 0.375rem;
+      overflow-wrap: anywhere;
+    }
+    .phone {
+      text-wrap: balance;
+    }
+    app-icon {
+      margin-top: 0.25em;
+    }
+    .line {
+      display: block;
+    }
+    a {
+      color: inherit;
+    }
   `,
 })
 export class ContactBlockComponent {

@@ -34,7 +34,8 @@ export interface Contact {
 }
 
 export type Network = Extract<
-  IconName, 'facebook' | 'twitter' | 'linkedin' | 'google-plus' | 'pinterest' | 'instagram' | 'youtube' | 'whatsapp'
+  IconName,
+  'facebook' | 'twitter' | 'linkedin' | 'google-plus' | 'pinterest' | 'instagram' | 'youtube' | 'whatsapp'
 >;
 
 export interface SocialIcon {

@@ -12,7 +12,15 @@ import { SocialIconsComponent } from './social-icons.component';
 /** Draws a shop's footer from its list of sections. */
 @Component({
   selector: 'app-footer-sections',
-  imports: [ContactBlockComponent, IconComponent, LinkListComponent, NewsletterComponent, PoweredByComponent, RouterLink, SocialIconsComponent],
+  imports: [
+    ContactBlockComponent,
+    IconComponent,
+    LinkListComponent,
+    NewsletterComponent,
+    PoweredByComponent,
+    RouterLink,
+    SocialIconsComponent,
+  ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './footer-sections.component.html',
   styleUrl: './footer-sections.component.scss',

@@ -20,11 +20,25 @@ export interface FooterWords {
 }
 
 export function footerWords(store: Store): FooterWords {
-  const words = store.texts<Omit<FooterWords, 'contact'> & { contact?: ContactWords }>('footer', { icons: [], tagline: [] });
-  return { ...words, contact: words.contact ?? store.texts('contact', { company: store.title, address: [], phone: '', email: '' }) };
+  const words = store.texts<Omit<FooterWords, 'contact'> & { contact?: ContactWords }>('footer', {
+    icons: [],
+    tagline: [],
+  });
+  return {
+    ...words,
+    contact: words.contact ?? store.texts('contact', { company: store.title, address: [], phone: '', email: '' }),
+  };
 }
 
 /** The usual contact block: company, postal address, telephone number, e-mail address. */
-export function contactOf({ company, address, phone, email }: ContactWords, icon: 'globe' | 'mail', opensMail = true): Contact {
-  return { address: [company, ...address], phones: [{ icon: 'phone', text: phone }], email: { icon, address: email, opensMail } };
+export function contactOf(
+  { company, address, phone, email }: ContactWords,
+  icon: 'globe' | 'mail',
+  opensMail = true,
+): Contact {
+  return {
+    address: [company, ...address],
+    phones: [{ icon: 'phone', text: phone }],
+    email: { icon, address: email, opensMail },
+  };
 }

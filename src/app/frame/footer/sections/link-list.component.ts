@@ -21,14 +21,39 @@ import { FooterLink } from './footer-section';
     </ul>
   `,
   styles: `
-    :host { display: block; }
-    ul { display: flex; flex-flow: var(--list-flow, column); gap: 0 1.5rem; margin: 0; padding: 0; list-style: none; }
-    a, button {
-      display: inline-block; padding: 0.25rem 0; border: 0; background: none; color: inherit; font: inherit; text-align: start; text-decoration: none;
+    :host {
+      display: block;
     }
-    a:hover, button:hover { text-decoration: underline; text-underline-offset: 0.25em; }
+    ul {
+      display: flex;
+      flex-flow: var(--list-flow, column);
+      gap: 0 1.5rem;
+      margin: 0;
+      padding: 0;
+      list-style: none;
+    }
+    a,
+    button {
+      display: inline-block;
+      padding: 0.25rem 0;
+      border: 0;
+      background: none;
+      color: inherit;
+      font: inherit;
+      text-align: start;
+      text-decoration: none;
+    }
+    a:hover,
+    button:hover {
+      text-decoration: underline;
+      text-underline-offset: 0.25em;
+    }
     @media (max-width: 600px), (pointer: coarse) {
-      a, button { padding-block: 0.625rem; min-height: 2.75rem; }
+      a,
+      button {
+        padding-block: 0.625rem;
+        min-height: 2.75rem;
+      }
     }
   `,
 })

@@ -8,14 +8,21 @@ type Newsletter = Omit<Extract<FooterSection, { kind: 'newsletter' }>, 'kind'>;
 export function plainFooter(store: Store, { newsletter }: { newsletter?: Newsletter } = {}): FooterSection[] {
   const { contact } = footerWords(store);
   const social = store.texts<Partial<Record<SocialIcon['network'], string>>>('social', {});
-  const icons = Object.entries(social).map(([network, link]) => ({ network: network as SocialIcon['network'], link, newTab: true }));
+  const icons = Object.entries(social).map(([network, link]) => ({
+    network: network as SocialIcon['network'],
+    link,
+    newTab: true,
+  }));
   return [
     ...(newsletter ? [{ kind: 'newsletter' as const, ...newsletter }] : []),
     {
       kind: 'columns',
       columns: [
         { logo: store.config.logo },
-        { heading: 'INFORMATION', links: store.config.footer.map(({ label, link }) => ({ label, route: `/${link.replace(/^\//, '')}` })) },
+        {
+          heading: 'INFORMATION',
+          links: store.config.footer.map(({ label, link }) => ({ label, route: `/${link.replace(/^\//, '')}` })),
+        },
         { heading: 'CONTACT US', contact: contactOf(contact, 'mail') },
       ],
     },

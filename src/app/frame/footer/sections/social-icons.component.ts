@@ -23,7 +23,13 @@ const names: Record<Network, string> = {
       @for (icon of shown(); track $index) {
         <li>
           @if (icon.address) {
-            <a [href]="icon.address" [target]="icon.newTab ? '_blank' : '_self'" rel="noopener" [attr.aria-label]="icon.name" [title]="icon.name">
+            <a
+              [href]="icon.address"
+              [target]="icon.newTab ? '_blank' : '_self'"
+              rel="noopener"
+              [attr.aria-label]="icon.name"
+              [title]="icon.name"
+            >
               <app-icon [name]="icon.network" />
             </a>
           } @else {
@@ -34,9 +40,30 @@ const names: Record<Network, string> = {
     </ul>
   `,
   styles: `
-    ul { display: flex; flex-wrap: wrap; gap: 0.5rem; margin: 0; padding: 0; list-style: none; }
-    a, span { display: grid; place-items: center; width: 2.75rem; height: 2.75rem; border: 1px solid color-mix(in srgb, currentColor 25%, transparent); border-radius: 50%; color: inherit; font-size: 1.25rem; }
-    a:hover { background: var(--shop-accent); border-color: var(--shop-accent); color: var(--shop-on-accent); }
+    ul {
+      display: flex;
+      flex-wrap: wrap;
+      gap: 0.5rem;
+      margin: 0;
+      padding: 0;
+      list-style: none;
+    }
+    a,
+    span {
+      display: grid;
+      place-items: center;
+      width: 2.75rem;
+      height: 2.75rem;
+      border: 1px solid color-mix(in srgb, currentColor 25%, transparent);
+      border-radius: 50%;
+      color: inherit;
+      font-size: 1.25rem;
+    }
+    a:hover {
+      background: var(--shop-accent);
+      border-color: var(--shop-accent);
+      color: var(--shop-on-accent);
+    }
   `,
 })
 export class SocialIconsComponent {

@@ -10,20 +10,34 @@ import { StoreFooter } from './store-footer';
 type Row = (footer: StoreFooter) => FooterSection[];
 
 const quickLinks = pageLinks('Home', 'About Us', 'Contact Us');
-const usefulLinks = pageLinks('Terms & Conditions', 'Privacy Policy', 'Cancellation Policy', 'Shipping & Delivery', 'Return & Exchanges');
+const usefulLinks = pageLinks(
+  'Terms & Conditions',
+  'Privacy Policy',
+  'Cancellation Policy',
+  'Shipping & Delivery',
+  'Return & Exchanges',
+);
 
 const strip = (footer: StoreFooter, arrow = true): FooterSection => ({
-  kind: 'strip', heading: 'Visit our latest products', arrow, open: () => footer.getLatestProducts(),
+  kind: 'strip',
+  heading: 'Visit our latest products',
+  arrow,
+  open: () => footer.getLatestProducts(),
 });
 
 type Open = (line: ProductLine) => unknown;
 
 const productLines = (footer: StoreFooter, heading: string, open: Open): FooterColumn => ({
-  heading, links: footer.onLineShopping.map((line) => ({ label: line.name, open: () => open(line) })),
+  heading,
+  links: footer.onLineShopping.map((line) => ({ label: line.name, open: () => open(line) })),
 });
 
 /** Goods, pages and contact data side by side. */
-const shopping = (footer: StoreFooter, open: Open, contact = contactOf(footer.words.contact, 'globe')): FooterSection => ({
+const shopping = (
+  footer: StoreFooter,
+  open: Open,
+  contact = contactOf(footer.words.contact, 'globe'),
+): FooterSection => ({
   kind: 'columns',
   columns: [
     productLines(footer, 'ONLINE SHOPPING', open),
@@ -61,7 +75,10 @@ const rows: Partial<Record<ShopTitle, Row>> = {
     const { email, ...rest } = contactOf(contact, 'globe');
     return [
       { kind: 'newsletter', logo, placeholder: 'Enter your mail..', button: 'SUBSCRIBE', icons },
-      shopping(footer, ({ link }) => footer.navigateToList(link), { ...rest, email: email && { ...email, text: `${email.address}.` } }),
+      shopping(footer, ({ link }) => footer.navigateToList(link), {
+        ...rest,
+        email: email && { ...email, text: `${email.address}.` },
+      }),
       { kind: 'poweredBy' },
     ];
   },
@@ -71,12 +88,21 @@ const rows: Partial<Record<ShopTitle, Row>> = {
     iconsPoweredBy(footer),
   ],
   Quelmar: (footer) => [
-    { kind: 'strip', heading: 'Explore QUELMAR', arrow: true, look: 'gradient', open: () => footer.getLatestProducts() },
+    {
+      kind: 'strip',
+      heading: 'Explore QUELMAR',
+      arrow: true,
+      look: 'gradient',
+      open: () => footer.getLatestProducts(),
+    },
     { kind: 'columns', columns: enquiry(footer) },
     iconsPoweredBy(footer),
   ],
   Umbrel: (footer) => [
-    { kind: 'columns', columns: enquiry(footer).map((column) => ({ ...column, heading: titleCase(column.heading ?? '') })) },
+    {
+      kind: 'columns',
+      columns: enquiry(footer).map((column) => ({ ...column, heading: titleCase(column.heading ?? '') })),
+    },
     iconsPoweredBy(footer),
   ],
   Trelmont: (footer) => [
@@ -105,7 +131,10 @@ const rows: Partial<Record<ShopTitle, Row>> = {
               course('Cloud Engineering', 'Pg Program In Cloud Engineering'),
             ],
           },
-          { heading: 'INFORMATION', links: pageLinks('Home', 'About Us', 'Contact Us', 'Terms & Conditions', 'Privacy Policy') },
+          {
+            heading: 'INFORMATION',
+            links: pageLinks('Home', 'About Us', 'Contact Us', 'Terms & Conditions', 'Privacy Policy'),
+          },
           { heading: 'ALL CATEGORIES', links: [category('Long Term Courses'), category('Short Term Courses')] },
           {
             heading: 'CONTACT US',
@@ -127,7 +156,10 @@ const rows: Partial<Record<ShopTitle, Row>> = {
         { logo: footer.galleryRecord()?.logo, lines: footer.words.tagline },
         { heading: 'SHOP', links: [{ label: 'Shirts', open: () => footer.getProducts() }] },
         { heading: 'INFORMATION', links: pageLinks('About Us', 'Contact Us', 'Terms & Conditions', 'Privacy Policy') },
-        { heading: 'MANAGE', links: [{ label: 'Track Order', open: () => footer.showOrder() }, ...pageLinks('Return/Exchange')] },
+        {
+          heading: 'MANAGE',
+          links: [{ label: 'Track Order', open: () => footer.showOrder() }, ...pageLinks('Return/Exchange')],
+        },
         {
           heading: 'CONNECT WITH US',
           contact: contactOf(footer.words.contact, 'mail', false),
@@ -139,7 +171,10 @@ const rows: Partial<Record<ShopTitle, Row>> = {
     { kind: 'poweredBy' },
   ],
   Dristafel: ({ store }) => plainFooter(store),
-  'Marvolt Cosmetics': ({ store }) => plainFooter(store, { newsletter: { heading: 'Subscribe Now', placeholder: 'Enter your mail..', button: 'SUBSCRIBE' } }),
+  'Marvolt Cosmetics': ({ store }) =>
+    plainFooter(store, {
+      newsletter: { heading: 'Subscribe Now', placeholder: 'Enter your mail..', button: 'SUBSCRIBE' },
+    }),
   Pelvandy: ({ store }) => plainFooter(store),
   Wendalis: ({ store }) => plainFooter(store),
   SorrelbyStore: ({ store }) => plainFooter(store),

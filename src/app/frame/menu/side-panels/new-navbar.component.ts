@@ -15,18 +15,29 @@ import { PanelRow, panelRows } from './panel-rows';
   imports: [PictureComponent, RouterLink],
   template: `
     @if (row.categories && categories.failed) {
-      <p class="header-note">The categories could not be loaded. <button type="button" class="btn btn-link" (click)="categories.getAllCategories()">Try again</button></p>
+      <p class="header-note">
+        The categories could not be loaded.
+        <button type="button" class="btn btn-link" (click)="categories.getAllCategories()">Try again</button>
+      </p>
     }
     @if (shown().length || row.choices || row.pages) {
       <ul class="plain-list">
         @for (category of shown(); track $index) {
-          <li><button type="button" class="list-row" (click)="productListing(category.name)">{{ category.name }}</button></li>
+          <li>
+            <button type="button" class="list-row" (click)="productListing(category.name)">{{ category.name }}</button>
+          </li>
         }
         @for (choice of row.choices; track choice.label) {
-          <li><button type="button" class="list-row" (click)="productListing(choice.category ?? choice.label)">{{ choice.label }}</button></li>
+          <li>
+            <button type="button" class="list-row" (click)="productListing(choice.category ?? choice.label)">
+              {{ choice.label }}
+            </button>
+          </li>
         }
         @for (page of row.pages; track page.link) {
-          <li><a class="list-row" [routerLink]="page.link" (click)="popUp?.close()">{{ page.label }}</a></li>
+          <li>
+            <a class="list-row" [routerLink]="page.link" (click)="popUp?.close()">{{ page.label }}</a>
+          </li>
         }
       </ul>
     }

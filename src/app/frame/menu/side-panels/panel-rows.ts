@@ -31,7 +31,12 @@ export const panelRows: Partial<Record<ShopTitle, Record<string, PanelRow>>> = {
   Umbrel: { fruits: top, fruitsres: top, umbrelpages: twoPages },
   'Marvolt Cosmetics': {
     skincare: {
-      choices: [{ label: 'Cleanser' }, { label: 'Moisturizers' }, { label: 'Mists/Toner', category: 'Mists and Toner' }, { label: 'Masks' }],
+      choices: [
+        { label: 'Cleanser' },
+        { label: 'Moisturizers' },
+        { label: 'Mists/Toner', category: 'Mists and Toner' },
+        { label: 'Masks' },
+      ],
     },
     fruits: twoPages,
   },
@@ -66,6 +71,9 @@ export const panelRows: Partial<Record<ShopTitle, Record<string, PanelRow>>> = {
   },
   Tovrin: { Courses: top, pages: { pages: [about, contact, privacy, terms] } },
   Salvinth: Object.fromEntries(
-    ['Baking', 'Dining Disposable', 'Disposable Cutlery', 'Packaging'].map((name) => [name, { categories: { below: name } }]),
+    ['Baking', 'Dining Disposable', 'Disposable Cutlery', 'Packaging'].map((name) => [
+      name,
+      { categories: { below: name } },
+    ]),
   ),
 };

@@ -35,7 +35,11 @@ const layouts: Partial<Record<ShopTitle, TileLayout>> = {
   imports: [PictureComponent, PictureTileComponent],
   template: `
     <div class="container">
-      <ul class="row justify-content-center" [class.capitals]="layout.titles === 'below'" [class.capitalized]="vindrakol">
+      <ul
+        class="row justify-content-center"
+        [class.capitals]="layout.titles === 'below'"
+        [class.capitalized]="vindrakol"
+      >
         @for (tile of collections ?? waiting; track $index) {
           <li [class]="layout.columns[$index < 2 ? 0 : 1]" [class.sign]="layout.signs">
             <app-picture-tile
@@ -59,22 +63,60 @@ const layouts: Partial<Record<ShopTitle, TileLayout>> = {
     </div>
   `,
   styles: `
-    :host { display: block; padding-top: 1.25rem; }
-    ul { --bs-gutter-x: clamp(0.75rem, 2vw, 1.5rem); --bs-gutter-y: clamp(0.75rem, 2vw, 1.5rem); margin-bottom: 0; padding: 0; list-style: none; }
-    .capitals { text-transform: uppercase; }
-    .capitalized { text-transform: capitalize; }
+    :host {
+      display: block;
+      padding-top: 1.25rem;
+    }
+    ul {
+      --bs-gutter-x: clamp(0.75rem, 2vw, 1.5rem);
+      --bs-gutter-y: clamp(0.75rem, 2vw, 1.5rem);
+      margin-bottom: 0;
+      padding: 0;
+      list-style: none;
+    }
+    .capitals {
+      text-transform: uppercase;
+    }
+    .capitalized {
+      text-transform: capitalize;
+    }
     /* Goods stand in the right half of wide pictures. */
-    li { --tile-ratio: 2; --picture-position: 100% 50%; }
-    .col-lg-3 { --tile-ratio: 4 / 3; }
-    p { margin: 0.25rem 0 0; color: var(--shop-muted); text-align: center; }
-    .banner app-picture { aspect-ratio: 20 / 7; border-radius: 0.75rem; }
-    .sign { --tile-ratio: 2; }
+    li {
+      --tile-ratio: 2;
+      --picture-position: 100% 50%;
+    }
+    .col-lg-3 {
+      --tile-ratio: 4 / 3;
+    }
+    p {
+      margin: 0.25rem 0 0;
+      color: var(--shop-muted);
+      text-align: center;
+    }
+    .banner app-picture {
+      aspect-ratio: 20 / 7;
+      border-radius: 0.75rem;
+    }
+    .sign {
+      --tile-ratio: 2;
+    }
     @media (min-width: 600.02px) {
-      li { --tile-ratio: 9 / 4; }
-      .col-12 { --tile-ratio: 7 / 2; }
-      .sign { --tile-ratio: 4; }
-      .sign.col-lg-3 { --tile-ratio: 2; }
-      .banner app-picture { height: 300px; aspect-ratio: auto; }
+      li {
+        --tile-ratio: 9 / 4;
+      }
+      .col-12 {
+        --tile-ratio: 7 / 2;
+      }
+      .sign {
+        --tile-ratio: 4;
+      }
+      .sign.col-lg-3 {
+        --tile-ratio: 2;
+      }
+      .banner app-picture {
+        height: 300px;
+        aspect-ratio: auto;
+      }
     }
   `,
 })
@@ -91,7 +133,9 @@ export class FeaturedCollectionsComponent {
 
   /** Vindrakol's collections are its categories. */
   protected get collections(): CollectionTile[] | undefined {
-    return this.vindrakol ? this.page.allCategories?.map(({ name, image }) => ({ title: name, image })) : this.texts.collections;
+    return this.vindrakol
+      ? this.page.allCategories?.map(({ name, image }) => ({ title: name, image }))
+      : this.texts.collections;
   }
 
   protected open({ title }: CollectionTile): void {

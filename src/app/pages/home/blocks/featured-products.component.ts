@@ -44,13 +44,24 @@ const headings: Partial<Record<ShopTitle, string>> = {
     }
   `,
   styles: `
-    .section-heading:has(+ p) { margin-bottom: 0.25rem; }
-    p { margin-bottom: clamp(1rem, 2.5vw, 1.75rem); color: var(--shop-muted); }
+    .section-heading:has(+ p) {
+      margin-bottom: 0.25rem;
+    }
+    p {
+      margin-bottom: clamp(1rem, 2.5vw, 1.75rem);
+      color: var(--shop-muted);
+    }
     /* Half on the edge of the cards, where they hide nothing. */
-    app-carousel { --carousel-arrow-inset: clamp(-1.375rem, -2vw, -0.75rem); }
-    .members { --carousel-arrow-top: 8.5rem; }
+    app-carousel {
+      --carousel-arrow-inset: clamp(-1.375rem, -2vw, -0.75rem);
+    }
+    .members {
+      --carousel-arrow-top: 8.5rem;
+    }
     /* Holds the room until the products are here. */
-    .waiting { height: 38rem; }
+    .waiting {
+      height: 38rem;
+    }
   `,
 })
 export class FeaturedProductsComponent {

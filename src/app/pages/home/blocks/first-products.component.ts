@@ -25,8 +25,12 @@ import { HomePage } from '../home-page';
     }
   `,
   styles: `
-    app-carousel { --carousel-arrow-inset: clamp(-1.375rem, -2vw, -0.75rem); }
-    .waiting { height: 34rem; }
+    app-carousel {
+      --carousel-arrow-inset: clamp(-1.375rem, -2vw, -0.75rem);
+    }
+    .waiting {
+      height: 34rem;
+    }
   `,
 })
 export class FirstProductsComponent {

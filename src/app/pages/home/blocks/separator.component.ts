@@ -3,14 +3,25 @@ import { ShopTitle } from '../../../core/shop/shop-settings';
 import { Store } from '../../../core/shop/store';
 
 /** Space above the line that closes the page. */
-const spaces: Partial<Record<ShopTitle, string>> = { Dunmerrow: '1rem', Harrowind: '1rem', Yarrowin: '2rem', Trelmont: '4rem' };
+const spaces: Partial<Record<ShopTitle, string>> = {
+  Dunmerrow: '1rem',
+  Harrowind: '1rem',
+  Yarrowin: '2rem',
+  Trelmont: '4rem',
+};
 
 @Component({
   selector: 'app-separator',
   template: '<hr [style.margin-top]="space" [class.invisible]="invisible" />',
   styles: `
-    hr { margin-bottom: 0; border-color: var(--shop-line); opacity: 1; }
-    .invisible { border-color: transparent; }
+    hr {
+      margin-bottom: 0;
+      border-color: var(--shop-line);
+      opacity: 1;
+    }
+    .invisible {
+      border-color: transparent;
+    }
   `,
 })
 export class SeparatorComponent {

@@ -29,11 +29,22 @@ const headings: Partial<Record<ShopTitle, Heading>> = {
     </header>
   `,
   styles: `
-    header { padding-top: clamp(1.5rem, 3.5vw, 2.75rem); text-align: center; }
-    h2 { margin: 0; }
-    p { margin: 0.25rem 0 0; color: var(--shop-muted); }
+    header {
+      padding-top: clamp(1.5rem, 3.5vw, 2.75rem);
+      text-align: center;
+    }
+    h2 {
+      margin: 0;
+    }
+    p {
+      margin: 0.25rem 0 0;
+      color: var(--shop-muted);
+    }
   `,
 })
 export class TopHeadingComponent {
-  protected readonly heading: Heading = headings[inject(Store).title] ?? { title: 'Explore Our Classified Categories', line };
+  protected readonly heading: Heading = headings[inject(Store).title] ?? {
+    title: 'Explore Our Classified Categories',
+    line,
+  };
 }

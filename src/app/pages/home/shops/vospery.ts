@@ -4,4 +4,10 @@ import { FeaturedCollectionsComponent } from '../blocks/featured-collections.com
 import { FeaturedProductsComponent } from '../blocks/featured-products.component';
 import { TopHeadingComponent } from '../blocks/top-heading.component';
 
-export const blocks = [AlertsComponent, BannerComponent, TopHeadingComponent, FeaturedCollectionsComponent, FeaturedProductsComponent];
+export const blocks = [
+  AlertsComponent,
+  BannerComponent,
+  TopHeadingComponent,
+  FeaturedCollectionsComponent,
+  FeaturedProductsComponent,
+];

@@ -6,5 +6,10 @@ import { SeparatorComponent } from '../blocks/separator.component';
 import { TopHeadingComponent } from '../blocks/top-heading.component';
 
 export const blocks = [
-  AlertsComponent, BannerComponent, TopHeadingComponent, FeaturedCollectionsComponent, FeaturedProductsComponent, SeparatorComponent,
+  AlertsComponent,
+  BannerComponent,
+  TopHeadingComponent,
+  FeaturedCollectionsComponent,
+  FeaturedProductsComponent,
+  SeparatorComponent,
 ];

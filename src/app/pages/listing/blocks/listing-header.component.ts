@@ -18,16 +18,28 @@ import { ListingPage } from '../listing-page';
         }
       </nav>
     } @else if (counts) {
-      <p role="status"><b>{{ found }}</b>{{ page.totalLength === undefined ? '' : ' - ' + page.totalLength }}</p>
+      <p role="status">
+        <b>{{ found }}</b
+        >{{ page.totalLength === undefined ? '' : ' - ' + page.totalLength }}
+      </p>
     }
     @if (hasPanel) {
       <app-product-filter />
     }
   `,
   styles: `
-    :host { display: block; }
-    nav { display: flex; gap: 1rem; margin-bottom: 1rem; }
-    p { margin-bottom: 0.75rem; font-variant-numeric: tabular-nums; }
+    :host {
+      display: block;
+    }
+    nav {
+      display: flex;
+      gap: 1rem;
+      margin-bottom: 1rem;
+    }
+    p {
+      margin-bottom: 0.75rem;
+      font-variant-numeric: tabular-nums;
+    }
   `,
 })
 export class ListingHeaderComponent {

@@ -23,7 +23,10 @@ import { ListingPage } from '../listing-page';
       @if (page.loading) {
         <div class="card-grid" aria-hidden="true">
           @for (place of places; track place) {
-            <div class="card waiting"><div class="picture"></div><div class="card-body"><i></i><i></i><i></i></div></div>
+            <div class="card waiting">
+              <div class="picture"></div>
+              <div class="card-body"><i></i><i></i><i></i></div>
+            </div>
           }
         </div>
       }
@@ -33,7 +36,12 @@ import { ListingPage } from '../listing-page';
           <li><ng-container *ngTemplateOutlet="card(); context: { $implicit: product }" /></li>
         }
       </ul>
-      <app-pager [total]="page.totalLength" [pageSize]="page.countPerPage" [page]="page.currentPageInPagination" (pageChange)="page.pageChange($event)" />
+      <app-pager
+        [total]="page.totalLength"
+        [pageSize]="page.countPerPage"
+        [page]="page.currentPageInPagination"
+        (pageChange)="page.pageChange($event)"
+      />
     } @else {
       <figure [class.leaving]="page.loading">
         <svg viewBox="0 0 240 160" role="img" aria-label="No results">
@@ -44,7 +52,9 @@ import { ListingPage } from '../listing-page';
         </svg>
         <figcaption>
           <p>Nothing matches this choice.</p>
-          <button type="button" class="btn btn-outline-primary" (click)="page.showEverything()">See all products</button>
+          <button type="button" class="btn btn-outline-primary" (click)="page.showEverything()">
+            See all products
+          </button>
         </figcaption>
       </figure>
     }

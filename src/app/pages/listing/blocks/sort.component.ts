@@ -16,9 +16,18 @@ import { ListingPage, SortChoice } from '../listing-page';
     </label>
   `,
   styles: `
-    :host { display: block; }
-    label { display: flex; align-items: center; gap: 0.75rem; white-space: nowrap; }
-    select { width: auto; }
+    :host {
+      display: block;
+    }
+    label {
+      display: flex;
+      align-items: center;
+      gap: 0.75rem;
+      white-space: nowrap;
+    }
+    select {
+      width: auto;
+    }
   `,
 })
 export class SortComponent {

@@ -31,10 +31,30 @@ const nameField = ProductFieldDefinitions.groups[0].fields[1];
     }
   `,
   styles: `
-    :host { display: block; }
-    button { display: block; width: 100%; }
-    .opens:hover { color: var(--shop-accent-text); }
-    [popover] { position: fixed; inset: auto; max-width: min(20rem, calc(100vw - 1rem)); margin: 0; padding: 0.5rem 0.75rem; border: 1px solid var(--shop-line); border-radius: var(--bs-border-radius); background: #fff; box-shadow: var(--shop-shadow); color: var(--shop-ink); font-size: 0.875rem; pointer-events: none; }
+    :host {
+      display: block;
+    }
+    button {
+      display: block;
+      width: 100%;
+    }
+    .opens:hover {
+      color: var(--shop-accent-text);
+    }
+    [popover] {
+      position: fixed;
+      inset: auto;
+      max-width: min(20rem, calc(100vw - 1rem));
+      margin: 0;
+      padding: 0.5rem 0.75rem;
+      border: 1px solid var(--shop-line);
+      border-radius: var(--bs-border-radius);
+      background: #fff;
+      box-shadow: var(--shop-shadow);
+      color: var(--shop-ink);
+      font-size: 0.875rem;
+      pointer-events: none;
+    }
   `,
 })
 export class CardNameComponent {

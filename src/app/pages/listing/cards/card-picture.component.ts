@@ -9,15 +9,29 @@ import { ListingPage } from '../listing-page';
   selector: 'app-card-picture',
   imports: [PictureComponent],
   template: `
-    <button type="button" class="plain-button" [attr.aria-label]="product().name" (click)="page.productDetails(product().id)">
+    <button
+      type="button"
+      class="plain-button"
+      [attr.aria-label]="product().name"
+      (click)="page.productDetails(product().id)"
+    >
       <app-picture [src]="product().assets?.[0]?.image_source" [placeholder]="noPicture" [alt]="product().name" />
     </button>
   `,
   styles: `
-    :host { display: block; }
-    button { display: block; width: 100%; }
-    app-picture { transition: scale 0.25s; }
-    button:hover app-picture { scale: 1.03; }
+    :host {
+      display: block;
+    }
+    button {
+      display: block;
+      width: 100%;
+    }
+    app-picture {
+      transition: scale 0.25s;
+    }
+    button:hover app-picture {
+      scale: 1.03;
+    }
   `,
 })
 export class CardPictureComponent {

@@ -11,9 +11,13 @@ import { ListingPage } from '../listing-page';
   template: `
     @let lines = cart.linesOf(product().id);
     @if (onEnquiry) {
-      <button type="button" class="btn btn-outline-primary" (click)="page.productDetails(product().id)">View Details</button>
+      <button type="button" class="btn btn-outline-primary" (click)="page.productDetails(product().id)">
+        View Details
+      </button>
     } @else if (variable && !addsVariable()) {
-      <button type="button" class="btn btn-outline-primary" (click)="page.productDetails(product().id)">Select Options</button>
+      <button type="button" class="btn btn-outline-primary" (click)="page.productDetails(product().id)">
+        Select Options
+      </button>
     } @else if (price !== '' && (variable || !lines.length)) {
       <button type="button" class="btn btn-primary" (click)="cart.addToCart(product())">Add to Cart</button>
     }
@@ -30,10 +34,25 @@ import { ListingPage } from '../listing-page';
     }
   `,
   styles: `
-    :host { display: flex; flex-direction: column; gap: 0.5rem; min-height: 2.75rem; }
-    .btn { min-height: 2.75rem; padding-inline: 0.5rem; }
-    app-stepper { justify-content: space-between; }
-    @media (max-width: 600px) { .btn { padding-inline: 0.25rem; font-size: 0.875rem; } }
+    :host {
+      display: flex;
+      flex-direction: column;
+      gap: 0.5rem;
+      min-height: 2.75rem;
+    }
+    .btn {
+      min-height: 2.75rem;
+      padding-inline: 0.5rem;
+    }
+    app-stepper {
+      justify-content: space-between;
+    }
+    @media (max-width: 600px) {
+      .btn {
+        padding-inline: 0.25rem;
+        font-size: 0.875rem;
+      }
+    }
   `,
 })
 export class CartControlsComponent {

@@ -11,7 +11,14 @@ import { CartControlsComponent } from './cart-controls.component';
 /** The card of every shop without a card of its own. */
 @Component({
   selector: 'app-product-card',
-  imports: [CardNameComponent, CardPictureComponent, CardPriceComponent, CartControlsComponent, IconComponent, StarsComponent],
+  imports: [
+    CardNameComponent,
+    CardPictureComponent,
+    CardPriceComponent,
+    CartControlsComponent,
+    IconComponent,
+    StarsComponent,
+  ],
   template: `
     <article class="card">
       <app-card-picture [product]="product()" />
@@ -30,7 +37,9 @@ import { CartControlsComponent } from './cart-controls.component';
       <div class="card-body">
         <app-card-name [product]="product()" />
         @if (!plain) {
-          <div class="rating"><app-stars [value]="currentRating" /> <span>432 ratings|<wbr />123 reviews</span></div>
+          <div class="rating">
+            <app-stars [value]="currentRating" /> <span>432 ratings|<wbr />123 reviews</span>
+          </div>
         }
         <app-card-price [product]="product()" [gap]="plain ? '' : ' '" />
         <app-cart-controls [product]="product()" [typed]="plain" />
@@ -38,12 +47,36 @@ import { CartControlsComponent } from './cart-controls.component';
     </article>
   `,
   styles: `
-    :host { display: block; height: 100%; }
-    .card { position: relative; }
-    .heart { position: absolute; z-index: 1; top: 0.25rem; right: 0.25rem; display: grid; place-items: center; width: 2.75rem; height: 2.75rem; color: #dcdcdc; font-size: 1.375rem; }
-    .heart.chosen { color: #bdc62b; }
-    .rating { color: var(--shop-muted); font-size: 0.8125rem; line-height: 1.4; }
-    .rating span { display: block; }
+    :host {
+      display: block;
+      height: 100%;
+    }
+    .card {
+      position: relative;
+    }
+    .heart {
+      position: absolute;
+      z-index: 1;
+      top: 0.25rem;
+      right: 0.25rem;
+      display: grid;
+      place-items: center;
+      width: 2.75rem;
+      height: 2.75rem;
+      color: #dcdcdc;
+      font-size: 1.375rem;
+    }
+    .heart.chosen {
+      color: #bdc62b;
+    }
+    .rating {
+      color: var(--shop-muted);
+      font-size: 0.8125rem;
+      line-height: 1.4;
+    }
+    .rating span {
+      display: block;
+    }
   `,
 })
 export class ProductCardComponent {

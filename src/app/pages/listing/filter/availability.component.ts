@@ -26,9 +26,18 @@ import { TickedDirective } from './ticked.directive';
   `,
   styleUrl: './tick-rows.scss',
   styles: `
-    :host { display: block; padding-top: 1rem; }
-    h3 { font-size: 1rem; }
-    h4 { margin: 0.75rem 0 0.25rem; color: var(--shop-muted); font-size: 0.875rem; }
+    :host {
+      display: block;
+      padding-top: 1rem;
+    }
+    h3 {
+      font-size: 1rem;
+    }
+    h4 {
+      margin: 0.75rem 0 0.25rem;
+      color: var(--shop-muted);
+      font-size: 0.875rem;
+    }
   `,
 })
 export class AvailabilityComponent {

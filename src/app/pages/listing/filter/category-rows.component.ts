@@ -51,21 +51,79 @@ import { Category, ProductFilter } from './product-filter';
     </ul>
   `,
   styles: `
-    li { position: relative; }
-    button { display: flex; align-items: center; gap: 0.625rem; width: 100%; min-height: 2.25rem; padding: 0.25rem 0.5rem; border-radius: var(--bs-border-radius-sm); }
-    button:hover { background: var(--shop-surface); color: var(--shop-accent-text); }
-    button[aria-current] { background: var(--shop-accent-soft); color: var(--shop-accent-text); font-weight: 600; }
-    .top { font-weight: 500; }
-    .capitals { font-size: 0.875rem; text-transform: uppercase; }
-    app-picture { flex: none; width: 55px; border-radius: var(--bs-border-radius-sm); }
-    app-icon { margin-left: auto; color: var(--shop-muted); }
-    .below { display: block; margin-left: 0.75rem; padding-left: 0.5rem; border-left: 1px solid var(--shop-line); }
-    .fly-out { position: absolute; z-index: 2; top: 0; left: calc(100% - 1rem); min-width: 6rem; padding: 0.25rem; border-radius: var(--bs-border-radius); background: #fff; box-shadow: var(--shop-shadow); visibility: hidden; }
-    li:hover > .fly-out, li:focus-within > .fly-out { visibility: visible; }
-    @media (max-width: 600px), (pointer: coarse) { button { min-height: 2.75rem; } }
+    li {
+      position: relative;
+    }
+    button {
+      display: flex;
+      align-items: center;
+      gap: 0.625rem;
+      width: 100%;
+      min-height: 2.25rem;
+      padding: 0.25rem 0.5rem;
+      border-radius: var(--bs-border-radius-sm);
+    }
+    button:hover {
+      background: var(--shop-surface);
+      color: var(--shop-accent-text);
+    }
+    button[aria-current] {
+      background: var(--shop-accent-soft);
+      color: var(--shop-accent-text);
+      font-weight: 600;
+    }
+    .top {
+      font-weight: 500;
+    }
+    .capitals {
+      font-size: 0.875rem;
+      text-transform: uppercase;
+    }
+    app-picture {
+      flex: none;
+      width: 55px;
+      border-radius: var(--bs-border-radius-sm);
+    }
+    app-icon {
+      margin-left: auto;
+      color: var(--shop-muted);
+    }
+    .below {
+      display: block;
+      margin-left: 0.75rem;
+      padding-left: 0.5rem;
+      border-left: 1px solid var(--shop-line);
+    }
+    .fly-out {
+      position: absolute;
+      z-index: 2;
+      top: 0;
+      left: calc(100% - 1rem);
+      min-width: 6rem;
+      padding: 0.25rem;
+      border-radius: var(--bs-border-radius);
+      background: #fff;
+      box-shadow: var(--shop-shadow);
+      visibility: hidden;
+    }
+    li:hover > .fly-out,
+    li:focus-within > .fly-out {
+      visibility: visible;
+    }
+    @media (max-width: 600px), (pointer: coarse) {
+      button {
+        min-height: 2.75rem;
+      }
+    }
     @media (max-width: 600px) {
-      .fly-out { position: static; margin-left: 0.75rem; box-shadow: none; }
-      li:not(:hover, :focus-within) > .fly-out { display: none; }
+      .fly-out {
+        position: static;
+        margin-left: 0.75rem;
+        box-shadow: none;
+      }
+      li:not(:hover, :focus-within) > .fly-out {
+        display: none;
+      }
     }
   `,
 })
@@ -79,7 +137,9 @@ export class CategoryRowsComponent {
   protected readonly tree = () => this.filter.layout.tree as CategoryTree;
 
   protected readonly rows = computed(() =>
-    this.categories().flatMap((category) => (category?.name ? { category, path: [...this.path(), category.name] } : [])),
+    this.categories().flatMap((category) =>
+      category?.name ? { category, path: [...this.path(), category.name] } : [],
+    ),
   );
 
   protected shown(name: string): string {
@@ -88,7 +148,9 @@ export class CategoryRowsComponent {
 
   protected below(category: Category): Category[] | undefined {
     if (this.level() >= this.tree().levels) return undefined;
-    const subcategories = this.tree().allOpen ? (category.subcategories ?? []) : this.filter.openBelow(category, this.level());
+    const subcategories = this.tree().allOpen
+      ? (category.subcategories ?? [])
+      : this.filter.openBelow(category, this.level());
     return subcategories.length ? subcategories : undefined;
   }
 }

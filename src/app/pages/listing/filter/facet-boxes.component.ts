@@ -23,9 +23,22 @@ import { TickedDirective } from './ticked.directive';
   `,
   styleUrl: './tick-rows.scss',
   styles: `
-    :host { display: block; max-height: 20rem; overflow-y: auto; padding: 0.125rem 0 0.5rem; }
-    span { min-width: 0; text-transform: uppercase; font-size: 0.875rem; }
-    .brand span { font-weight: 600; text-transform: none; font-size: inherit; }
+    :host {
+      display: block;
+      max-height: 20rem;
+      overflow-y: auto;
+      padding: 0.125rem 0 0.5rem;
+    }
+    span {
+      min-width: 0;
+      text-transform: uppercase;
+      font-size: 0.875rem;
+    }
+    .brand span {
+      font-weight: 600;
+      text-transform: none;
+      font-size: inherit;
+    }
   `,
 })
 export class FacetBoxesComponent {

@@ -21,9 +21,15 @@ import { ProductFilter } from './product-filter';
       </h3>
       <div [hidden]="!open">
         @switch (group().shows) {
-          @case ('tree') { <app-category-rows [categories]="choices ?? []" /> }
-          @case ('prices') { <app-price-handles /> }
-          @default { <app-facet-boxes [list]="group().list" /> }
+          @case ('tree') {
+            <app-category-rows [categories]="choices ?? []" />
+          }
+          @case ('prices') {
+            <app-price-handles />
+          }
+          @default {
+            <app-facet-boxes [list]="group().list" />
+          }
         }
       </div>
     }

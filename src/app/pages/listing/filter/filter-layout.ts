@@ -29,7 +29,10 @@ const groups: Partial<Record<ShopTitle, FacetGroup[]>> = {
     { heading: 'Prices', list: 'price' },
     { heading: 'Finish', list: 'finish' },
   ],
-  Pelvandy: [{ heading: 'Age', list: 'age' }, { heading: 'PRICES', list: 'price', shows: 'prices' }],
+  Pelvandy: [
+    { heading: 'Age', list: 'age' },
+    { heading: 'PRICES', list: 'price', shows: 'prices' },
+  ],
   Wendalis: [
     { heading: 'Ideal Plants Location', list: 'age', icon: 'plus', always: true },
     { heading: 'Water Schedule', list: 'type', icon: 'plus' },
@@ -37,7 +40,15 @@ const groups: Partial<Record<ShopTitle, FacetGroup[]>> = {
   ],
 };
 for (const title of [
-  'Dunmerrow', 'SorrelbyStore', 'Tovrin', 'Trelmont', 'Salvinth', 'Vospery', 'Yestrum', 'Palvestro', 'Vindrakol',
+  'Dunmerrow',
+  'SorrelbyStore',
+  'Tovrin',
+  'Trelmont',
+  'Salvinth',
+  'Vospery',
+  'Yestrum',
+  'Palvestro',
+  'Vindrakol',
 ] as const) {
   groups[title] = [];
 }
@@ -97,7 +108,10 @@ export interface FilterLayout {
 }
 
 const firsts: Partial<Record<ShopTitle, FilterLayout['first']>> = {
-  SorrelbyStore: 'schools', Wendalis: 'button', Kestrune: undefined, Tovrin: undefined,
+  SorrelbyStore: 'schools',
+  Wendalis: 'button',
+  Kestrune: undefined,
+  Tovrin: undefined,
 };
 
 export function filterLayout(title: ShopTitle): FilterLayout {

@@ -12,13 +12,27 @@ import { SchoolListsComponent } from './school-lists.component';
 /** The choices beside the products. On a phone they lie over the page and are opened by their heading. */
 @Component({
   selector: 'app-product-filter',
-  imports: [AvailabilityComponent, CategoryRowsComponent, FilterGroupComponent, IconComponent, ModalDirective, NgTemplateOutlet, SchoolListsComponent],
+  imports: [
+    AvailabilityComponent,
+    CategoryRowsComponent,
+    FilterGroupComponent,
+    IconComponent,
+    ModalDirective,
+    NgTemplateOutlet,
+    SchoolListsComponent,
+  ],
   template: `
     <div class="head">
       @if (layout.wideHeading) {
         <h2 class="desktop-only"><app-icon name="filter" /> Filters</h2>
       }
-      <button type="button" class="btn btn-outline-secondary mobile-only" [attr.aria-expanded]="open()" aria-controls="collapseFilter" (click)="open.set(true)">
+      <button
+        type="button"
+        class="btn btn-outline-secondary mobile-only"
+        [attr.aria-expanded]="open()"
+        aria-controls="collapseFilter"
+        (click)="open.set(true)"
+      >
         <app-icon name="filter" /> {{ layout.narrowHeading }}
       </button>
       @if (layout.clearAll && clears) {
@@ -40,7 +54,12 @@ import { SchoolListsComponent } from './school-lists.component';
           } @else {
             @if (layout.first === 'categories') {
               <h3>
-                <button type="button" class="plain-button" [attr.aria-expanded]="treeShown && !!layout.tree" (click)="treeShown = !treeShown">
+                <button
+                  type="button"
+                  class="plain-button"
+                  [attr.aria-expanded]="treeShown && !!layout.tree"
+                  (click)="treeShown = !treeShown"
+                >
                   Categories <app-icon name="chevron-down" />
                 </button>
               </h3>
@@ -72,7 +91,9 @@ import { SchoolListsComponent } from './school-lists.component';
     }
 
     <ng-template #apply>
-      <button type="button" class="btn btn-outline-primary mobile-only apply" (click)="open.set(false)">Apply Filter</button>
+      <button type="button" class="btn btn-outline-primary mobile-only apply" (click)="open.set(false)">
+        Apply Filter
+      </button>
     </ng-template>
   `,
   styleUrls: ['./group-heading.scss', './product-filter.component.scss'],

@@ -19,7 +19,21 @@ async function panel(title: ShopTitle, ...terms: string[]): Promise<ProductFilte
   services.answer('GET_ALLCATEGORIES', { result: { data: tree } });
   TestBed.configureTestingModule({ providers: [ProductFilter, ProductListingService] });
   const filter = TestBed.inject(ProductFilter);
-  const lists = ['categories', 'brands', 'themes', 'finish', 'features', 'prices', 'size', 'thickness', 'color', 'type', 'material', 'weight', 'age'];
+  const lists = [
+    'categories',
+    'brands',
+    'themes',
+    'finish',
+    'features',
+    'prices',
+    'size',
+    'thickness',
+    'color',
+    'type',
+    'material',
+    'weight',
+    'age',
+  ];
   filter.facets = facetsOf(lists.map((list) => ({ [list]: list === 'categories' ? tree : entries('A', 'B', 'C') })));
   filter.read(combinedTerms(terms));
   await replies();
@@ -35,16 +49,55 @@ async function opened(): Promise<string> {
 
 describe('a choice', () => {
   const cases: [string, ShopTitle, string[], (filter: ProductFilter) => void, string][] = [
-    ['joins those of the address', 'Kestrune', ['A', 'Home', '', '', '', '', '', 'B'], (f) => f.tick('brand', 'C', true), '0:A,C 1:Home 7:B'],
+    [
+      'joins those of the address',
+      'Kestrune',
+      ['A', 'Home', '', '', '', '', '', 'B'],
+      (f) => f.tick('brand', 'C', true),
+      '0:A,C 1:Home 7:B',
+    ],
     ['takes one back', 'Kestrune', ['A,B', 'Home'], (f) => f.tick('brand', 'A', false), '0:B 1:Home'],
     ['leaves behind what is no longer on offer', 'Kestrune', ['Gone,A'], (f) => f.tick('type', 'B', true), '0:A 10:B'],
-    ['leaves behind lists that the shop does not show', 'Elstoven', ['A', '', '', 'B'], (f) => f.tick('finish', 'C', true), '3:B 4:C'],
-    ['stands alone at Yarrowin, but for the category', 'Yarrowin', ['', 'Home', '', '', '', '', '', 'A'], (f) => f.tick('color', 'B', true), '1:Home 9:B'],
-    ['keeps sold-out goods and one of two ages', 'Zorvik', ['', '', 'Include Out of Stock,Last 90 days'], (f) => f.tickStock('Last 30 days', true), '2:Include Out of Stock,Last 30 days'],
-    ['of a category keeps the brands', 'Kestrune', ['A', '', '', '', '', '', '', 'B'], (f) => f.pick(['Office']), '0:A 1:Office'],
+    [
+      'leaves behind lists that the shop does not show',
+      'Elstoven',
+      ['A', '', '', 'B'],
+      (f) => f.tick('finish', 'C', true),
+      '3:B 4:C',
+    ],
+    [
+      'stands alone at Yarrowin, but for the category',
+      'Yarrowin',
+      ['', 'Home', '', '', '', '', '', 'A'],
+      (f) => f.tick('color', 'B', true),
+      '1:Home 9:B',
+    ],
+    [
+      'keeps sold-out goods and one of two ages',
+      'Zorvik',
+      ['', '', 'Include Out of Stock,Last 90 days'],
+      (f) => f.tickStock('Last 30 days', true),
+      '2:Include Out of Stock,Last 30 days',
+    ],
+    [
+      'of a category keeps the brands',
+      'Kestrune',
+      ['A', '', '', '', '', '', '', 'B'],
+      (f) => f.pick(['Office']),
+      '0:A 1:Office',
+    ],
     ['of a category stands alone', 'Yarrowin', ['', '', 'x'], (f) => f.pick(['Office']), '1:Office'],
     ['of a category keeps all lists', 'Elstoven', ['', '', '', 'A'], (f) => f.pick(['Office']), '1:Office 3:A'],
-    ['of prices goes in steps', 'Pelvandy', [], (f) => { f.selectedRange = { min: 100, max: 200 }; f.scrollchange(); }, '6:100-150,150-200'],
+    [
+      'of prices goes in steps',
+      'Pelvandy',
+      [],
+      (f) => {
+        f.selectedRange = { min: 100, max: 200 };
+        f.scrollchange();
+      },
+      '6:100-150,150-200',
+    ],
   ];
 
   it.each(cases)('%s (%s)', async (_, title, terms, choose, expected) => {
@@ -55,9 +108,16 @@ describe('a choice', () => {
 
 it('reads ticks and prices back from the address, each in its own group', async () => {
   const kestrune = await panel('Kestrune', 'A', '', '', '', '', '', '', 'B');
-  expect(['brand', 'size', 'type'].map((list) => kestrune.isTicked(list as 'brand', 'A'))).toEqual([true, false, false]);
+  expect(['brand', 'size', 'type'].map((list) => kestrune.isTicked(list as 'brand', 'A'))).toEqual([
+    true,
+    false,
+    false,
+  ]);
   TestBed.resetTestingModule();
-  expect((await panel('Pelvandy', '', '', '', '', '', '', '100-150,150-200')).selectedRange).toEqual({ min: 100, max: 200 });
+  expect((await panel('Pelvandy', '', '', '', '', '', '', '100-150,150-200')).selectedRange).toEqual({
+    min: 100,
+    max: 200,
+  });
   TestBed.resetTestingModule();
   expect((await panel('Yarrowin', '', '', '', '', '', '', '', 'A')).isTicked('size', 'A')).toBe(false);
 });
@@ -70,11 +130,20 @@ it('opens the way to the chosen category, under the parent that was pressed', as
   filter.pick(['Office', 'Lamps']);
   await replies();
   expect([filter.openBelow(home, 1), filter.openBelow(office, 1)]).toEqual([[], [{ name: 'Lamps' }]]);
-  expect([filter.isChosen('Office', 1), filter.isChosen('Lamps', 2), filter.isChosen('Home', 1)]).toEqual([true, true, false]);
+  expect([filter.isChosen('Office', 1), filter.isChosen('Lamps', 2), filter.isChosen('Home', 1)]).toEqual([
+    true,
+    true,
+    false,
+  ]);
 });
 
 it.each([
-  [0, 650, 0, 650, 13], [100, 300, 100, 300, 4], [650, 650, 600, 650, 1], [400, 350, 400, 450, 1], [0, 0, 0, 50, 1], [650, 0, 0, 50, 1],
+  [0, 650, 0, 650, 13],
+  [100, 300, 100, 300, 4],
+  [650, 650, 600, 650, 1],
+  [400, 350, 400, 450, 1],
+  [0, 0, 0, 50, 1],
+  [650, 0, 0, 50, 1],
 ])('price handles let go at %i and %i stand at %i and %i', (min, max, low, high, parts) => {
   const range = settled({ min, max });
   expect(range).toEqual({ min: low, max: high });

@@ -23,8 +23,19 @@ const pickAlone: ShopTitle[] = ['Salvinth', 'Pelvandy', 'Yarrowin', 'Trelmont', 
 
 /** Shops that open everything once the choices are cleared; in the others the listing only loads anew. */
 const openAllWhenCleared: ShopTitle[] = [
-  'Trelmont', 'Dunmerrow', 'Umbrel', 'Pelvandy', 'Elstoven', 'Salvinth', 'Yarrowin', 'Kestrune', 'Marvolt Cosmetics', 'Vospery', 'Yestrum',
-  'Palvestro', 'Vindrakol',
+  'Trelmont',
+  'Dunmerrow',
+  'Umbrel',
+  'Pelvandy',
+  'Elstoven',
+  'Salvinth',
+  'Yarrowin',
+  'Kestrune',
+  'Marvolt Cosmetics',
+  'Vospery',
+  'Yestrum',
+  'Palvestro',
+  'Vindrakol',
 ];
 
 type Chosen = Record<ListingList, string[]>;
@@ -69,7 +80,11 @@ export class ProductFilter {
   read(address: CombinedTerms): void {
     const first = !this.address;
     this.address = address;
-    this.chosen = { ...nothing(), stock: names(address.stock), category: address.category ? [String(address.category)] : [] };
+    this.chosen = {
+      ...nothing(),
+      stock: names(address.stock),
+      category: address.category ? [String(address.category)] : [],
+    };
     this.restoreTicks();
     if (this.layout.groups.some(({ shows }) => shows === 'prices')) {
       this.chosen.price = names(address.price);
@@ -94,7 +109,10 @@ export class ProductFilter {
   /** Goods of the last 90 and of the last 30 days exclude one another. */
   tickStock(name: string, on: boolean): void {
     const rival = name === 'Last 90 days' ? 'Last 30 days' : name === 'Last 30 days' ? 'Last 90 days' : undefined;
-    this.chosen.stock = [...this.chosen.stock.filter((other) => other !== name && !(on && other === rival)), ...(on ? [name] : [])];
+    this.chosen.stock = [
+      ...this.chosen.stock.filter((other) => other !== name && !(on && other === rival)),
+      ...(on ? [name] : []),
+    ];
     this.callListingScreen();
   }
 
@@ -144,7 +162,9 @@ export class ProductFilter {
 
   private callListingScreen(): void {
     const { stock, category } = this.chosen;
-    const lists = this.layout.groups.map(({ list, shows }) => [list, shows ? this.chosen[list] : this.offered(list)] as const);
+    const lists = this.layout.groups.map(
+      ({ list, shows }) => [list, shows ? this.chosen[list] : this.offered(list)] as const,
+    );
     this.open({ ...Object.fromEntries(lists), stock, category });
   }
 
@@ -185,7 +205,9 @@ export class ProductFilter {
 }
 
 function names(value: string | string[] | undefined): string[] {
-  return String(value ?? '').split(',').filter(Boolean);
+  return String(value ?? '')
+    .split(',')
+    .filter(Boolean);
 }
 
 function wayTo(name: string, categories: readonly Category[]): string[] | undefined {

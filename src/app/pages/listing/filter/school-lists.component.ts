@@ -8,7 +8,12 @@ import { IconComponent } from '../../../ui/icon.component';
   template: `
     @for (list of lists; track list.heading) {
       <h3>
-        <button type="button" class="plain-button" [attr.aria-expanded]="open.has(list.heading)" (click)="toggle(list.heading)">
+        <button
+          type="button"
+          class="plain-button"
+          [attr.aria-expanded]="open.has(list.heading)"
+          (click)="toggle(list.heading)"
+        >
           {{ list.heading }} <app-icon name="chevron-down" />
         </button>
       </h3>

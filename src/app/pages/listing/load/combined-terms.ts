@@ -19,9 +19,22 @@ export function combinedTerms(values: readonly string[]): CombinedTerms {
 
 /** Shops whose catalogue takes these lists as one text, as the address carries it. */
 const takeText: ShopTitle[] = ['Yarrowin', 'Salvinth'];
-const takeAttributeText: ShopTitle[] = ['Vospery', 'Yestrum', 'Marvolt Cosmetics', 'Dristafel', 'Harrowind', 'Vindrakol'];
+const takeAttributeText: ShopTitle[] = [
+  'Vospery',
+  'Yestrum',
+  'Marvolt Cosmetics',
+  'Dristafel',
+  'Harrowind',
+  'Vindrakol',
+];
 const takeThicknessText: ShopTitle[] = [
-  ...takeAttributeText, 'Pelvandy', 'Wendalis', 'Hestimor', 'Dunmerrow', 'Elstoven', 'Palvestro',
+  ...takeAttributeText,
+  'Pelvandy',
+  'Wendalis',
+  'Hestimor',
+  'Dunmerrow',
+  'Elstoven',
+  'Palvestro',
 ];
 const textTakers: Partial<Record<ListingList, ShopTitle[]>> = {
   thickness: takeThicknessText,
@@ -66,7 +79,8 @@ export function combinedFind(terms: CombinedTerms, flags: StockFlags): Record<st
   const find: Record<string, unknown> = { ...flags };
   for (const list of listingLists) {
     if (list === 'category') find['category'] = terms.category ?? '';
-    else if (list !== 'stock') find[list === 'material' ? 'product_material' : list] = String(terms[list] ?? '') ? terms[list] : [];
+    else if (list !== 'stock')
+      find[list === 'material' ? 'product_material' : list] = String(terms[list] ?? '') ? terms[list] : [];
   }
   return find;
 }

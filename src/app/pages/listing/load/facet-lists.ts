@@ -9,7 +9,19 @@ export type FacetLists = Partial<Record<FacetList, FacetEntry[]>>;
 
 /** The facets of a reply in its order; nobody reads the weights. */
 const order: (FacetList | undefined)[] = [
-  'category', 'brand', 'theme', 'finish', 'feature', 'price', 'size', 'thickness', 'color', 'type', 'material', undefined, 'age',
+  'category',
+  'brand',
+  'theme',
+  'finish',
+  'feature',
+  'price',
+  'size',
+  'thickness',
+  'color',
+  'type',
+  'material',
+  undefined,
+  'age',
 ];
 
 export function facetsOf(filters: readonly (FacetRecord | null)[] = []): Required<FacetLists> {
@@ -30,7 +42,16 @@ const following: Partial<Record<ShopTitle, FacetList[]>> = {
   Trelmont: ['category'],
 };
 for (const title of [
-  'Salvinth', 'Vindrakol', 'Dristafel', 'Harrowind', 'Hestimor', 'Dunmerrow', 'Yarrowin', 'Palvestro', 'Pelvandy', 'Wendalis',
+  'Salvinth',
+  'Vindrakol',
+  'Dristafel',
+  'Harrowind',
+  'Hestimor',
+  'Dunmerrow',
+  'Yarrowin',
+  'Palvestro',
+  'Pelvandy',
+  'Wendalis',
 ] as const) {
   following[title] = ['category', 'brand'];
 }
@@ -51,6 +72,8 @@ export function combinedFacets(
 
 /** The text that the catalogue has for a category; the last one of that name counts. */
 export function descriptionOf(name: string, categories: readonly FacetEntry[]): string | undefined {
-  const found = categories.flatMap((category) => (category.name === name ? category : (category.subcategories ?? []).filter((sub) => sub?.name === name)));
+  const found = categories.flatMap((category) =>
+    category.name === name ? category : (category.subcategories ?? []).filter((sub) => sub?.name === name),
+  );
   return found.at(-1)?.description;
 }

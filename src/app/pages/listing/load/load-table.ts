@@ -2,8 +2,17 @@ import { RequestExtras } from '../../../core/requests/records';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 
 export type LoadKind =
-  | 'combined' | 'category' | 'search' | 'latest' | 'allOfQuelmar' | 'clearedCategories' | 'clearedLatest'
-  | 'lowToHigh' | 'highToLow' | 'everything' | 'latestByName';
+  | 'combined'
+  | 'category'
+  | 'search'
+  | 'latest'
+  | 'allOfQuelmar'
+  | 'clearedCategories'
+  | 'clearedLatest'
+  | 'lowToHigh'
+  | 'highToLow'
+  | 'everything'
+  | 'latestByName';
 
 /** What a shop's catalogue wants to be told besides the query. The first rule that names the shop counts. */
 interface ShopRule {
@@ -28,8 +37,19 @@ const byBrand = { isglobalfilter: false, filters_based_on: 'brand' } as const;
 
 /** Shops whose catalogues mostly want to be told the same. */
 const alike: ShopTitle[] = [
-  'Trelmont', 'Salvinth', 'Pelvandy', 'Vindrakol', 'Dristafel', 'Harrowind', 'Hestimor', 'Dunmerrow', 'Yarrowin', 'Palvestro', 'Vospery',
-  'Yestrum', 'Wendalis',
+  'Trelmont',
+  'Salvinth',
+  'Pelvandy',
+  'Vindrakol',
+  'Dristafel',
+  'Harrowind',
+  'Hestimor',
+  'Dunmerrow',
+  'Yarrowin',
+  'Palvestro',
+  'Vospery',
+  'Yestrum',
+  'Wendalis',
 ];
 
 const cleared: ShopRule[] = [
@@ -42,7 +62,10 @@ const loads: Record<LoadKind, Load> = {
   combined: {
     subcategoryfilter: true,
     rules: [
-      { shops: ['Dristafel', 'Hestimor', 'Harrowind', 'Dunmerrow', 'Yarrowin', 'Vospery', 'Pelvandy', 'Wendalis'], isglobalfilter: true },
+      {
+        shops: ['Dristafel', 'Hestimor', 'Harrowind', 'Dunmerrow', 'Yarrowin', 'Vospery', 'Pelvandy', 'Wendalis'],
+        isglobalfilter: true,
+      },
       { shops: ['Vindrakol', 'Marvolt Cosmetics'], outlet: true, isglobalfilter: true },
       { shops: ['Salvinth'], outlet: true, isglobalfilter: false },
       { shops: ['Yestrum', 'Trelmont'], isglobalfilter: false, sortfield: 'sort_order' },
@@ -96,7 +119,11 @@ export function listingRequest(
   title: ShopTitle,
   find: Record<string, unknown>,
   page: number,
-): { endpoint: 'GET_FILTER_PRODUCTS' | 'GET_SEARCH_RESULT' | 'GET_ALL_PRODUCTS'; outlet: boolean; extras: RequestExtras } {
+): {
+  endpoint: 'GET_FILTER_PRODUCTS' | 'GET_SEARCH_RESULT' | 'GET_ALL_PRODUCTS';
+  outlet: boolean;
+  extras: RequestExtras;
+} {
   const { endpoint = 'GET_FILTER_PRODUCTS', flagsBeside, subcategoryfilter, price, rules = [] } = loads[kind];
   const rule: Partial<ShopRule> = rules.find(({ shops }) => shops.includes(title)) ?? {};
   const { outlet = false, sortfield = 'name', isglobalfilter, filters_based_on } = rule;
@@ -110,7 +137,10 @@ export function listingRequest(
       pagination: true,
       paginationDetails: { limit: page, pagesize: pageSize },
       sorting: true,
-      sortingDetails: { sortfield: price ? 'pricing.raw.price' : sortfield, sortorder: price === 'descending' ? 1 : -1 },
+      sortingDetails: {
+        sortfield: price ? 'pricing.raw.price' : sortfield,
+        sortorder: price === 'descending' ? 1 : -1,
+      },
       ...(subcategoryfilter ? { subcategoryfilter: false } : {}),
     },
   };

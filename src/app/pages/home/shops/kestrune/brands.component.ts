@@ -17,7 +17,16 @@ interface NamedPicture {
     <div class="container">
       <ul class="brands plain-list">
         @for (brand of texts.brands; track brand) {
-          <li><app-picture-tile [image]="brand.image" [name]="brand.name" nameStands="none" ratio="2" fit="contain" (pressed)="page.openListing({ brand: brand.name })" /></li>
+          <li>
+            <app-picture-tile
+              [image]="brand.image"
+              [name]="brand.name"
+              nameStands="none"
+              ratio="2"
+              fit="contain"
+              (pressed)="page.openListing({ brand: brand.name })"
+            />
+          </li>
         }
       </ul>
       <h2 class="section-heading text-center">Read about your skin concern</h2>
@@ -37,5 +46,8 @@ interface NamedPicture {
 })
 export class KestruneBrandsComponent {
   protected readonly page = inject(HomePage);
-  protected readonly texts = inject(Store).texts('home', { brands: [] as NamedPicture[], concerns: [] as NamedPicture[] });
+  protected readonly texts = inject(Store).texts('home', {
+    brands: [] as NamedPicture[],
+    concerns: [] as NamedPicture[],
+  });
 }

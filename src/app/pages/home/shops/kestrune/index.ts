@@ -5,4 +5,11 @@ import { SeparatorComponent } from '../../blocks/separator.component';
 import { TopHeadingComponent } from '../../blocks/top-heading.component';
 import { KestruneBrandsComponent } from './brands.component';
 
-export const blocks = [AlertsComponent, BannerComponent, TopHeadingComponent, KestruneBrandsComponent, FeaturedProductsComponent, SeparatorComponent];
+export const blocks = [
+  AlertsComponent,
+  BannerComponent,
+  TopHeadingComponent,
+  KestruneBrandsComponent,
+  FeaturedProductsComponent,
+  SeparatorComponent,
+];

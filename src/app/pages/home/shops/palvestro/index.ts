@@ -4,4 +4,10 @@ import { FeaturedProductsComponent } from '../../blocks/featured-products.compon
 import { SeparatorComponent } from '../../blocks/separator.component';
 import { PalvestroTestimonialsComponent } from './testimonials.component';
 
-export const blocks = [AlertsComponent, BannerComponent, PalvestroTestimonialsComponent, FeaturedProductsComponent, SeparatorComponent];
+export const blocks = [
+  AlertsComponent,
+  BannerComponent,
+  PalvestroTestimonialsComponent,
+  FeaturedProductsComponent,
+  SeparatorComponent,
+];

@@ -16,7 +16,12 @@ import { HomePage } from '../../home-page';
     }
   `,
   styles: `
-    .section { margin-top: 0; padding-block: clamp(1.5rem, 4vw, 3rem); background-position: center; background-size: cover; }
+    .section {
+      margin-top: 0;
+      padding-block: clamp(1.5rem, 4vw, 3rem);
+      background-position: center;
+      background-size: cover;
+    }
   `,
 })
 export class PalvestroTestimonialsComponent {

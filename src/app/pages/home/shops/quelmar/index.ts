@@ -7,5 +7,11 @@ import { SocialFeedsComponent } from './social-feeds.component';
 import { QuelmarTilesComponent } from './tiles.component';
 
 export const blocks = [
-  AlertsComponent, BannerComponent, TopHeadingComponent, QuelmarTilesComponent, SocialFeedsComponent, FeaturedProductsComponent, SeparatorComponent,
+  AlertsComponent,
+  BannerComponent,
+  TopHeadingComponent,
+  QuelmarTilesComponent,
+  SocialFeedsComponent,
+  FeaturedProductsComponent,
+  SeparatorComponent,
 ];

@@ -18,7 +18,14 @@ const noTimelines = { facebook: { plugin: '', page: '' }, twitter: { script: '',
         <div class="card">
           <h3>Facebook</h3>
           @if (frame) {
-            <iframe title="Facebook" loading="lazy" scrolling="no" [src]="frame" [width]="size.width" [height]="size.height"></iframe>
+            <iframe
+              title="Facebook"
+              loading="lazy"
+              scrolling="no"
+              [src]="frame"
+              [width]="size.width"
+              [height]="size.height"
+            ></iframe>
           }
         </div>
         <div class="card">
@@ -40,14 +47,49 @@ const noTimelines = { facebook: { plugin: '', page: '' }, twitter: { script: '',
     </section>
   `,
   styles: `
-    .feeds { display: grid; gap: 1.5rem; justify-content: center; }
-    @media (min-width: 1101px) { .feeds { grid-template-columns: repeat(2, auto); } }
-    .card { max-width: 100%; height: auto; }
-    h3 { margin: 0; padding: 0.75rem 1rem; border-bottom: 1px solid var(--shop-line); font-size: 1.0625rem; }
-    iframe { display: block; max-width: 100%; border: 0; }
-    .timeline { display: grid; place-content: center; width: 500px; max-width: 100%; overflow: auto; background: var(--shop-accent-soft); }
-    .timeline app-icon { display: block; margin: 0 auto 0.75rem; font-size: 3rem; }
-    @media (max-width: 600px) { .timeline { width: 300px; } }
+    .feeds {
+      display: grid;
+      gap: 1.5rem;
+      justify-content: center;
+    }
+    @media (min-width: 1101px) {
+      .feeds {
+        grid-template-columns: repeat(2, auto);
+      }
+    }
+    .card {
+      max-width: 100%;
+      height: auto;
+    }
+    h3 {
+      margin: 0;
+      padding: 0.75rem 1rem;
+      border-bottom: 1px solid var(--shop-line);
+      font-size: 1.0625rem;
+    }
+    iframe {
+      display: block;
+      max-width: 100%;
+      border: 0;
+    }
+    .timeline {
+      display: grid;
+      place-content: center;
+      width: 500px;
+      max-width: 100%;
+      overflow: auto;
+      background: var(--shop-accent-soft);
+    }
+    .timeline app-icon {
+      display: block;
+      margin: 0 auto 0.75rem;
+      font-size: 3rem;
+    }
+    @media (max-width: 600px) {
+      .timeline {
+        width: 300px;
+      }
+    }
   `,
 })
 export class SocialFeedsComponent {
@@ -65,7 +107,15 @@ export class SocialFeedsComponent {
     const address = webUrl(plugin);
     if (!address) return undefined;
     const frame = new URL(address);
-    const wishes = { href: page, tabs: 'timeline', ...this.size, small_header: true, adapt_container_width: true, hide_cover: true, show_facepile: true };
+    const wishes = {
+      href: page,
+      tabs: 'timeline',
+      ...this.size,
+      small_header: true,
+      adapt_container_width: true,
+      hide_cover: true,
+      show_facepile: true,
+    };
     for (const [wish, value] of Object.entries(wishes)) frame.searchParams.set(wish, String(value));
     return sanitizer.bypassSecurityTrustResourceUrl(frame.href);
   }

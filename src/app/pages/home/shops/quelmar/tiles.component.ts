@@ -12,14 +12,32 @@ import { HomePage } from '../../home-page';
     <div class="container">
       <ul class="plain-list">
         @for (tile of tiles; track tile) {
-          <li><app-picture-tile [image]="tile.image" [name]="tile.title" nameStands="none" ratio="2" (pressed)="page.openListing()" /></li>
+          <li>
+            <app-picture-tile
+              [image]="tile.image"
+              [name]="tile.title"
+              nameStands="none"
+              ratio="2"
+              (pressed)="page.openListing()"
+            />
+          </li>
         }
       </ul>
     </div>
   `,
   styles: `
-    ul { display: grid; grid-template-columns: 1fr 1fr; gap: clamp(0.75rem, 2vw, 1.5rem); padding-top: 1.25rem; }
-    li { --picture-position: 100% 50%; padding: clamp(0.25rem, 1vw, 0.625rem); border: 1px solid var(--shop-line); border-radius: 1rem; }
+    ul {
+      display: grid;
+      grid-template-columns: 1fr 1fr;
+      gap: clamp(0.75rem, 2vw, 1.5rem);
+      padding-top: 1.25rem;
+    }
+    li {
+      --picture-position: 100% 50%;
+      padding: clamp(0.25rem, 1vw, 0.625rem);
+      border: 1px solid var(--shop-line);
+      border-radius: 1rem;
+    }
   `,
 })
 export class QuelmarTilesComponent {

@@ -27,12 +27,38 @@ interface Promotion {
     </div>
   `,
   styles: `
-    .container { display: grid; gap: 1rem; padding-top: 1.25rem; }
-    article { display: grid; grid-template-columns: 3fr 2fr; overflow: hidden; border-radius: 0.75rem; background: var(--shop-accent-soft); }
-    article > div { display: flex; flex-direction: column; gap: 0.5rem; align-items: flex-start; justify-content: center; min-height: 12rem; padding: 1.25rem clamp(1rem, 4vw, 3rem); }
-    h2 { margin: 0; font-size: clamp(1.125rem, 2.2vw, 1.75rem); }
-    p { margin: 0 0 0.25rem; color: var(--shop-muted); }
-    app-picture { height: 100%; }
+    .container {
+      display: grid;
+      gap: 1rem;
+      padding-top: 1.25rem;
+    }
+    article {
+      display: grid;
+      grid-template-columns: 3fr 2fr;
+      overflow: hidden;
+      border-radius: 0.75rem;
+      background: var(--shop-accent-soft);
+    }
+    article > div {
+      display: flex;
+      flex-direction: column;
+      gap: 0.5rem;
+      align-items: flex-start;
+      justify-content: center;
+      min-height: 12rem;
+      padding: 1.25rem clamp(1rem, 4vw, 3rem);
+    }
+    h2 {
+      margin: 0;
+      font-size: clamp(1.125rem, 2.2vw, 1.75rem);
+    }
+    p {
+      margin: 0 0 0.25rem;
+      color: var(--shop-muted);
+    }
+    app-picture {
+      height: 100%;
+    }
   `,
 })
 export class PublisherPromotionsComponent {

@@ -11,12 +11,21 @@ const captions = [
     narrow: ['32 Years in Providing', 'More text animation'],
   },
   {
-    wide: ['Apprenticeship Program for Freshers', 'Apprenticeship is one year on', 'premises training program with', 'stipend'],
+    wide: [
+      'Apprenticeship Program for Freshers',
+      'Apprenticeship is one year on',
+      'premises training program with',
+      'stipend',
+    ],
     narrow: ['Learn from your home', 'More text animation'],
   },
 ];
 
-@Component({ selector: 'app-tovrin-banner', imports: [BannerComponent], template: '<app-banner [captions]="captions" />' })
+@Component({
+  selector: 'app-tovrin-banner',
+  imports: [BannerComponent],
+  template: '<app-banner [captions]="captions" />',
+})
 export class TovrinBannerComponent {
   protected readonly captions = captions;
 }

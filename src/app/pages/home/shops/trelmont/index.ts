@@ -5,4 +5,11 @@ import { SeparatorComponent } from '../../blocks/separator.component';
 import { TopHeadingComponent } from '../../blocks/top-heading.component';
 import { PipeCardsComponent } from './pipe-cards.component';
 
-export const blocks = [AlertsComponent, BannerComponent, TopHeadingComponent, PipeCardsComponent, FeaturedProductsComponent, SeparatorComponent];
+export const blocks = [
+  AlertsComponent,
+  BannerComponent,
+  TopHeadingComponent,
+  PipeCardsComponent,
+  FeaturedProductsComponent,
+  SeparatorComponent,
+];

@@ -26,8 +26,18 @@ import { HomePage } from '../../home-page';
     </div>
   `,
   styles: `
-    ul { display: grid; grid-template-columns: repeat(4, 1fr); gap: clamp(0.75rem, 2vw, 1.5rem); padding-top: 1.25rem; text-transform: uppercase; }
-    @media (max-width: 600px) { ul { grid-template-columns: 1fr 1fr; } }
+    ul {
+      display: grid;
+      grid-template-columns: repeat(4, 1fr);
+      gap: clamp(0.75rem, 2vw, 1.5rem);
+      padding-top: 1.25rem;
+      text-transform: uppercase;
+    }
+    @media (max-width: 600px) {
+      ul {
+        grid-template-columns: 1fr 1fr;
+      }
+    }
   `,
 })
 export class PipeCardsComponent {

@@ -8,19 +8,43 @@ import { HomePage } from '../../home-page';
   imports: [PictureTileComponent],
   template: `
     <section class="container section">
-      <h2 class="section-heading text-center desktop-only">Discover and Embrace the vast choice<br />of India's Leather and Non Leather Manufacture.</h2>
-      <h2 class="section-heading text-center mobile-only">Discover and Embrace the<br />vast choice of India's<br />Leather and Non Leather Manufacture.</h2>
+      <h2 class="section-heading text-center desktop-only">
+        Discover and Embrace the vast choice<br />of India's Leather and Non Leather Manufacture.
+      </h2>
+      <h2 class="section-heading text-center mobile-only">
+        Discover and Embrace the<br />vast choice of India's<br />Leather and Non Leather Manufacture.
+      </h2>
       <ul class="plain-list">
         @for (category of page.allCategories ?? waiting; track $index) {
-          <li><app-picture-tile [image]="category.image" [name]="category.name" (pressed)="page.openListing({ category: category.name })" /></li>
+          <li>
+            <app-picture-tile
+              [image]="category.image"
+              [name]="category.name"
+              (pressed)="page.openListing({ category: category.name })"
+            />
+          </li>
         }
       </ul>
     </section>
   `,
   styles: `
-    .section { margin-block: clamp(1.5rem, 3vw, 2.5rem); }
-    ul { display: grid; grid-template-columns: repeat(4, 1fr); gap: 0.75rem 0.625rem; }
-    @media (min-width: 600.02px) { ul { grid-auto-columns: minmax(0, 1fr); grid-template-columns: none; grid-auto-flow: column; gap: clamp(0.5rem, 1.5vw, 1.25rem); padding-inline: 4%; } }
+    .section {
+      margin-block: clamp(1.5rem, 3vw, 2.5rem);
+    }
+    ul {
+      display: grid;
+      grid-template-columns: repeat(4, 1fr);
+      gap: 0.75rem 0.625rem;
+    }
+    @media (min-width: 600.02px) {
+      ul {
+        grid-auto-columns: minmax(0, 1fr);
+        grid-template-columns: none;
+        grid-auto-flow: column;
+        gap: clamp(0.5rem, 1.5vw, 1.25rem);
+        padding-inline: 4%;
+      }
+    }
   `,
 })
 export class UmbrelCategoriesComponent {

@@ -4,4 +4,10 @@ import { SeparatorComponent } from '../../blocks/separator.component';
 import { UmbrelBannerComponent } from './banner.component';
 import { UmbrelCategoriesComponent } from './category-tiles.component';
 
-export const blocks = [AlertsComponent, UmbrelBannerComponent, UmbrelCategoriesComponent, FeaturedProductsComponent, SeparatorComponent];
+export const blocks = [
+  AlertsComponent,
+  UmbrelBannerComponent,
+  UmbrelCategoriesComponent,
+  FeaturedProductsComponent,
+  SeparatorComponent,
+];

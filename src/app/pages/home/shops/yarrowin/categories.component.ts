@@ -14,18 +14,34 @@ import { HomePage } from '../../home-page';
       <ul class="card-grid">
         @for (category of page.allCategories ?? waiting; track $index) {
           <li>
-            <app-picture-tile [image]="category.image" [name]="titleCase(category.name)" [whole]="true" (pressed)="page.openListing({ category: category.name })" />
+            <app-picture-tile
+              [image]="category.image"
+              [name]="titleCase(category.name)"
+              [whole]="true"
+              (pressed)="page.openListing({ category: category.name })"
+            />
           </li>
         }
-        <li><app-picture-tile [image]="picture" name="All Categories" [whole]="true" (pressed)="page.openListing()" /></li>
+        <li>
+          <app-picture-tile [image]="picture" name="All Categories" [whole]="true" (pressed)="page.openListing()" />
+        </li>
       </ul>
     </section>
   `,
   styles: `
-    .section { margin-block: clamp(1.5rem, 3vw, 2.5rem); }
-    .card-grid { --card-width: 12rem; }
+    .section {
+      margin-block: clamp(1.5rem, 3vw, 2.5rem);
+    }
+    .card-grid {
+      --card-width: 12rem;
+    }
     /* Small tiles, so that the first products show without a search for them. */
-    @media (max-width: 600px) { .card-grid { grid-template-columns: repeat(4, 1fr); gap: 0.75rem 0.625rem; } }
+    @media (max-width: 600px) {
+      .card-grid {
+        grid-template-columns: repeat(4, 1fr);
+        gap: 0.75rem 0.625rem;
+      }
+    }
   `,
 })
 export class YarrowinCategoriesComponent {

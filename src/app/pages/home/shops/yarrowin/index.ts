@@ -4,4 +4,10 @@ import { FeaturedProductsComponent } from '../../blocks/featured-products.compon
 import { SeparatorComponent } from '../../blocks/separator.component';
 import { YarrowinCategoriesComponent } from './categories.component';
 
-export const blocks = [AlertsComponent, BannerComponent, YarrowinCategoriesComponent, FeaturedProductsComponent, SeparatorComponent];
+export const blocks = [
+  AlertsComponent,
+  BannerComponent,
+  YarrowinCategoriesComponent,
+  FeaturedProductsComponent,
+  SeparatorComponent,
+];

@@ -13,7 +13,13 @@ import { CartControlsComponent } from '../../cards/cart-controls.component';
 @Component({
   selector: 'app-belquist-grid',
   imports: [
-    CardPictureComponent, CardPriceComponent, CartControlsComponent, GridHeadComponent, IconComponent, ListingShellComponent, RouterLink,
+    CardPictureComponent,
+    CardPriceComponent,
+    CartControlsComponent,
+    GridHeadComponent,
+    IconComponent,
+    ListingShellComponent,
+    RouterLink,
     StarsComponent,
   ],
   template: `
@@ -27,7 +33,10 @@ import { CartControlsComponent } from '../../cards/cart-controls.component';
             <app-card-price [product]="product" />
             <p class="rating">
               <app-stars [value]="product.reviews?.average" [whole]="true" />
-              <span><a [routerLink]="['/product-review', product.id]">{{ product.reviews?.total_reviews ?? 0 }} reviews</a> <app-icon name="info" /></span>
+              <span
+                ><a [routerLink]="['/product-review', product.id]">{{ product.reviews?.total_reviews ?? 0 }} reviews</a>
+                <app-icon name="info"
+              /></span>
             </p>
             <app-cart-controls [product]="product" [addsVariable]="true" />
           </div>
@@ -36,12 +45,30 @@ import { CartControlsComponent } from '../../cards/cart-controls.component';
     </app-listing-shell>
   `,
   styles: `
-    app-listing-shell { --cards: minmax(0, 1fr); }
-    .card { flex-direction: row; }
-    app-card-picture { flex: 0 0 min(14rem, 38%); }
-    h2 { margin: 0; font-size: 1.125rem; }
-    .rating { display: flex; flex-wrap: wrap; align-items: center; gap: 0.25rem 0.625rem; margin: 0; color: var(--shop-muted); }
-    app-cart-controls { align-items: flex-start; }
+    app-listing-shell {
+      --cards: minmax(0, 1fr);
+    }
+    .card {
+      flex-direction: row;
+    }
+    app-card-picture {
+      flex: 0 0 min(14rem, 38%);
+    }
+    h2 {
+      margin: 0;
+      font-size: 1.125rem;
+    }
+    .rating {
+      display: flex;
+      flex-wrap: wrap;
+      align-items: center;
+      gap: 0.25rem 0.625rem;
+      margin: 0;
+      color: var(--shop-muted);
+    }
+    app-cart-controls {
+      align-items: flex-start;
+    }
   `,
 })
 export class BelquistGridComponent {

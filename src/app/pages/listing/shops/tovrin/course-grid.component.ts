@@ -14,13 +14,24 @@ import { ListingPage } from '../../listing-page';
       <article class="card">
         <app-card-picture [product]="course" />
         <div class="card-body">
-          <h2><button type="button" class="plain-button" (click)="page.productDetails(course.id)">{{ course.name }}</button></h2>
-          <p>Network Engineering, and Server administration – Windows & Linux, Cloud Technologies and Security Management.</p>
+          <h2>
+            <button type="button" class="plain-button" (click)="page.productDetails(course.id)">
+              {{ course.name }}
+            </button>
+          </h2>
+          <p>
+            Network Engineering, and Server administration – Windows & Linux, Cloud Technologies and Security
+            Management.
+          </p>
           <p class="fee"><b>₹60,000</b> <span class="badge">High on Demand</span></p>
           <button type="button" class="btn btn-primary" (click)="apply(course)">APPLY NOW</button>
           <p class="facts">
-            <button type="button" class="plain-button" (click)="page.productDetails(course.id)"><app-icon name="info" /> 6 Months</button>
-            <button type="button" class="plain-button" (click)="page.productDetails(course.id)"><app-icon name="clock" /> 420 Hours</button>
+            <button type="button" class="plain-button" (click)="page.productDetails(course.id)">
+              <app-icon name="info" /> 6 Months
+            </button>
+            <button type="button" class="plain-button" (click)="page.productDetails(course.id)">
+              <app-icon name="clock" /> 420 Hours
+            </button>
             <span><app-icon name="star" /> CTC-2LPA</span>
           </p>
         </div>
@@ -28,15 +39,47 @@ import { ListingPage } from '../../listing-page';
     }
   `,
   styles: `
-    :host { display: grid; grid-template-columns: repeat(3, 1fr); gap: 1.5rem; }
-    h2 { margin: 0; font-size: 1.125rem; }
-    p { margin: 0; }
-    .fee, .facts { display: flex; flex-wrap: wrap; align-items: center; gap: 0.25rem 0.75rem; }
-    .badge { background: var(--shop-accent-soft); color: var(--shop-accent-text); }
-    .facts { justify-content: space-between; color: var(--shop-muted); font-size: 0.875rem; }
-    .facts button { min-height: 2.75rem; }
-    @media (max-width: 991.98px) { :host { grid-template-columns: repeat(2, 1fr); } }
-    @media (max-width: 600px) { :host { grid-template-columns: 1fr; } }
+    :host {
+      display: grid;
+      grid-template-columns: repeat(3, 1fr);
+      gap: 1.5rem;
+    }
+    h2 {
+      margin: 0;
+      font-size: 1.125rem;
+    }
+    p {
+      margin: 0;
+    }
+    .fee,
+    .facts {
+      display: flex;
+      flex-wrap: wrap;
+      align-items: center;
+      gap: 0.25rem 0.75rem;
+    }
+    .badge {
+      background: var(--shop-accent-soft);
+      color: var(--shop-accent-text);
+    }
+    .facts {
+      justify-content: space-between;
+      color: var(--shop-muted);
+      font-size: 0.875rem;
+    }
+    .facts button {
+      min-height: 2.75rem;
+    }
+    @media (max-width: 991.98px) {
+      :host {
+        grid-template-columns: repeat(2, 1fr);
+      }
+    }
+    @media (max-width: 600px) {
+      :host {
+        grid-template-columns: 1fr;
+      }
+    }
   `,
 })
 export class CourseGridComponent {
@@ -44,6 +87,7 @@ export class CourseGridComponent {
   private readonly gate = inject(GuestGateService);
 
   protected apply({ id }: ProductRecord): void {
-    if (this.gate.mayPass({ shops: ['Tovrin'], queryParams: { productId: id }, notice: false })) this.page.productDetails(id);
+    if (this.gate.mayPass({ shops: ['Tovrin'], queryParams: { productId: id }, notice: false }))
+      this.page.productDetails(id);
   }
 }

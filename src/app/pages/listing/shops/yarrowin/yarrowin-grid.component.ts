@@ -10,7 +10,14 @@ import { YarrowinHeadComponent } from './yarrowin-head.component';
 /** Gifts are made on their own page, so the cards only lead there. */
 @Component({
   selector: 'app-yarrowin-grid',
-  imports: [CardNameComponent, CardPictureComponent, ListingShellComponent, MoneyPipe, StarsComponent, YarrowinHeadComponent],
+  imports: [
+    CardNameComponent,
+    CardPictureComponent,
+    ListingShellComponent,
+    MoneyPipe,
+    StarsComponent,
+    YarrowinHeadComponent,
+  ],
   template: `
     <app-listing-shell>
       <app-yarrowin-head />
@@ -29,7 +36,9 @@ import { YarrowinHeadComponent } from './yarrowin-head.component';
               <app-card-name [product]="product" [opens]="true" (pressed)="page.productDetails(product.id)" />
               <p class="price">{{ product.pricing?.raw?.price | money }}</p>
               <app-stars [value]="product.reviews?.average" [whole]="true" />
-              <button type="button" class="btn btn-primary" (click)="page.productDetails(product.id)">GO TO DETAILS</button>
+              <button type="button" class="btn btn-primary" (click)="page.productDetails(product.id)">
+                GO TO DETAILS
+              </button>
             </div>
           </article>
         </div>
@@ -37,13 +46,37 @@ import { YarrowinHeadComponent } from './yarrowin-head.component';
     </app-listing-shell>
   `,
   styles: `
-    app-listing-shell { --cards: repeat(3, minmax(0, 1fr)); }
-    .cell { position: relative; height: 100%; }
-    .promotions { position: absolute; z-index: 1; inset: 0.75rem 0.75rem auto; pointer-events: none; }
-    .promotions p { width: fit-content; margin: 0 0 0.25rem; padding: 0.25rem 0.625rem; border-radius: 1rem; background: #fff; color: var(--shop-accent-text); font-size: 0.8125rem; font-weight: 600; }
+    app-listing-shell {
+      --cards: repeat(3, minmax(0, 1fr));
+    }
+    .cell {
+      position: relative;
+      height: 100%;
+    }
+    .promotions {
+      position: absolute;
+      z-index: 1;
+      inset: 0.75rem 0.75rem auto;
+      pointer-events: none;
+    }
+    .promotions p {
+      width: fit-content;
+      margin: 0 0 0.25rem;
+      padding: 0.25rem 0.625rem;
+      border-radius: 1rem;
+      background: #fff;
+      color: var(--shop-accent-text);
+      font-size: 0.8125rem;
+      font-weight: 600;
+    }
     @media (max-width: 767.98px) {
-      app-listing-shell { --cards: repeat(2, minmax(0, 1fr)); }
-      .btn { padding-inline: 0.25rem; font-size: 0.875rem; }
+      app-listing-shell {
+        --cards: repeat(2, minmax(0, 1fr));
+      }
+      .btn {
+        padding-inline: 0.25rem;
+        font-size: 0.875rem;
+      }
     }
   `,
 })
