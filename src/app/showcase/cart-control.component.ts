@@ -8,7 +8,7 @@ import { AppService } from '../core/requests/app.service';
 import { Busy } from '../core/requests/busy';
 import { CartItem, ProductRecord } from '../core/requests/records';
 import { StepperComponent } from '../ui/stepper.component';
-import { ProductLinkDirective } from './product-link.directive';
+import { ProductLinkDirective } from './cards/product-link.directive';
 
 /**
  * What a card offers for the cart: to add the product, to step each line that holds it, or to choose an option on the

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 import { Store } from '../../../core/shop/store';
-import { ProductBoxOneComponent } from '../../../showcase/product-box-one.component';
+import { ProductBoxOneComponent } from '../../../showcase/cards/product-box-one.component';
 import { CarouselComponent } from '../../../ui/carousel.component';
 import { SliderOptions } from '../../../ui/slider-options';
 import { HomePage } from '../home-page';

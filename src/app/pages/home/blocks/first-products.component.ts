@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { ProductTileComponent } from '../../../showcase/product-tile.component';
+import { ProductTileComponent } from '../../../showcase/cards/product-tile.component';
 import { CarouselComponent } from '../../../ui/carousel.component';
 import { SliderOptions } from '../../../ui/slider-options';
 import { HomePage } from '../home-page';

@@ -1,5 +1,5 @@
 import { AlertsComponent } from '../../../core/messages/alerts.component';
-import { BannerComponent } from '../../../showcase/banner.component';
+import { BannerComponent } from '../../../showcase/banner/banner.component';
 import { FeaturedCollectionsComponent } from '../blocks/featured-collections.component';
 import { FeaturedProductsComponent } from '../blocks/featured-products.component';
 import { SeparatorComponent } from '../blocks/separator.component';

@@ -4,7 +4,7 @@ import { AppService } from '../../../../core/requests/app.service';
 import { HeaderPanels } from '../../../../core/messages/header-panels';
 import { Store } from '../../../../core/shop/store';
 import { StoreGalleryLoader } from '../../../../catalogue/store-gallery';
-import { BannerComponent } from '../../../../showcase/banner.component';
+import { BannerComponent } from '../../../../showcase/banner/banner.component';
 import { IconComponent } from '../../../../ui/icon.component';
 import { windowUpTo } from '../../../../ui/window-width';
 import { HomePage } from '../../home-page';

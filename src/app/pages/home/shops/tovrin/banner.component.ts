@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { BannerComponent } from '../../../../showcase/banner.component';
+import { BannerComponent } from '../../../../showcase/banner/banner.component';
 
 const captions = [
   {

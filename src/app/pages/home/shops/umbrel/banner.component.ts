@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { BannerComponent } from '../../../../showcase/banner.component';
+import { BannerComponent } from '../../../../showcase/banner/banner.component';
 import { HomePage } from '../../home-page';
 
 /** What the association stands for, beside its slides. */

@@ -1,8 +1,8 @@
 import { Component, inject, input } from '@angular/core';
-import { ProductRecord } from '../core/requests/records';
-import { Store } from '../core/shop/store';
-import { IconComponent, IconName } from '../ui/icon.component';
-import { PictureComponent } from '../ui/picture.component';
+import { ProductRecord } from '../../core/requests/records';
+import { Store } from '../../core/shop/store';
+import { IconComponent, IconName } from '../../ui/icon.component';
+import { PictureComponent } from '../../ui/picture.component';
 import { ProductLinkDirective } from './product-link.directive';
 
 /** Picture, name and, if it has a text, a button; each opens the product. What is put into the tile stands before the button. */

@@ -1,9 +1,9 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { ProductRecord } from '../core/requests/records';
-import { mailLink, memberWebsite, telephoneLink } from '../core/navigation/safe-url';
-import { Store } from '../core/shop/store';
-import { IconComponent, IconName } from '../ui/icon.component';
-import { PictureComponent } from '../ui/picture.component';
+import { ProductRecord } from '../../core/requests/records';
+import { mailLink, memberWebsite, telephoneLink } from '../../core/navigation/safe-url';
+import { Store } from '../../core/shop/store';
+import { IconComponent, IconName } from '../../ui/icon.component';
+import { PictureComponent } from '../../ui/picture.component';
 import { ProductLinkDirective } from './product-link.directive';
 
 const panes: { id: string; label: string; icon: IconName }[] = [

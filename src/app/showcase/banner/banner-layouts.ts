@@ -1,4 +1,4 @@
-import { ShopTitle } from '../core/shop/shop-settings';
+import { ShopTitle } from '../../core/shop/shop-settings';
 
 /** How a shop's banner differs from the usual one: all slides of the gallery, and arrows on a rose backing. */
 export interface BannerLayout {

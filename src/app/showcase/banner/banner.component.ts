@@ -1,12 +1,12 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
-import { ListingOpener } from '../catalogue/listing-opener';
-import { LocalService } from '../core/storage/local.service';
-import { Store } from '../core/shop/store';
-import { GallerySlide, StoreGallery, StoreGalleryLoader, storeGallery } from '../catalogue/store-gallery';
-import { CarouselComponent } from '../ui/carousel.component';
-import { PictureComponent } from '../ui/picture.component';
-import { SliderOptions } from '../ui/slider-options';
-import { windowUpTo } from '../ui/window-width';
+import { ListingOpener } from '../../catalogue/listing-opener';
+import { LocalService } from '../../core/storage/local.service';
+import { Store } from '../../core/shop/store';
+import { GallerySlide, StoreGallery, StoreGalleryLoader, storeGallery } from '../../catalogue/store-gallery';
+import { CarouselComponent } from '../../ui/carousel.component';
+import { PictureComponent } from '../../ui/picture.component';
+import { SliderOptions } from '../../ui/slider-options';
+import { windowUpTo } from '../../ui/window-width';
 import { BannerLayout, bannerLayouts } from './banner-layouts';
 
 interface OwnSlide {

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
-import { ProductRecord } from '../core/requests/records';
-import { ShopTitle } from '../core/shop/shop-settings';
-import { openShop } from '../core/testing/shop-under-test';
+import { ProductRecord } from '../../core/requests/records';
+import { ShopTitle } from '../../core/shop/shop-settings';
+import { openShop } from '../../core/testing/shop-under-test';
 import { ProductBoxOneComponent } from './product-box-one.component';
 
 function textOf(shop: ShopTitle, product: Partial<ProductRecord>): string {

@@ -1,8 +1,8 @@
 import { Location } from '@angular/common';
 import { Directive, computed, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
-import { ProductOpener } from '../catalogue/product-opener';
-import { GuestGateService } from '../customer/guest-gate.service';
+import { ProductOpener } from '../../catalogue/product-opener';
+import { GuestGateService } from '../../customer/guest-gate.service';
 
 /** A link from a card to its product; it can be opened in a new window. Guests of Vindrakol are sent to sign in. */
 @Directive({ selector: 'a[appProductLink]', host: { '[attr.href]': 'address()', '(click)': 'follow($event)' } })

@@ -1,11 +1,11 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { MoneyPipe } from '../core/shop/money';
-import { ProductRecord } from '../core/requests/records';
-import { Store } from '../core/shop/store';
-import { brandRule, titleCase } from '../catalogue/title-case';
-import { PictureComponent } from '../ui/picture.component';
-import { cardButtons } from './card-buttons';
-import { CartControlComponent } from './cart-control.component';
+import { MoneyPipe } from '../../core/shop/money';
+import { ProductRecord } from '../../core/requests/records';
+import { Store } from '../../core/shop/store';
+import { brandRule, titleCase } from '../../catalogue/title-case';
+import { PictureComponent } from '../../ui/picture.component';
+import { cardButtons } from '../card-buttons';
+import { CartControlComponent } from '../cart-control.component';
 import { MemberCardComponent } from './member-card.component';
 import { ProductLinkDirective } from './product-link.directive';
 
