@@ -4,7 +4,7 @@
  */
 import './cart/cart-lines.service';
 import './cart/cart-url';
-import './cart/sub-items.service';
+import './cart/sub-items/sub-items.service';
 import './core/messages/alerts.component';
 import './core/requests/busy';
 import './catalogue/category-loader';

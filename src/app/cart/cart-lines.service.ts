@@ -5,12 +5,12 @@ import { AppService } from '../core/requests/app.service';
 import { CartItem, ProductRecord } from '../core/requests/records';
 import { Store } from '../core/shop/store';
 import { ApprovalService } from '../customer/approval.service';
-import { CartLimit, piecesIn } from './cart-limit.service';
+import { CartLimit, piecesIn } from './quantities/cart-limit.service';
 import { AddOptions, CartService } from './cart.service';
-import { Change } from './quantity-change';
-import { QuantityRule, minimumOf, steppedDown, steppedUp } from './quantity-rules';
-import { PromotionReply, RepricingService } from './repricing.service';
-import { subItemsOf } from './sub-items';
+import { Change } from './quantities/quantity-change';
+import { QuantityRule, minimumOf, steppedDown, steppedUp } from './quantities/quantity-rules';
+import { PromotionReply, RepricingService } from './promotions/repricing.service';
+import { subItemsOf } from './sub-items/sub-items';
 
 /**
  * What the customer wants of a line. `typing` is the quantity in a field after a keystroke, `settled` the one

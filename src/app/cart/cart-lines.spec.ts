@@ -7,10 +7,10 @@ import { CartItem, ProductRecord, RawPrice } from '../core/requests/records';
 import { ShopTitle } from '../core/shop/shop-settings';
 import { FakeServices, openShop, replies } from '../core/testing/shop-under-test';
 import { CartLines, QuantityIntent } from './cart-lines.service';
-import { listingQuantities } from './listing-quantities';
-import { CardKind, QuantityRule, ruleFor } from './quantity-rules';
-import { RepricingService } from './repricing.service';
-import { homeQuantities } from './home-quantities';
+import { listingQuantities } from './quantities/listing-quantities';
+import { CardKind, QuantityRule, ruleFor } from './quantities/quantity-rules';
+import { RepricingService } from './promotions/repricing.service';
+import { homeQuantities } from './quantities/home-quantities';
 
 let services: FakeServices;
 let alerts: string[];

@@ -8,7 +8,7 @@ import { CartItem, ProductRecord, ResponseEnvelope } from '../core/requests/reco
 import { ShopTitle } from '../core/shop/shop-settings';
 import { Store } from '../core/shop/store';
 import { CartStorage } from './cart-storage';
-import { listsOf } from './sub-items';
+import { listsOf } from './sub-items/sub-items';
 
 export interface AddOptions {
   quantity?: number;

@@ -1,9 +1,9 @@
 import { Component, inject, input } from '@angular/core';
 import { CartLines, QuantityIntent } from '../cart/cart-lines.service';
-import { QuantityRule } from '../cart/quantity-rules';
-import { homeQuantities } from '../cart/home-quantities';
-import { subItemsOf } from '../cart/sub-items';
-import { SubItemsService } from '../cart/sub-items.service';
+import { QuantityRule } from '../cart/quantities/quantity-rules';
+import { homeQuantities } from '../cart/quantities/home-quantities';
+import { subItemsOf } from '../cart/sub-items/sub-items';
+import { SubItemsService } from '../cart/sub-items/sub-items.service';
 import { AppService } from '../core/requests/app.service';
 import { Busy } from '../core/requests/busy';
 import { CartItem, ProductRecord } from '../core/requests/records';

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { cartUrl } from '../../cart/cart-url';
 import { closedShop } from '../../cart/closed-shop';
-import { RepricingService } from '../../cart/repricing.service';
+import { RepricingService } from '../../cart/promotions/repricing.service';
 import { TimeWindow, isOpen } from '../../cart/time-windows';
 import { AlertService } from '../../core/messages/alert.service';
 import { AppService } from '../../core/requests/app.service';

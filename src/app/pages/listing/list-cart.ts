@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { CartLines, QuantityIntent } from '../../cart/cart-lines.service';
-import { listingQuantities } from '../../cart/listing-quantities';
-import { CardKind, QuantityRule, ruleFor } from '../../cart/quantity-rules';
+import { listingQuantities } from '../../cart/quantities/listing-quantities';
+import { CardKind, QuantityRule, ruleFor } from '../../cart/quantities/quantity-rules';
 import { AppService } from '../../core/requests/app.service';
 import { CartItem, ProductRecord } from '../../core/requests/records';
 import { Store } from '../../core/shop/store';

@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
-import { AlertService } from '../core/messages/alert.service';
-import { AppService } from '../core/requests/app.service';
-import { CartItem, ProductRecord } from '../core/requests/records';
-import { openShop } from '../core/testing/shop-under-test';
-import { CartLines, QuantityIntent } from './cart-lines.service';
-import { homeQuantities } from './home-quantities';
+import { AlertService } from '../../core/messages/alert.service';
+import { AppService } from '../../core/requests/app.service';
+import { CartItem, ProductRecord } from '../../core/requests/records';
+import { openShop } from '../../core/testing/shop-under-test';
+import { CartLines, QuantityIntent } from '../cart-lines.service';
+import { homeQuantities } from '../quantities/home-quantities';
 import { chooseSize, chosenPrice, sizeMenus } from './sub-items';
 import { SubItemsService } from './sub-items.service';
 

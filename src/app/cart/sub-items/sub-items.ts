@@ -1,4 +1,4 @@
-import { CartItem, ProductRecord } from '../core/requests/records';
+import { CartItem, ProductRecord } from '../../core/requests/records';
 
 /** One of the sizes in which a product is in the cart, with its own count and unit price. */
 export interface SubItem {

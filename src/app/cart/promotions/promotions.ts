@@ -1,5 +1,5 @@
-import { CartItem } from '../core/requests/records';
-import { Change } from './quantity-change';
+import { CartItem } from '../../core/requests/records';
+import { Change } from '../quantities/quantity-change';
 
 /** Which service prices a changed line, and what it is told beside product, unit price and quantity. */
 export interface Promotion {

@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
-import { AppService } from '../core/requests/app.service';
-import { OrderSummaryInitialService } from '../core/messages/event-buses';
-import { LocalService } from '../core/storage/local.service';
-import { CartItem, ResponseEnvelope } from '../core/requests/records';
-import { Store } from '../core/shop/store';
-import { CartService } from './cart.service';
+import { AppService } from '../../core/requests/app.service';
+import { OrderSummaryInitialService } from '../../core/messages/event-buses';
+import { LocalService } from '../../core/storage/local.service';
+import { CartItem, ResponseEnvelope } from '../../core/requests/records';
+import { Store } from '../../core/shop/store';
+import { CartService } from '../cart.service';
 import {
   DiscountSummaryEntry,
   Promotion,
@@ -16,7 +16,7 @@ import {
   writePlainPrice,
   writeQuantityDiscount,
 } from './promotions';
-import { Change } from './quantity-change';
+import { Change } from '../quantities/quantity-change';
 
 export type PromotionReply = QuantityDiscount & { discount_summary?: DiscountSummaryEntry[] };
 

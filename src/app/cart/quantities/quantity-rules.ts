@@ -1,6 +1,6 @@
-import { CartItem, ProductRecord } from '../core/requests/records';
-import { ShopTitle } from '../core/shop/shop-settings';
-import { Promotion } from './promotions';
+import { CartItem, ProductRecord } from '../../core/requests/records';
+import { ShopTitle } from '../../core/shop/shop-settings';
+import { Promotion } from '../promotions/promotions';
 import { Change } from './quantity-change';
 
 /**

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { AlertService } from '../core/messages/alert.service';
-import { LocalService } from '../core/storage/local.service';
-import { CartItem } from '../core/requests/records';
+import { AlertService } from '../../core/messages/alert.service';
+import { LocalService } from '../../core/storage/local.service';
+import { CartItem } from '../../core/requests/records';
 
 /** How many pieces the whole cart may hold. */
 @Injectable({ providedIn: 'root' })

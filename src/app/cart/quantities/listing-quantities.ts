@@ -1,4 +1,4 @@
-import { Promotion } from './promotions';
+import { Promotion } from '../promotions/promotions';
 import { QuantityRule, QuantityRules } from './quantity-rules';
 
 const others: QuantityRule = { steps: 'standard', approval: ['up'], staysInPlace: ['add'], saysInTheCart: ['typed'] };

@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
-import { AlertService } from '../core/messages/alert.service';
-import { CartItem, ProductRecord } from '../core/requests/records';
-import { QuantityIntent } from './cart-lines.service';
-import { CartService } from './cart.service';
+import { AlertService } from '../../core/messages/alert.service';
+import { CartItem, ProductRecord } from '../../core/requests/records';
+import { QuantityIntent } from '../cart-lines.service';
+import { CartService } from '../cart.service';
 import { SubItem, chosenPrice, listsOf, subItemsOf } from './sub-items';
 
 const most = 1000;
