@@ -44,3 +44,11 @@ test('signs, scenes and icons are well-formed, and what they say stays text', ()
   ]) assert.equal(read(path).querySelector('text')?.textContent, text);
   for (const path of ['', 'mug', 'mug/1.png', 'a/b/c.svg']) assert.equal(drawPicture(path), undefined, path);
 });
+
+test('the name in a logo ends inside the picture, whichever font the device has', () => {
+  for (const title of ['Dunmerrow', 'Harrowind', 'Marvolt Cosmetics']) {
+    const picture = reader.parseFromString(drawPicture('logo/any.svg', { title }) ?? '', 'image/svg+xml');
+    const ends = [...picture.querySelectorAll('text')].map(line => Number(line.getAttribute('x')) + Number(line.getAttribute('textLength') ?? Infinity));
+    assert.ok(ends.length && Math.max(...ends) < 240, title);
+  }
+});

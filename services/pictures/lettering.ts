@@ -20,7 +20,16 @@ export function type(text: string, x: number, y: number, room: number, largest: 
   return `<text x="${x}" y="${(y + size * 0.35).toFixed(1)}" font-size="${size.toFixed(1)}" ${face} fill="${colour}"${more}>${escaped(printable(text))}</text>`;
 }
 
-/** The same of the first face, without which long words would look lost. */
+const letterWidth = (sign: string) => (/[mwMW]/.test(sign) ? 0.95 : /[fijlrtI ]/.test(sign) ? 0.4 : /[A-Z]/.test(sign) ? 0.75 : 0.62);
+
+/** A line that touches the edge of its picture. It names its own length, because the device picks the font and some are wide. */
+export function exactType(text: string, x: number, y: number, room: number, largest: number, face: string, colour: string): string {
+  const width = [...text].reduce((sum, sign) => sum + letterWidth(sign), 0);
+  const size = Math.min(largest, room / width);
+  return type(text, x, y, Infinity, size, face, colour, ` textLength="${(size * width).toFixed(1)}" lengthAdjust="spacingAndGlyphs"`);
+}
+
+/** Width of a letter of the first face, without which long words would look lost. */
 const headlineLetter = 0.57;
 
 /** Large words in as many lines as they need, around the line `middle`. */

@@ -1,5 +1,5 @@
 import { dark, Ink, light } from './ink.ts';
-import { faces, type } from './lettering.ts';
+import { exactType, faces, type } from './lettering.ts';
 import { frame } from './scenes.ts';
 
 /** Signs of 64 by 64, in the colour of the shop and a lighter one. */
@@ -24,7 +24,7 @@ export function logo(title: string, accent?: string): string {
   const sign = shopSign(title, accent);
   const lines = title.length > 12 ? title.split(/ (?=\S+$)/) : [title];
   return frame(240, 64, `<g transform="translate(4 8) scale(.75)">${sign.drawing}</g>` +
-    lines.map((words, at) => type(words, 62, lines.length > 1 ? 21 + at * 24 : 32, 174, lines.length > 1 ? 23 : 33, sign.face, dark(sign.colour, 0.35))).join(''));
+    lines.map((words, at) => exactType(words, 62, lines.length > 1 ? 21 + at * 24 : 32, 172, lines.length > 1 ? 23 : 33, sign.face, dark(sign.colour, 0.35))).join(''));
 }
 
 export function brand(name: string): string {
