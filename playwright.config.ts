@@ -1,8 +1,18 @@
+import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
 import { launchOptions } from './e2e/browser.ts';
+import type { JourneyOptions } from './e2e/shop.ts';
 
-/** A journey runs at 1280 pixels; "@phone" in its title moves it to 390 pixels, "@both" runs it at both. */
-export default defineConfig({
+const wide = { viewport: { width: 1280, height: 800 } };
+const phone = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
+const compiling = { testMatch: 'compile.setup.ts', timeout: 600_000, retries: 0 };
+
+/**
+ * A journey runs at 1280 pixels; "@phone" in its title moves it to 390 pixels, "@both" runs it at both.
+ * It meets the development build, which reports stale views; "@production" moves it to the build that customers get,
+ * at 1280 pixels.
+ */
+export default defineConfig<JourneyOptions>({
   testDir: 'e2e',
   testMatch: '**/*.journey.ts',
   outputDir: 'test-results/journeys',
@@ -11,18 +21,22 @@ export default defineConfig({
   forbidOnly: Boolean(process.env['CI']),
   // a journey that needs its second try is reported as flaky
   retries: process.env['CI'] ? 1 : 0,
-  workers: process.env['CI'] ? '75%' : '50%',
+  workers: process.env['CI'] ? '75%' : Math.min(3, Math.ceil(availableParallelism() / 2)),
   // long enough for a machine several times slower than the developers' own
   timeout: 60_000,
   expect: { timeout: 10_000 },
   reporter: [['list']],
   use: { launchOptions: await launchOptions(), screenshot: 'only-on-failure', actionTimeout: 15_000 },
   projects: [
-    { name: 'wide', grepInvert: /@phone/, use: { viewport: { width: 1280, height: 800 } } },
+    { name: 'development build', ...compiling },
+    { name: 'production build', ...compiling, use: { build: 'production' } },
+    { name: 'wide', dependencies: ['development build'], grepInvert: /@phone|@production/, use: wide },
+    { name: 'phone', dependencies: ['development build'], grep: /@phone|@both/, grepInvert: /@production/, use: phone },
     {
-      name: 'phone',
-      grep: /@phone|@both/,
-      use: { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true },
+      name: 'production',
+      dependencies: ['production build'],
+      grep: /@production/,
+      use: { ...wide, build: 'production' },
     },
   ],
 });

@@ -209,7 +209,7 @@ test('a load that fails says so, and the products come with the next try', async
   await expect(cards(shop)).toHaveCount(25);
 });
 
-test('a press on a page of 25 cards is answered within one frame', async ({ open }) => {
+test('a press on a page of 25 cards is answered within one frame @production', async ({ open }) => {
   const shop = await open('kestrune', all);
   await expect(cards(shop)).toHaveCount(25);
   await cards(shop).first().getByRole('button', { name: 'Add to Cart' }).click();

@@ -2,7 +2,7 @@ import { expect, test } from './shop.ts';
 
 const listing = '#/productListing?terms=&type=combine';
 
-test('a page of a release that is gone opens from the new one', async ({ open }) => {
+test('a page of a release that is gone opens from the new one @production', async ({ open }) => {
   const shop = await open('yarrowin');
   await shop.rest();
   let gone = true;

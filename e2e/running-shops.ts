@@ -1,26 +1,28 @@
 import { fork } from 'node:child_process';
-import { compile } from '../tools/compile.mjs';
+import type { Build } from '../tools/compile.mjs';
 import { root } from '../tools/run.mjs';
 import type { Ports } from './own-servers.ts';
 
+/** The port on which this run serves a build. */
+export function portOf(build: Build): number {
+  return (JSON.parse(process.env['SHOP_PORTS'] ?? '{}') as Ports['shops'])[build];
+}
+
 /**
- * Journeys always meet the sources as they are now. A run has servers of its own, on ports that are free,
- * so that several can go on at once; with PORT it uses the shops that run there.
+ * A run has servers of its own, on ports that are free, so that several can go on at once.
  * The workers start later and inherit the ports.
  */
-export default async function runShops(): Promise<(() => void) | undefined> {
-  await compile();
-  if (process.env['PORT']) return undefined;
+export default async function runShops(): Promise<() => void> {
   const server = fork('e2e/own-servers.ts', {
     cwd: root,
     execArgv: ['--import', 'tsx'],
     stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
   });
-  const { port, shift } = await new Promise<Ports>((started, fail) => {
+  const { shops, shift } = await new Promise<Ports>((started, fail) => {
     server.once('message', started);
     server.once('exit', () => fail(new Error('The shops did not start.')));
   });
-  process.env['PORT'] = String(port);
+  process.env['SHOP_PORTS'] = JSON.stringify(shops);
   process.env['FLEET_SHIFT'] = String(shift);
   return () => void server.kill();
 }

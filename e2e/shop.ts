@@ -1,5 +1,6 @@
 import { test as base, expect, type BrowserContext, type Page } from '@playwright/test';
-import { port } from '../tools/settings.mjs';
+import type { Build } from '../tools/compile.mjs';
+import { portOf } from './running-shops.ts';
 import { ServiceCalls } from './service-calls.ts';
 
 export { expect };
@@ -39,6 +40,13 @@ class Stored {
   }
 }
 
+/** The stack of a stale view's report is Angular's own, but for the template that holds the expression. */
+function brief(error: string): string {
+  if (!error.includes('NG0100')) return error;
+  const lines = error.split('\n');
+  return [lines[0], lines.find((line) => /_(Template|HostBindings)\b/.test(line))?.trim()].join(' ');
+}
+
 /** A shop in a browser of its own: its page, its storage and its traffic with the services. */
 export class Shop extends ServiceCalls {
   readonly storage: Stored;
@@ -51,15 +59,19 @@ export class Shop extends ServiceCalls {
     context: BrowserContext,
     readonly page: Page,
     readonly name: string,
+    build: Build,
   ) {
     super(context);
-    this.origin = `http://${name}.localhost:${port}`;
+    this.origin = `http://${name}.localhost:${portOf(build)}`;
     this.storage = new Stored(page, 'localStorage');
     this.session = new Stored(page, 'sessionStorage');
     context.on('weberror', (error) => this.errors.push(`uncaught: ${error.error().stack ?? error.error().message}`));
     context.on('console', (message) => {
       const { url } = message.location();
-      if (message.type() === 'error' && !this.failsOnPurpose(url)) this.errors.push(`${message.text()}  ${url}`);
+      if (message.type() !== 'error' || this.failsOnPurpose(url)) return;
+      // a stale view is reported again at every check
+      const error = `${brief(message.text())}  ${url}`;
+      if (!this.errors.includes(error)) this.errors.push(error);
     });
   }
 
@@ -81,12 +93,20 @@ export class Shop extends ServiceCalls {
  */
 export type OpenShop = (name: string, address?: string, before?: (shop: Shop) => Promise<unknown>) => Promise<Shop>;
 
-export const test = base.extend<{ open: OpenShop }>({
-  open: async ({ browser }, use) => {
+export interface JourneyOptions {
+  build: Build;
+}
+
+/** Somewhat longer than the pause between two checks for stale views (app.config.ts). */
+const staleViewCheck = 120;
+
+export const test = base.extend<JourneyOptions & { open: OpenShop }>({
+  build: ['development', { option: true }],
+  open: async ({ browser, build }, use) => {
     const shops: Shop[] = [];
     await use(async (name, address = '/', before) => {
       const context = await browser.newContext();
-      const shop = new Shop(context, await context.newPage(), name);
+      const shop = new Shop(context, await context.newPage(), name, build);
       shops.push(shop);
       if (before) {
         const empty = `${shop.origin}/before`;
@@ -98,6 +118,11 @@ export const test = base.extend<{ open: OpenShop }>({
       return shop;
     });
     for (const shop of shops) {
+      // the page's own timer, so that what the last step left is checked on a busy machine too
+      if (build === 'development' && !shop.page.isClosed())
+        await shop.page
+          .evaluate((ms) => new Promise((checked) => setTimeout(checked, ms)), staleViewCheck)
+          .catch(() => undefined);
       expect.soft(shop.errors, `errors in the console of ${shop.name}`).toEqual([]);
       await shop.page.context().close();
     }

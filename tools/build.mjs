@@ -14,7 +14,7 @@ async function build() {
     );
   }
   await ensurePackages();
-  await compile();
+  await compile('production');
 
   const { register } = await import('tsx/esm/api');
   register();
@@ -23,7 +23,7 @@ async function build() {
   const settings = await shopSettings(shop);
   const folder = join(root, 'dist', shop);
   await rm(folder, { recursive: true, force: true });
-  await cp(compiled, folder, { recursive: true });
+  await cp(compiled('production'), folder, { recursive: true });
   const page = join(folder, 'index.html');
   await writeFile(page, withSettings(await readFile(page, 'utf8'), settings));
 

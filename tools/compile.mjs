@@ -1,13 +1,25 @@
 import { createHash } from 'node:crypto';
 import { readdir, readFile, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
-import { fileURLToPath, pathToFileURL } from 'node:url';
+import { fileURLToPath } from 'node:url';
 import { checkBudgets } from './budgets.mjs';
-import { ensurePackages } from './packages.mjs';
-import { root, run, Stop, stopped } from './run.mjs';
+import { root, run, Stop } from './run.mjs';
 
-export const compiled = join(root, 'dist/app/browser');
-const stamp = join(root, 'dist/app/sources');
+/** @typedef {'production' | 'development'} Build a configuration of angular.json */
+
+/** @type {Record<Build, { args: string[], env?: Record<string, string> }>} */
+const builds = {
+  // joins the many small files that every page needs: two scripts at the start in place of a dozen
+  production: { args: ['--stats-json'], env: { NG_BUILD_OPTIMIZE_CHUNKS: '1' } },
+  // made anew for nearly every run of journeys, where nobody steps through the sources
+  development: { args: ['--source-map=false'] },
+};
+
+/** @param {Build} build */
+const folderOf = (build) => join(root, 'dist/app', build);
+
+/** The folder that a web server serves. @param {Build} build */
+export const compiled = (build) => join(folderOf(build), 'browser');
 
 /** One text that changes with anything that the compiler reads or that a compile is measured by. */
 async function fingerprint() {
@@ -28,19 +40,19 @@ async function fingerprint() {
   return hash.digest('hex');
 }
 
-/** Compiles the app, unless nothing changed since the last time. */
-export async function compile() {
+/** Compiles the app, unless nothing changed since the last time. @param {Build} build */
+export async function compile(build) {
+  const stamp = join(folderOf(build), 'sources');
   const sources = await fingerprint();
   if ((await readFile(stamp, 'utf8').catch(() => '')) === sources) return;
-  const code = await run(['node_modules/@angular/cli/bin/ng.js', 'build', '--stats-json', '--progress=false'], {
-    // joins the many small files that every page needs: two scripts at the start in place of a dozen
-    env: { NG_BUILD_OPTIMIZE_CHUNKS: '1' },
-  });
-  if (code) throw new Stop('The app does not compile.');
-  await checkBudgets(join(root, 'dist/app'));
+  const { args, env } = builds[build];
+  const ng = ['node_modules/@angular/cli/bin/ng.js', 'build', '--configuration', build, '--progress=false'];
+  /** @type {string[]} */
+  const output = [];
+  const code = await run([...ng, ...args], { env, onOutput: (text) => output.push(text) });
+  const said = output.join('').trim();
+  if (code) throw new Stop(`${said}\n\nThe app does not compile.`);
+  if (said.includes('WARNING')) console.warn(said);
+  if (build === 'production') await checkBudgets(folderOf(build));
   await writeFile(stamp, sources);
-}
-
-if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
-  await ensurePackages().then(compile).catch(stopped);
 }

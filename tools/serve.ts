@@ -1,8 +1,7 @@
-import { join } from 'node:path';
 import { startFleet } from '../services/fleet.ts';
 import { endpoints } from '../src/app/core/requests/endpoint-table.ts';
 import { compiled } from './compile.mjs';
-import { root, Stop, stopped } from './run.mjs';
+import { Stop, stopped } from './run.mjs';
 import { configuredShop, port } from './settings.mjs';
 import { serveShops } from './shop-server.ts';
 
@@ -38,7 +37,7 @@ function takeOverLater(): void {
 }
 
 async function serve(): Promise<void> {
-  const folder = process.env['COMPILED'] ? join(root, process.env['COMPILED']) : compiled;
+  const folder = process.env['COMPILED'] ?? compiled('production');
   // a fleet of its own beside the running one; e2e/look.ts finds it by the same setting
   const shift = Number(process.env['FLEET_SHIFT'] ?? 0);
   if (shift) await startFleet({ shift });

@@ -1,4 +1,4 @@
-import { compile } from './compile.mjs';
+import { compile, compiled } from './compile.mjs';
 import { ensurePackages } from './packages.mjs';
 import { run, stopped } from './run.mjs';
 
@@ -6,8 +6,10 @@ async function start() {
   await ensurePackages();
   const watch = process.argv.includes('--watch');
   if (!watch) {
-    await compile();
-    return run(['--import', 'tsx', 'tools/serve.ts']);
+    const build = process.argv.includes('--dev') ? 'development' : 'production';
+    console.info('Compiling …');
+    await compile(build);
+    return run(['--import', 'tsx', 'tools/serve.ts'], { env: { COMPILED: compiled(build) } });
   }
   // either one ending ends the other
   return Promise.race([
@@ -18,10 +20,10 @@ async function start() {
       '--configuration',
       'development',
       '--output-path',
-      'dist/dev',
+      'dist/app/watched',
     ]),
     run(['node_modules/tsx/dist/cli.mjs', 'watch', '--clear-screen=false', 'tools/serve.ts'], {
-      env: { COMPILED: 'dist/dev/browser' },
+      env: { COMPILED: 'dist/app/watched/browser' },
     }),
   ]);
 }

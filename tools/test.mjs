@@ -68,7 +68,7 @@ async function test() {
     lint(),
     types(),
     nodeTests().then((args) => tests('tests of services and tools', args)),
-    compile().then(() => tests('unit tests', ['node_modules/@angular/cli/bin/ng.js', 'test'])),
+    compile('production').then(() => tests('unit tests', ['node_modules/@angular/cli/bin/ng.js', 'test'])),
   ]);
   await tests('journeys', ['node_modules/@playwright/test/cli.js', 'test'], { live: true });
 }

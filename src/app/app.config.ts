@@ -1,4 +1,4 @@
-import { ApplicationConfig, inject, provideAppInitializer, provideZoneChangeDetection } from '@angular/core';
+import { ApplicationConfig, inject, provideAppInitializer, provideCheckNoChangesConfig } from '@angular/core';
 import {
   Router,
   provideRouter,
@@ -16,7 +16,9 @@ import { PageFrame } from './frame/page-frame';
 
 export const appConfig: ApplicationConfig = {
   providers: [
-    provideZoneChangeDetection({ eventCoalescing: true }),
+    // A development build reports NG0100 when a view shows something else than its state; journeys fail on that.
+    // In a production build this provides nothing.
+    provideCheckNoChangesConfig({ exhaustive: true, interval: 100 }),
     provideRouter(
       routeTable,
       withHashLocation(),
