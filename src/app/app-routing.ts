@@ -13,7 +13,7 @@ interface Entry {
 }
 
 /**
- * Every page of every shop; the first entry that matches an address wins.
+ * Every page of every shop; the first entry that matches a URL wins.
  * The children only name their components, which are loaded when a page is opened.
  */
 const entries: readonly Entry[] = [

@@ -13,12 +13,10 @@ import { AppService } from './core/requests/app.service';
 import { HeaderService } from './core/messages/event-buses';
 import { FailureService } from './core/requests/failure.service';
 import { LoaderComponent } from './core/messages/loader.component';
-import { LocalService } from './core/storage/local.service';
+import { ServiceRequests } from './core/requests/service-requests';
 import { PhoneShellService } from './core/navigation/phone-shell.service';
 import { StartUpSettings } from './core/shop/start-up-settings';
-import { Store } from './core/shop/store';
 import { PaymentReturnService } from './customer/payment-return.service';
-import { SignedInCustomerService } from './customer/signed-in-customer.service';
 import { GoToTopComponent } from './frame/go-to-top.component';
 import { PageFrame } from './frame/page-frame';
 import { BlocksComponent } from './ui/blocks.component';
@@ -27,7 +25,7 @@ import { BlocksComponent } from './ui/blocks.component';
 const isOver = (event: unknown) =>
   event instanceof NavigationEnd || event instanceof NavigationError || event instanceof NavigationCancel;
 
-/** Pages that stand without the shop's header, by their exact address. */
+/** Pages that stand without the shop's header, by their exact URL. */
 const barePages = ['/checkout-new', '/zentrope'];
 
 @Component({
@@ -62,15 +60,13 @@ export class AppComponent {
   private readonly header = inject(HeaderService);
   private readonly paymentReturn = inject(PaymentReturnService);
   private readonly router = inject(Router);
-  private readonly store = inject(Store);
+  private readonly services = inject(ServiceRequests);
 
   protected parts = this.frame.shown(false);
 
   constructor() {
     const cart = inject(StoredCart);
-    const customer = inject(SignedInCustomerService);
     const settings = inject(StartUpSettings);
-    const storage = inject(LocalService);
 
     void inject(PhoneShellService).watchBackButton();
     void this.getVandrelDetails();
@@ -78,16 +74,12 @@ export class AppComponent {
       if (event instanceof NavigationStart) this.onNavigation(event.url);
       if (isOver(event)) void this.completeFrame();
     });
-    customer.restore();
-    this.app.outletId = storage.get('vindrakolOutletId');
 
     void settings.getTaxRatesandSettings();
     void settings.getShippingCarriers();
-    // they say what the number on the cart counts
-    void settings.getStoreSetting().then(() => cart.show());
+    void settings.getStoreSetting();
     this.app.trackSession();
     cart.restore();
-    if (storage.get('show_subtotal') === 'true') this.app.showSubTotal = true;
   }
 
   private onNavigation(url: string): void {
@@ -111,11 +103,9 @@ export class AppComponent {
   /** Nothing of the reply is needed; the request shows whether the services are there. */
   private async getVandrelDetails(): Promise<void> {
     const firstPage = firstValueFrom(this.router.events.pipe(filter(isOver)));
-    try {
-      await this.app.postApiCall(this.app.envelope(), this.store.endpoints.GET_VANDREL_DETAILS);
-    } catch (failure) {
-      await firstPage;
-      await this.failures.show(failure);
-    }
+    const answer = await this.services.ask('GET_VANDREL_DETAILS', {}, { onFailure: 'quiet' });
+    if (answer.ok || answer.failure.refusal) return;
+    await firstPage;
+    await this.failures.show(answer.failure);
   }
 }

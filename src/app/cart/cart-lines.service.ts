@@ -5,7 +5,8 @@ import { AppService } from '../core/requests/app.service';
 import { CartItem, ProductRecord } from '../core/requests/records';
 import { Store } from '../core/shop/store';
 import { ApprovalService } from '../customer/approval.service';
-import { CartLimit, piecesIn } from './quantities/cart-limit.service';
+import { piecesIn } from '../core/requests/cart-sums';
+import { CartLimit } from './quantities/cart-limit.service';
 import { AddOptions, CartService } from './cart.service';
 import { Change } from './quantities/quantity-change';
 import { QuantityRule, minimumOf, steppedDown, steppedUp } from './quantities/quantity-rules';
@@ -39,7 +40,7 @@ export class CartLines {
 
   /** The line of a product or variant, if it is in the cart. */
   lineOf(id: number | undefined): CartItem | undefined {
-    return this.app.cartProducts.results.find(({ product_id }) => product_id === id);
+    return this.app.cartProducts.results().find(({ product_id }) => product_id === id);
   }
 
   async changeQuantity(

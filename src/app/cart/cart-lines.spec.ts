@@ -1,7 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { AlertService } from '../core/messages/alert.service';
-import { AppService } from '../core/requests/app.service';
 import { OrderSummaryInitialService } from '../core/messages/event-buses';
 import { CartItem, ProductRecord, RawPrice } from '../core/requests/records';
 import { ShopTitle } from '../core/shop/shop-settings';
@@ -20,7 +19,6 @@ function open(title: ShopTitle, lines: CartItem[] = []): CartLines {
   localStorage.setItem('cart', JSON.stringify(lines));
   localStorage.setItem('max_cart_qty', '10');
   localStorage.setItem('session_id', 'visit');
-  TestBed.inject(AppService).cartProducts.results = lines;
   alerts = [];
   TestBed.inject(AlertService)
     .onAlert()

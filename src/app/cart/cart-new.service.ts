@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { AppService } from '../core/requests/app.service';
 import { EventBus } from '../core/messages/event-bus';
+import { packageItemShape } from '../core/requests/record-shapes';
 import { PackageCartItem } from '../core/requests/records';
 import { CartStorage } from './cart-storage';
 
@@ -21,15 +22,14 @@ export class CartNewService extends EventBus<CartData> {
     this.updateAPICartDetails();
   }
 
-  /** Counts and announces the stored packages, without sending them. */
+  /** Announces the stored packages, without sending them. */
   showStored(): void {
     const value = this.getCartItems() ?? [];
-    this.app.totalCartItems = value.length;
     this.updateAdminFormEvent({ type: 'cartData', value });
   }
 
   getCartItems(): PackageCartItem[] | undefined {
-    return this.stored.read();
+    return this.stored.read(packageItemShape);
   }
 
   updateAPICartDetails(): void {

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { AlertService } from '../core/messages/alert.service';
 import { LocalService, storedList } from '../core/storage/local.service';
 import { CartCreation } from '../core/requests/records';
+import { Shape } from '../core/requests/shapes';
 
 /** Where the cart lies between two visits: lines of products, or Quirrel's packages. */
 @Injectable({ providedIn: 'root' })
@@ -11,8 +12,8 @@ export class CartStorage {
   private told = false;
 
   /** Nothing when no cart is stored, or none that can be read. */
-  read<Line>(): Line[] | undefined {
-    return storedList(this.storage.get('cart'));
+  read<Line>(shape: Shape<Line>): Line[] | undefined {
+    return storedList(this.storage.get('cart'), shape);
   }
 
   /** What the cart service gets of a cart; nothing without a browsing session, under which it keeps the copy. */

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { LocalService } from '../core/storage/local.service';
 import { AlertService } from '../core/messages/alert.service';
 import { AppService } from '../core/requests/app.service';
 import { CartItem, PackageCartItem, ProductRecord } from '../core/requests/records';
@@ -72,7 +73,7 @@ describe('a new line', () => {
     const { app, cart } = open('Kestrune', [{ product_id: 1, quantity: 4, cost: 30 }]);
     cart.addToCart(product());
     expect(stored()).toEqual([{ product_id: 1, quantity: 4, cost: 30 }]);
-    expect([app.totalCartItems, app.cartSubTotal, app.productIdinCart]).toEqual([1, 120, [1]]);
+    expect([app.totalCartItems(), app.cartSubTotal(), app.productIdinCart()]).toEqual([1, 120, [1]]);
     expect(sentCarts()).toHaveLength(2);
   });
 });
@@ -92,9 +93,9 @@ describe('the badge counts', () => {
     ['Trelmont', 'Show Item Count', 5],
     ['Trelmont', 'Show Total Quantity', 6],
   ])('%s, %s: %i', (title, option, count) => {
-    const { cart } = open(title, lines);
-    if (option) localStorage.setItem('cart_icon_option', option);
-    expect(cart.totalCartItems()).toBe(count);
+    const { app } = open(title, lines);
+    if (option) TestBed.inject(LocalService).set('cart_icon_option', option);
+    expect(app.totalCartItems()).toBe(count);
   });
 });
 
@@ -117,10 +118,10 @@ describe('the cart service', () => {
     };
     expect(sentCarts()).toEqual([copy]);
     localStorage.setItem('UserId', '42');
-    cart.updateCartItem(app.cartProducts.results);
+    cart.updateCartItem(app.cartProducts.results());
     expect(sentCarts()[1]).toEqual({ ...copy, userId: '42' });
     cart.updateCartItem([]);
-    expect([sentCarts().length, localStorage.getItem('cart'), app.totalCartItems, app.cartSubTotal]).toEqual([
+    expect([sentCarts().length, localStorage.getItem('cart'), app.totalCartItems(), app.cartSubTotal()]).toEqual([
       2,
       '[]',
       0,
@@ -133,7 +134,7 @@ describe('the cart service', () => {
     localStorage.removeItem('session_id');
     cart.updateCartItem([]);
     cart.addToCart(product());
-    expect([sentCarts().length, app.productIdinCart]).toEqual([1, [1, 2]]);
+    expect([sentCarts().length, app.productIdinCart()]).toEqual([1, [1, 2]]);
   });
 
   it.each<[object, string[]]>([
@@ -150,7 +151,7 @@ describe('the cart service', () => {
       .onAlert()
       .subscribe(({ message }) => message && alerts.push(message));
     services.answer('CART_KAFKA_UPSERT', reply);
-    cart.updateCartItem(app.cartProducts.results);
+    cart.updateCartItem(app.cartProducts.results());
     await replies();
     expect([alerts, stored()]).toEqual([expected, lines]);
   });
@@ -166,7 +167,7 @@ describe('another window', () => {
   it('changes the cart of this one, which sends nothing', () => {
     const { app } = open('Kestrune', [{ product_id: 1, quantity: 1, cost: 9 }]);
     changeElsewhere(changed);
-    expect([app.cartProducts.results, app.totalCartItems, app.cartSubTotal, app.productIdinCart]).toEqual([
+    expect([app.cartProducts.results(), app.totalCartItems(), app.cartSubTotal(), app.productIdinCart()]).toEqual([
       changed,
       1,
       20,
@@ -209,9 +210,14 @@ describe('the package cart', () => {
       sub_total: 380,
       userId: '',
     };
-    expect([sentCarts(), stored(), app.cartProducts.results, app.totalCartItems]).toEqual([[copy], packages, [], 2]);
+    expect([sentCarts(), stored(), app.cartProducts.results(), app.totalCartItems()]).toEqual([
+      [copy],
+      packages,
+      [],
+      2,
+    ]);
     TestBed.inject(CartNewService).updateToCart([]);
-    expect(app.totalCartItems).toBe(0);
+    expect(app.totalCartItems()).toBe(0);
     expect(sentCarts()[1]).toEqual({ ...copy, products: [], total_quantity: 0, total_items: 0, sub_total: 0 });
   });
 });
@@ -228,7 +234,7 @@ it('goes on without a storage that takes it, and says so once', () => {
   cart.addToCart(product());
   cart.addToCart({ ...product(), id: 2 });
   setItem.mockRestore();
-  expect([app.productIdinCart, app.totalCartItems, app.cartSubTotal, alerts.length]).toEqual([[1, 2], 2, 60, 1]);
+  expect([app.productIdinCart(), app.totalCartItems(), app.cartSubTotal(), alerts.length]).toEqual([[1, 2], 2, 60, 1]);
   cart.updateCartItem(cart.lines());
   expect(stored()).toHaveLength(2);
 });

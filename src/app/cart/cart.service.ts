@@ -4,6 +4,8 @@ import { AppService } from '../core/requests/app.service';
 import { HomeService } from '../core/messages/event-buses';
 import { unknownReason } from '../core/requests/failure.service';
 import { LocalService } from '../core/storage/local.service';
+import { piecesIn, subTotalOf } from '../core/requests/cart-sums';
+import { cartItemShape } from '../core/requests/record-shapes';
 import { CartItem, ProductRecord, ResponseEnvelope } from '../core/requests/records';
 import { ShopTitle } from '../core/shop/shop-settings';
 import { Store } from '../core/shop/store';
@@ -37,10 +39,10 @@ export class CartService {
   }
 
   addToCart(product: ProductRecord, options?: AddOptions): void {
-    const lines = this.stored.read<CartItem>() ?? [];
+    const lines = this.lines();
     const known = lines.some(({ product_id }) => product_id === product.id);
     this.stored.write(known ? lines : [...lines, this.newLine(product, options)]);
-    this.refresh();
+    this.updateCartDetails();
   }
 
   /** The line that `addToCart` makes of a product; not in the cart yet. */
@@ -64,80 +66,38 @@ export class CartService {
   addToCartSub(product: ProductRecord): void {
     const { subcart, price, subquantity } = product;
     const count = (subquantity ?? []).reduce<number>((sum, quantity) => sum + (Number(quantity) || 0), 0);
-    const lines = this.stored.read<CartItem>() ?? [];
+    const lines = this.lines();
     const known = lines.find(({ product_id }) => product_id === product.id);
     if (known) Object.assign(known, { subcart, price, subquantity });
     else lines.push({ ...lineOf(product, count), subquantity, options: product.size });
     this.stored.write(lines);
-    this.refresh();
+    this.updateCartDetails();
   }
 
-  /** The cart as it is stored, now also the copy in memory: another window may have changed it since. */
+  /** The cart as it is stored at this instant: another tab may just have changed it. */
   lines(): CartItem[] {
-    return (this.app.cartProducts.results = this.stored.read<CartItem>() ?? []);
+    return this.stored.read(cartItemShape) ?? [];
   }
 
-  updateCartItem(lines: CartItem[]): void {
+  updateCartItem(lines: readonly CartItem[]): void {
     this.stored.write(lines);
-    this.app.cartProducts.results = lines;
     this.home.updateAdminFormEvent('cartUpdate');
-    this.recount();
-  }
-
-  /** The number on the cart badge. */
-  totalCartItems(): number {
-    const stored = this.stored.read<CartItem>();
-    if (!stored) return 0;
-    const option = this.storage.get('cart_icon_option');
-    const lines = this.app.cartProducts.results;
-    if (option === 'Show Total Quantity') return sum(stored, ({ quantity }) => Number(quantity));
-    if (this.store.is('Trelmont')) return sum(lines, ({ subcart }) => subcart?.length ?? 0);
-    return lines.length;
+    this.updateCartDetails();
   }
 
   clearCart(): void {
     this.storage.remove('cart');
-    this.app.totalCartItems = 0;
-    this.calculateSubTotal();
   }
 
-  calculateSubTotal(): void {
-    this.app.cartSubTotal = subTotal(this.stored.read<CartItem>() ?? []);
-  }
-
-  /** Shows the stored cart as it is, without sending it. */
-  showStored(): void {
-    this.lines();
-    this.app.totalCartItems = this.totalCartItems();
-    this.calculateSubTotal();
-    this.markLines();
-  }
-
-  /** Marks what is in the cart and sends a copy to the cart service; an empty cart is not sent. */
+  /** Sends a copy to the cart service; an empty cart is not sent. */
   updateCartDetails(): void {
-    const lines = this.stored.read<CartItem>();
-    const cart_creation =
-      lines &&
-      this.stored.copyOf(
-        lines,
-        sum(lines, ({ quantity }) => Number(quantity)),
-        subTotal(lines),
-      );
-    if (!cart_creation) return;
-    this.markLines();
-    if (!this.app.cartProducts.results.length) return;
+    const lines = this.lines();
+    const cart_creation = this.stored.copyOf(lines, piecesIn(lines), subTotalOf(lines));
+    if (!cart_creation || !lines.length) return;
     this.app
       .sendCartDetails(this.app.envelope({ payload: { cart_creation } }))
       .then((reply) => this.tellRefusal(reply))
       .catch(() => undefined);
-  }
-
-  private markLines(): void {
-    const lines = this.app.cartProducts.results;
-    this.app.productIdinCart = lines.map(({ product_id }) => product_id);
-    if (this.store.is('Trelmont')) {
-      this.app.subProductinCart = [...new Set(lines.flatMap(({ subcart }) => subcart ?? []))];
-    }
   }
 
   private tellRefusal({ success, status_code, message }: ResponseEnvelope): void {
@@ -152,17 +112,6 @@ export class CartService {
   private firstQuantity(product: ProductRecord): number {
     if (!this.store.is(...startsAtMinimum)) return 1;
     return Number(product.pricing?.raw?.minimumorderquantity) || 1;
-  }
-
-  private refresh(): void {
-    this.lines();
-    this.recount();
-  }
-
-  private recount(): void {
-    this.app.totalCartItems = this.totalCartItems();
-    this.calculateSubTotal();
-    this.updateCartDetails();
   }
 }
 
@@ -183,12 +132,4 @@ function lineOf(product: ProductRecord, quantity: number): CartItem {
     price: product.price,
     image_source: product.assets?.[0]?.image_source,
   };
-}
-
-function sum<T>(items: readonly T[], amount: (item: T) => number): number {
-  return items.reduce((total, item) => total + (amount(item) || 0), 0);
-}
-
-function subTotal(lines: readonly CartItem[]): number {
-  return sum(lines, ({ cost, quantity }) => Number(cost) * Number(quantity));
 }

@@ -26,7 +26,6 @@ export class StoredCart {
   /** Must run before the first page opens, which already shows and sends the cart. */
   restore(): void {
     if (this.store.is('Quirrel')) return this.resaveCart();
-    this.cart.showStored();
     this.cart.updateCartDetails();
   }
 
@@ -40,6 +39,5 @@ export class StoredCart {
   /** Shows and counts what is stored, without sending it. */
   show(): void {
     if (this.store.is('Quirrel')) this.packages.showStored();
-    else this.cart.showStored();
   }
 }

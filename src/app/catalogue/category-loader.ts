@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
-import { AppService } from '../core/requests/app.service';
+import { categoryShape } from '../core/requests/record-shapes';
 import { CategoryRecord, RequestExtras } from '../core/requests/records';
-import { RequestFailure } from '../core/requests/request-failure';
-import { Store } from '../core/shop/store';
+import { ServiceRequests } from '../core/requests/service-requests';
+import { listOf } from '../core/requests/shapes';
 
 /** What differs between the callers; the whole tree comes back unless `extras` asks for a page of it. */
 export interface CategoryQuery {
@@ -16,14 +16,13 @@ export interface CategoryQuery {
 /** Reads the shop's categories, each with its subcategories. */
 @Injectable({ providedIn: 'root' })
 export class CategoryLoader {
-  private readonly app = inject(AppService);
-  private readonly store = inject(Store);
+  private readonly services = inject(ServiceRequests);
 
   /** Rejects when the request fails or is refused. */
   async load({ outlet_id, sortfield = 'name', sortorder = -1, extras }: CategoryQuery = {}): Promise<CategoryRecord[]> {
-    const reply = await this.app.postApiCall<CategoryRecord[]>(
+    const answer = await this.services.ask(
+      'GET_ALLCATEGORIES',
       {
-        domain_name: this.store.identity.DOMAIN_NAME,
         user_id: null,
         outlet_id,
         extras: {
@@ -35,11 +34,9 @@ export class CategoryLoader {
           ...extras,
         },
       },
-      this.store.endpoints.GET_ALLCATEGORIES,
+      { read: listOf(categoryShape), accept: 'lenient', onFailure: 'quiet' },
     );
-    const categories = reply.result?.data;
-    if (!Array.isArray(categories) && reply.success === 0)
-      throw new RequestFailure(reply.status_code ?? 200, { message: reply.message });
-    return Array.isArray(categories) ? categories : [];
+    if (!answer.ok) throw answer.failure;
+    return answer.data;
   }
 }

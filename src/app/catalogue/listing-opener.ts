@@ -3,7 +3,7 @@ import { Params, Router } from '@angular/router';
 import { ShopTitle } from '../core/shop/shop-settings';
 import { Store } from '../core/shop/store';
 
-/** The lists of a combined listing address, in their order. */
+/** The lists of a combined listing URL, in their order. */
 export const listingLists = [
   'brand',
   'category',
@@ -27,10 +27,10 @@ export type ListingChoice = Partial<Record<ListingList, string | readonly string
 /** Where the control stands that opens the listing, where that matters. */
 export type ListingPlace = 'page' | 'header' | 'homeTiles' | 'productCrumb' | 'filterPanel';
 
-/** A number is that of the lists in a combined address. */
+/** A number is that of the lists in a combined URL. */
 type Form = 'categorySearch' | 'brandSearch' | 'latest' | 7 | 12;
 
-/** What some shops open in place of a combined address with all lists. */
+/** What some shops open in place of a combined URL with all lists. */
 const forms: Partial<Record<ShopTitle, Partial<Record<ListingPlace, Form>>>> = {
   Palvestro: { header: 7 },
   Tovrin: { header: 7 },
@@ -57,7 +57,7 @@ export class ListingOpener {
   private readonly router = inject(Router);
   private readonly store = inject(Store);
 
-  /** `state` is kept in the browser's history beside the address, where a combined one is opened. */
+  /** `state` is kept in the browser's history beside the URL, where a combined one is opened. */
   openListing(
     choice: ListingChoice = {},
     place: ListingPlace = 'page',

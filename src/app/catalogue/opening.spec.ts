@@ -25,10 +25,10 @@ it.each<[ShopTitle, ListingChoice, ListingPlace, string]>([
   ['Ostrevy', { category: 'Decor' }, 'header', '/product?terms=Decor&terms=Category&type=searchresults'],
   ['Trombey', { brand: 'Halvrek' }, 'homeTiles', '/productListing?terms=Halvrek&terms=Brand&type=searchresults'],
   ['Quelmar', { category: 'Bags' }, 'homeTiles', '/productListing?terms=&type=last90days'],
-])('%s opens %j from the %s', async (shop, choice, place, address) => {
+])('%s opens %j from the %s', async (shop, choice, place, url) => {
   openShop(shop);
   await TestBed.inject(ListingOpener).openListing(choice, place);
-  expect(decodeURIComponent(TestBed.inject(Router).url)).toBe(address);
+  expect(decodeURIComponent(TestBed.inject(Router).url)).toBe(url);
 });
 
 it.each<[ShopTitle, 'card' | 'page', string]>([
@@ -36,10 +36,10 @@ it.each<[ShopTitle, 'card' | 'page', string]>([
   ['Marvolt Cosmetics', 'card', '/product-details?url=Products&id=7'],
   ['Quelmar', 'card', '/company-details1/7'],
   ['Quelmar', 'page', '/product-details/7'],
-])('%s opens a product from a %s', async (shop, from, address) => {
+])('%s opens a product from a %s', async (shop, from, url) => {
   openShop(shop);
   await TestBed.inject(ProductOpener).openProduct(7, from);
-  expect(TestBed.inject(Router).url).toBe(address);
+  expect(TestBed.inject(Router).url).toBe(url);
 });
 
 it.each<[ShopTitle, string | number | null, string | undefined, number, number]>([
@@ -51,7 +51,7 @@ it.each<[ShopTitle, string | number | null, string | undefined, number, number]>
   ['Vindrakol', '0', undefined, 0, 1],
 ])('%s with outlet %s and %s stored asks for the goods of an outlet', (shop, outletId, stored, otherwise, outlet) => {
   openShop(shop);
-  TestBed.inject(AppService).outletId = outletId;
+  TestBed.inject(AppService).outletId.set(outletId);
   if (stored) localStorage.setItem('vindrakolOutletId', stored);
   expect(TestBed.inject(OutletService).outletInEffect(otherwise)).toBe(outlet);
 });

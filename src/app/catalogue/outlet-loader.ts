@@ -1,42 +1,43 @@
 import { Injectable, inject } from '@angular/core';
 import { AlertService } from '../core/messages/alert.service';
-import { AppService } from '../core/requests/app.service';
 import { reasonOf } from '../core/requests/failure.service';
-import { RequestFailure } from '../core/requests/request-failure';
-import { Store } from '../core/shop/store';
+import { ServiceRequests } from '../core/requests/service-requests';
+import { Read, fields, listOf, number, text } from '../core/requests/shapes';
 
-export interface OutletRecord {
-  id?: number;
-  name?: string;
-  address1?: string;
-  city?: string;
-  state?: string;
-  zipcode?: string;
-  phone?: string;
+const outletShape = fields({
+  id: number,
+  name: text,
+  address1: text,
+  city: text,
+  state: text,
+  zipcode: text,
+  phone: text,
   /** A second telephone number. */
-  secphone?: string;
-  email?: string;
-  license_no?: string;
-  allow_table_booking?: string;
-  certification?: string;
-  pickup_timings?: { shift_title?: string; start_hour?: string; end_hour?: string }[];
-}
+  secphone: text,
+  email: text,
+  license_no: text,
+  allow_table_booking: text,
+  certification: text,
+  pickup_timings: listOf(fields({ shift_title: text, start_hour: text, end_hour: text })),
+});
+
+export type OutletRecord = Read<typeof outletShape>;
 
 /** Reads where the shop has its outlets and how to reach them. */
 @Injectable({ providedIn: 'root' })
 export class OutletLoader {
   private readonly alerts = inject(AlertService);
-  private readonly app = inject(AppService);
-  private readonly store = inject(Store);
+  private readonly services = inject(ServiceRequests);
 
   /** Rejects when the request fails or is refused. */
   async load(find: { id?: number } = {}, outlet_id?: number): Promise<OutletRecord[]> {
-    const reply = await this.app.postApiCall<OutletRecord[]>(
-      { ...this.app.envelope({ extras: { find } }), outlet_id },
-      this.store.endpoints.GET_OUTLETS,
+    const answer = await this.services.ask(
+      'GET_OUTLETS',
+      { find, outlet_id },
+      { read: listOf(outletShape), onFailure: 'quiet' },
     );
-    if (reply.success !== 1) throw new RequestFailure(reply.status_code ?? 200, { message: reply.message });
-    return reply.result?.data ?? [];
+    if (!answer.ok) throw answer.failure;
+    return answer.data;
   }
 
   /** Unlike other failures this one never leads to the sign-in page: nobody asked for these loads. */

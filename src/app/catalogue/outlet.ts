@@ -7,12 +7,12 @@ import { Store } from '../core/shop/store';
 @Injectable({ providedIn: 'root' })
 export class OutletService {
   private readonly app = inject(AppService);
-  private readonly storage = inject(LocalService);
+  private readonly storedOutlet = inject(LocalService).watch('vindrakolOutletId');
   private readonly store = inject(Store);
 
   /** `otherwise` stands in when the customer has no outlet; Vindrakol's first one is 1 everywhere. */
   outletInEffect(otherwise = 0): number {
-    const chosen = Number(this.app.outletId) === 1 ? this.storage.get('vindrakolOutletId') : this.app.outletId;
+    const chosen = Number(this.app.outletId()) === 1 ? this.storedOutlet() : this.app.outletId();
     return Number(chosen) || (this.store.is('Vindrakol') ? 1 : otherwise);
   }
 }

@@ -15,7 +15,7 @@ export class ProductOpener {
   urlOf(id: number | string, from: 'card' | 'page' = 'page', url: string | null = 'Products'): UrlTree {
     if (this.store.is('Marvolt Cosmetics'))
       return this.router.createUrlTree(['/product-details'], { queryParams: { url, id } });
-    if (from === 'card' && this.store.is('Quelmar', 'Umbrel'))
+    if (from === 'card' && this.store.has('memberDirectory'))
       return this.router.createUrlTree(['/company-details1', id]);
     return this.router.createUrlTree(['/product-details', id]);
   }

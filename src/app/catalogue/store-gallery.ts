@@ -1,47 +1,42 @@
 import { Injectable, inject } from '@angular/core';
-import { AppService } from '../core/requests/app.service';
-import { ResponseEnvelope } from '../core/requests/records';
 import { webUrl } from '../core/navigation/safe-url';
-import { Store } from '../core/shop/store';
+import { ServiceRequests, answerTo } from '../core/requests/service-requests';
+import { Read, fields, firstOf, listOf, number, text } from '../core/requests/shapes';
 
-export interface GallerySlide {
-  image_source?: string;
-  alt_text?: string;
-  heading?: string;
-  category?: string;
-}
+const slideShape = fields({ image_source: text, alt_text: text, heading: text, category: text });
 
-interface GalleryRecord {
-  logo?: { logo_image_source?: string };
-  carousel?: { slides?: GallerySlide[]; swap_period?: number | string };
-  image_gallery?: { image_source?: string; image_name?: string }[];
-  social?: { media?: { media_name?: string; media_link?: string }[] };
-}
+const galleryShape = fields({
+  logo: fields({ logo_image_source: text }),
+  carousel: fields({ slides: listOf(slideShape), swap_period: number }),
+  image_gallery: listOf(fields({ image_source: text, image_name: text })),
+  social: fields({ media: listOf(fields({ media_name: text, media_link: text })) }),
+});
+
+export type GallerySlide = Read<typeof slideShape>;
 
 export interface StoreGallery {
-  /** Address of the shop's logo. */
-  logo?: string;
-  slides: GallerySlide[];
+  /** URL of the shop's logo. */
+  readonly logo?: string;
+  readonly slides: readonly GallerySlide[];
   /** Milliseconds between two slides, where the shop owner has set them. */
-  swapPeriod?: number;
+  readonly swapPeriod?: number;
   /** Videos and pictures; none unless the gallery has slides too. */
-  imageGallery: { image_source?: string; image_name?: string }[];
-  /** Addresses of the shop's own pages, by the name of the network. Only such as may be opened. */
-  social: Map<string, string>;
+  readonly imageGallery: readonly { readonly image_source?: string; readonly image_name?: string }[];
+  /** URLs of the shop's own pages, by the name of the network. Only such as may be opened. */
+  readonly social: ReadonlyMap<string, string>;
 }
 
 /** The page's own script asks for the gallery, for the page icon, before the app is there. Nothing after a failure. */
 interface PageWindow extends Window {
-  storeGallery?: Promise<ResponseEnvelope<GalleryRecord[]> | undefined>;
+  storeGallery?: Promise<unknown>;
 }
 
 const freshFor = 10_000;
 
-/** Reads the pictures and addresses that the shop owner keeps at the services. */
+/** Reads the pictures and links that the shop owner keeps at the services. */
 @Injectable({ providedIn: 'root' })
 export class StoreGalleryLoader {
-  private readonly app = inject(AppService);
-  private readonly store = inject(Store);
+  private readonly services = inject(ServiceRequests);
 
   private answer?: Promise<StoreGallery>;
   private freshUntil = 0;
@@ -60,23 +55,28 @@ export class StoreGalleryLoader {
     const page = window as PageWindow;
     const early = await page.storeGallery;
     page.storeGallery = undefined;
-    const reply =
-      early ?? (await this.app.postApiCall<GalleryRecord[]>(this.app.envelope(), this.store.endpoints.STORE_GALLERY));
-    return storeGallery(reply.result?.data?.[0]);
+    const asking = { read: storeGallery, accept: 'lenient', onFailure: 'quiet' } as const;
+    const answer = await (early
+      ? answerTo(Promise.resolve(early), asking)
+      : this.services.ask('STORE_GALLERY', {}, asking));
+    if (answer.ok) return answer.data;
+    if (answer.failure.refusal) return storeGallery([]);
+    throw answer.failure;
   }
 }
 
-export function storeGallery(record: GalleryRecord | undefined): StoreGallery {
-  const slides = record?.carousel?.slides?.filter((slide) => !!slide) ?? [];
+export function storeGallery(records: unknown): StoreGallery {
+  const record = firstOf(galleryShape)(records);
+  const slides = record?.carousel?.slides ?? [];
   const social = new Map<string, string>();
-  for (const media of record?.social?.media ?? []) {
-    const address = webUrl(media?.media_link);
-    if (media?.media_name && address) social.set(media.media_name, address);
+  for (const { media_name, media_link } of record?.social?.media ?? []) {
+    const url = webUrl(media_link);
+    if (media_name && url) social.set(media_name, url);
   }
   return {
     logo: record?.logo?.logo_image_source || undefined,
     slides,
-    swapPeriod: Number(record?.carousel?.swap_period) || undefined,
+    swapPeriod: record?.carousel?.swap_period || undefined,
     imageGallery: slides.length ? (record?.image_gallery ?? []) : [],
     social,
   };

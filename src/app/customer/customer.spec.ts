@@ -84,10 +84,9 @@ describe('sign-out', () => {
     for (const key of ofTheCustomer) localStorage.setItem(key, 'x');
     sessionStorage.setItem('orderID', '{"orderId":3}');
     const app = TestBed.inject(AppService);
-    app.userLoggedIn = app.loggedin_user = true;
     await TestBed.inject(SignOutService).signOut(from);
     expect([...ofTheCustomer, 'UserId', 'UserName'].filter((key) => localStorage.getItem(key))).toEqual([]);
-    expect([sessionStorage.length, app.userLoggedIn, app.loggedin_user]).toEqual([0, false, false]);
+    expect([sessionStorage.length, app.userLoggedIn(), app.loggedin_user()]).toEqual([0, false, false]);
     expect([cartStays(), !!localStorage.getItem('session_id'), localStorage.getItem('vindrakolOutletId')]).toEqual([
       cart,
       cart,

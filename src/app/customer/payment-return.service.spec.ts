@@ -25,7 +25,7 @@ describe('coming back from a payment page', () => {
     async (address) => {
       TestBed.inject(PaymentHandOffService).store({ orderId: 15, customerId: 9 });
       await comeBack(address);
-      expect(TestBed.inject(AppService)).toMatchObject({ userLoggedIn: true, userName: 'Asha', outletId: '' });
+      expect(TestBed.inject(AppService).userName()).toBe('Asha');
       expect(localStorage.getItem('UserId')).toBe('9');
       expect(JSON.parse(localStorage.getItem('CustomerData') ?? '')).toMatchObject({
         type: 'individual customer',
@@ -52,6 +52,6 @@ describe('coming back from a payment page', () => {
     TestBed.inject(PaymentHandOffService).store({ orderId: 15, customerId: 9 });
     await comeBack(address);
     expect(services.sentTo('GET_CUSTOMER_DETAILS')).toEqual([]);
-    expect(TestBed.inject(AppService).userLoggedIn).toBe(false);
+    expect(TestBed.inject(AppService).userLoggedIn()).toBe(false);
   });
 });

@@ -23,7 +23,7 @@ const signOutKeys = [
   'gst_number',
   'company_address',
   'Order Instructions',
-];
+] as const;
 
 interface WayOut {
   opens: '/' | '/login-new';
@@ -58,9 +58,6 @@ export class SignOutService {
     const { opens, endsSession, resetsOutlet, mayReload }: WayOut = ways[from];
     const reloads =
       mayReload && this.store.texts('signOut', { reloadAt: [] as string[] }).reloadAt.includes(location.href);
-    this.app.userLoggedIn = false;
-    this.app.loggedin_user = false;
-    this.app.userName = '';
     for (const key of signOutKeys) this.storage.remove(key);
     this.records.clearDataonLogout();
     this.records.removeOrderId();
@@ -69,7 +66,7 @@ export class SignOutService {
       this.app.removeSession();
     if (resetsOutlet) {
       this.storage.set('vindrakolOutletId', '1');
-      this.app.outletId = '1';
+      this.app.outletId.set('1');
     }
     await this.router.navigateByUrl(opens);
     if (reloads) location.reload();

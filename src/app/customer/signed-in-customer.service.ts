@@ -38,22 +38,12 @@ export class SignedInCustomerService {
       phone_number,
       is_email_opt_in: false,
     });
-    this.restore();
   }
 
   storeOutlet(profile: CustomerProfile): void {
     const outlet = String(profile.outlet_id ?? '');
     this.storage.set('vindrakolOutletId', outlet);
-    this.app.outletId = outlet;
-  }
-
-  /** Marks the stored customer as signed in; without both a name and an id nobody is. */
-  restore(): void {
-    const userName = this.storage.text('UserName');
-    if (!userName || !this.storage.text('UserId')) return;
-    this.app.userLoggedIn = true;
-    this.app.loggedin_user = true;
-    this.app.userName = userName;
+    this.app.outletId.set(outlet);
   }
 
   /** The id under which the customer is signed in. */

@@ -23,7 +23,7 @@ const areas: Partial<Record<ShopTitle, ButtonAreas>> = {
   Trombey: { upper: [' SELECT OPTIONS ', ' ADD TO CART '] },
 };
 
-export function cardButtons(shop: ShopTitle, type: string | undefined): { upper?: string; lower?: string } {
+export function cardButtons(shop: ShopTitle, type: unknown): { upper?: string; lower?: string } {
   const { upper, lower } = areas[shop] ?? { upper: both, lower: both };
   const column = type === 'Variable' ? 0 : 1;
   return { upper: upper?.[column], lower: lower?.[column] };

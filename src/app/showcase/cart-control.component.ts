@@ -83,9 +83,9 @@ export class CartControlComponent {
 
   protected lines(): CartItem[] {
     const { id, checkVariantInCart } = this.product();
-    return this.app.cartProducts.results.filter(
-      ({ product_id }) => product_id === id || product_id === checkVariantInCart,
-    );
+    return this.app.cartProducts
+      .results()
+      .filter(({ product_id }) => product_id === id || product_id === checkVariantInCart);
   }
 
   protected add(): void {

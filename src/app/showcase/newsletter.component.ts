@@ -35,7 +35,7 @@ let forms = 0;
         [attr.aria-invalid]="marked"
         [attr.aria-describedby]="marked ? id + '-faults' : null"
       />
-      <button type="submit" class="btn btn-primary" [attr.aria-disabled]="sending.running">{{ button() }}</button>
+      <button type="submit" class="btn btn-primary" [attr.aria-disabled]="sending.running()">{{ button() }}</button>
     </form>
     <div [id]="id + '-faults'" aria-live="polite">
       @if (marked) {

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { AlertService } from '../../core/messages/alert.service';
 import { LocalService } from '../../core/storage/local.service';
+import { piecesIn } from '../../core/requests/cart-sums';
 import { CartItem } from '../../core/requests/records';
 
 /** How many pieces the whole cart may hold. */
@@ -22,8 +23,4 @@ export class CartLimit {
     if (!staysInPlace) window.scrollTo(0, 0);
     this.alerts.error(`Maximum allowed quantity ${inTheCart ? 'in the cart ' : ''}is ${this.max} only`);
   }
-}
-
-export function piecesIn(lines: readonly CartItem[]): number {
-  return lines.reduce((sum, { quantity }) => sum + (Number(quantity) || 0), 0);
 }

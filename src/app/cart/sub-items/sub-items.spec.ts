@@ -133,7 +133,7 @@ describe('sub-items in the cart', () => {
       subquantity: [1, 1],
       price: [10, 30],
     });
-    expect(TestBed.inject(AppService).subProductinCart).toEqual(['Pipe - 1inch', 'Pipe - 3inch']);
+    expect(TestBed.inject(AppService).subProductinCart()).toEqual(['Pipe - 1inch', 'Pipe - 3inch']);
   });
 
   it.each<[QuantityIntent, number, number | undefined, boolean]>([

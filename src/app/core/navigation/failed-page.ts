@@ -2,11 +2,11 @@ import { inject } from '@angular/core';
 import { NavigationError, Router } from '@angular/router';
 import { AlertService } from '../messages/alert.service';
 
-/** The router's own mark of an address that no entry of the table matches. */
+/** The router's own mark of a URL that no entry of the table matches. */
 const noMatch = 4002;
 
 /**
- * A page that does not open leaves the customer where they are. An address that the shop has no page for passes quietly;
+ * A page that does not open leaves the customer where they are. A URL that the shop has no page for passes quietly;
  * a page whose script cannot be loaded is told, unless a new release has replaced the scripts: then the new one opens it.
  */
 export async function pageFailed({ url, error }: NavigationError): Promise<void> {

@@ -1,6 +1,6 @@
 import { pageAt } from './first-page';
 
-it('finds the page that an address opens, as the router will', () => {
+it('finds the page that a URL opens, as the router will', () => {
   const page = (name: string, path: string) => ({ path, title: name });
   const routes = [
     { path: '', children: [page('home', '')] },

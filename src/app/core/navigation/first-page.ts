@@ -2,7 +2,7 @@ import { EnvironmentInjector, inject, runInInjectionContext } from '@angular/cor
 import { ActivatedRouteSnapshot, Route, Router, RouterStateSnapshot, Routes } from '@angular/router';
 
 /**
- * Asks for the scripts of the page in the address at once, while the rest of the start still runs.
+ * Asks for the scripts of the page in the URL at once, while the rest of the start still runs.
  * The router asks for them again and finds them there. Resolvers only load scripts, so running them early does no harm.
  */
 export function fetchFirstPage(): void {
@@ -17,7 +17,7 @@ export function fetchFirstPage(): void {
   }
 }
 
-/** The first entry whose page has this address. */
+/** The first entry whose page has this URL. */
 export function pageAt(hash: string, routes: Routes): Route | undefined {
   const wanted = segments(hash.replace(/^#|\?.*$/g, ''));
   return routes

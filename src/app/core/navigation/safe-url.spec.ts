@@ -8,7 +8,7 @@ it.each([
   ['x.example', undefined],
   ['https://', undefined],
   [undefined, undefined],
-])('%s may be opened as %s', (text, address) => expect(webUrl(text)).toBe(address));
+])('%s may be opened as %s', (text, URL) => expect(webUrl(text)).toBe(URL));
 
 it.each([
   ['x.in', '//', '//x.in'],

@@ -1,14 +1,18 @@
-/** An address from outside, if it may be opened: absolute http(s) only. */
+/** A URL from outside, if it may be opened: absolute http(s) only. */
 export function webUrl(text: unknown): string | undefined {
   if (typeof text !== 'string') return undefined;
-  const address = text.trim();
-  if (!/^https?:\/\//i.test(address) || !URL.canParse(address)) return undefined;
-  return new URL(address).href;
+  if (!/^https?:\/\//i.test(text.trim())) return undefined;
+  // not URL.canParse: web views before iOS 17 and Chrome 120 lack it
+  try {
+    return new URL(text.trim()).href;
+  } catch {
+    return undefined;
+  }
 }
 
 export function openWebUrl(text: unknown): void {
-  const address = webUrl(text);
-  if (address) window.open(address, '_blank', 'noopener');
+  const url = webUrl(text);
+  if (url) window.open(url, '_blank', 'noopener');
 }
 
 /** What a member typed as the company's web site, behind the given prefix, if it names a host. */
@@ -16,8 +20,8 @@ export function memberWebsite(typed: unknown, prefix: 'https://' | 'http://' | '
   if (typeof typed !== 'string') return undefined;
   const rest = typed.trim().replace(/^https?:\/\//i, '');
   if (!/^[^\s/?#@:]+\.[^\s/?#@:]+([/:?#]\S*)?$/.test(rest)) return undefined;
-  const address = prefix + rest;
-  return webUrl(prefix === '//' ? `https:${address}` : address) && address;
+  const url = prefix + rest;
+  return webUrl(prefix === '//' ? `https:${url}` : url) && url;
 }
 
 export function telephoneLink(number: unknown): string {

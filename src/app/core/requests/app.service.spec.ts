@@ -11,8 +11,7 @@ describe('the browsing session', () => {
     openShop('Kestrune');
     vi.spyOn(Date, 'now').mockReturnValue(now);
     app = TestBed.inject(AppService);
-    localStorage.setItem('cart', '[{"product_id":1}]');
-    app.totalCartItems = 1;
+    localStorage.setItem('cart', '[{"product_id":1,"quantity":1}]');
   });
   afterEach(() => vi.restoreAllMocks());
 
@@ -46,8 +45,8 @@ describe('the browsing session', () => {
     } else {
       expect(localStorage.getItem('session_id')).toBe('old');
     }
-    expect(localStorage.getItem('cart')).toBe(cart ? '[{"product_id":1}]' : '[]');
-    expect(app.totalCartItems).toBe(cart ? 1 : 0);
+    expect(localStorage.getItem('cart')).toBe(cart ? '[{"product_id":1,"quantity":1}]' : '[]');
+    expect(app.totalCartItems()).toBe(cart ? 1 : 0);
     expect(localStorage.getItem('UserId')).toBe(stored['UserId'] ?? null);
   });
 });

@@ -1,8 +1,10 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, computed, inject, linkedSignal, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import { LocalService } from '../storage/local.service';
-import { CartItem, RequestEnvelope, RequestExtras, ResponseEnvelope } from './records';
-import { FailureBody, RequestFailure } from './request-failure';
+import { LocalService, storedList } from '../storage/local.service';
+import { piecesIn, subTotalOf } from './cart-sums';
+import { cartItemShape, packageItemShape } from './record-shapes';
+import { CartItem, PackageCartItem, RequestEnvelope, RequestExtras, ResponseEnvelope } from './records';
+import { RequestFailure, failureBodyShape } from './request-failure';
 import { Store } from '../shop/store';
 
 const sessionLength = 24 * 60 * 60 * 1000;
@@ -10,24 +12,56 @@ const patience = 60_000;
 /** Photographs take their time over a phone connection. */
 const uploadPatience = 10 * 60_000;
 
-/** The one way to the services, and the state that all pages share. */
+/**
+ * The state that all pages share, and the wire to the services, which pages reach through `ServiceRequests`.
+ * Cart and customer follow storage, so all tabs of a shop agree.
+ */
 @Injectable({ providedIn: 'root' })
 export class AppService {
   private readonly router = inject(Router);
   private readonly store = inject(Store);
   private readonly storage = inject(LocalService);
 
-  userLoggedIn = false;
-  loggedin_user = false;
-  userName = '';
-  totalCartItems = 0;
-  cartProducts: { results: CartItem[] } = { results: [] };
-  maskImages: { results: { image_source: string; productId: number }[] } = { results: [] };
-  productIdinCart: number[] = [];
-  subProductinCart: string[] = [];
-  cartSubTotal = 0;
-  showSubTotal = false;
-  outletId: string | number | null = '';
+  private readonly storedCart = this.storage.watch('cart');
+  private readonly storedName = this.storage.watch('UserName');
+  private readonly storedOutlet = this.storage.watch('vindrakolOutletId');
+  private readonly badgeOption = this.storage.watch('cart_icon_option');
+
+  /** The id under which the customer is signed in. */
+  readonly userId = this.storage.watch('UserId');
+  /** Without both a name and an id nobody is signed in. */
+  readonly userLoggedIn = computed(() => !!this.storedName() && !!this.userId());
+  readonly loggedin_user = this.userLoggedIn;
+  readonly userName = computed(() => (this.userLoggedIn() && this.storedName()) || '');
+  /** The stored outlet, until a page picks another one. */
+  readonly outletId = linkedSignal<string | number | null>(() => this.storedOutlet() ?? null);
+
+  /** The product lines of the stored cart; none where the cart holds packages. */
+  readonly cartProducts = {
+    results: computed((): readonly CartItem[] =>
+      this.store.has('packageCart') ? [] : (storedList(this.storedCart(), cartItemShape) ?? []),
+    ),
+  };
+  readonly cartPackages = computed((): readonly PackageCartItem[] =>
+    this.store.has('packageCart') ? (storedList(this.storedCart(), packageItemShape) ?? []) : [],
+  );
+  /** The number on the cart badge. */
+  readonly totalCartItems = computed(() => {
+    const lines = this.cartProducts.results();
+    if (this.store.has('packageCart')) return this.cartPackages().length;
+    if (this.badgeOption() === 'Show Total Quantity') return piecesIn(lines);
+    return this.store.has('subItems') ? lines.flatMap(({ subcart }) => subcart ?? []).length : lines.length;
+  });
+  readonly cartSubTotal = computed(() => subTotalOf(this.cartProducts.results()));
+  readonly productIdinCart = computed(() => this.cartProducts.results().map(({ product_id }) => product_id));
+  readonly subProductinCart = computed(() => [
+    ...new Set(this.cartProducts.results().flatMap(({ subcart }) => subcart ?? [])),
+  ]);
+  /** Once on, it stays on until the app starts anew. */
+  readonly showSubTotal = signal(this.storage.get('show_subtotal') === 'true');
+  readonly maskImages = {
+    results: signal<readonly { readonly image_source: string; readonly productId: number }[]>([]),
+  };
 
   /** "checkout" while the checkout page is open, else empty. */
   get currentUrl(): '' | 'checkout' {
@@ -43,12 +77,12 @@ export class AppService {
   }
 
   /** Resolves with the service's reply, a refusal included; rejects with a `RequestFailure` when there is none. */
-  postApiCall<T = unknown>(body: object, address: string): Promise<ResponseEnvelope<T>> {
-    return this.post(address, JSON.stringify(body), { 'Content-Type': 'application/json' });
+  postApiCall<T = unknown>(body: object, url: string): Promise<ResponseEnvelope<T>> {
+    return this.post(url, JSON.stringify(body), { 'Content-Type': 'application/json' });
   }
 
-  postApiCall1<T = unknown>(form: FormData, address: string): Promise<ResponseEnvelope<T>> {
-    return this.post(address, form, { source: 'Mask', domain_name: this.store.identity.DOMAIN_NAME });
+  postApiCall1<T = unknown>(form: FormData, url: string): Promise<ResponseEnvelope<T>> {
+    return this.post(url, form, { source: 'Mask', domain_name: this.store.identity.DOMAIN_NAME });
   }
 
   sendImage<T = unknown>(form: FormData, headers: Record<string, string>): Promise<ResponseEnvelope<T>> {
@@ -65,15 +99,10 @@ export class AppService {
   }
 
   removeSession(): void {
-    for (const key of ['session_id', 'session_expiry', 'cartId']) this.storage.remove(key);
+    for (const key of ['session_id', 'session_expiry', 'cartId'] as const) this.storage.remove(key);
     this.storage.set('cart', '[]');
-    this.totalCartItems = 0;
-    this.cartProducts.results = [];
-    this.maskImages.results = [];
-    this.productIdinCart = [];
-    this.subProductinCart = [];
-    this.cartSubTotal = 0;
-    this.outletId = '1';
+    this.maskImages.results.set([]);
+    this.outletId.set('1');
   }
 
   /** Starts a session where there is none and replaces one that has ended; a signed-in customer's cart ends with it. */
@@ -86,19 +115,18 @@ export class AppService {
     this.createSession();
   }
 
-  private async post<T>(address: string, body: BodyInit, headers: Record<string, string>): Promise<T> {
+  private async post<T>(url: string, body: BodyInit, headers: Record<string, string>): Promise<T> {
     let response: Response;
     let text: string;
     const signal = AbortSignal.timeout(body instanceof FormData ? uploadPatience : patience);
     try {
-      response = await fetch(address, { method: 'POST', body, headers, credentials: 'omit', signal });
+      response = await fetch(url, { method: 'POST', body, headers, credentials: 'omit', signal });
       text = await response.text();
     } catch {
       throw new RequestFailure(0);
     }
     const reply = parsed(text);
-    if (!response.ok || reply === undefined)
-      throw new RequestFailure(response.status, reply as FailureBody | undefined);
+    if (!response.ok || reply === undefined) throw new RequestFailure(response.status, failureBodyShape(reply));
     return reply as T;
   }
 }

@@ -15,21 +15,18 @@ export interface CheckoutApiResult<T = unknown> {
 export class CheckoutApiService {
   private readonly app = inject(AppService);
   /** The outlet at the time of the first checkout call; it does not follow later choices. */
-  private readonly outletId = this.app.outletId;
+  private readonly outletId = this.app.outletId();
 
-  async checkoutAPICall<T = unknown>(
-    address: string,
-    body: object = this.app.envelope(),
-  ): Promise<CheckoutApiResult<T>> {
+  async checkoutAPICall<T = unknown>(url: string, body: object = this.app.envelope()): Promise<CheckoutApiResult<T>> {
     try {
-      return checkoutResult(await this.app.postApiCall<T>(body, address));
+      return checkoutResult(await this.app.postApiCall<T>(body, url));
     } catch (failure) {
       return { success: false, data: {} as T, message: failureMessage(failure) };
     }
   }
 
-  outletAPICall<T = unknown>(address: string, body?: object): Promise<CheckoutApiResult<T>> {
-    return this.checkoutAPICall(address, body ?? this.outletEnvelope());
+  outletAPICall<T = unknown>(url: string, body?: object): Promise<CheckoutApiResult<T>> {
+    return this.checkoutAPICall(url, body ?? this.outletEnvelope());
   }
 
   private outletEnvelope(): RequestEnvelope {

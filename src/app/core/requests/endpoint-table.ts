@@ -1,6 +1,6 @@
 /**
  * Where each service lives: its port on the service host and its path.
- * Some paths end in a blank, which the address parser drops.
+ * Some paths end in a blank, which the URL parser drops.
  */
 export const endpoints = {
   INVESTOR_CREATE: [3304, '/investor/create'],

@@ -110,7 +110,8 @@ export interface ProductRecord {
   subname?: string;
   sku?: string;
   product_type?: string;
-  type?: string;
+  /** "Variable" marks a product with variants too; some catalogues name the kind of goods here. */
+  type?: string | { name?: string };
   stock_status?: string;
   is_featured_products?: boolean;
   is_new_arrival?: number;

@@ -1,17 +1,19 @@
-/** What a service may send along when it refuses a request. */
-export interface FailureBody {
-  statusCode?: number;
-  message?: string;
-  error?: { message?: string };
-}
+import { Read, fields, number, text } from './shapes';
 
-/** A request that brought no reply: an error status, or no connection (then without `body`). */
+/** What a service may send along with an error status. */
+export const failureBodyShape = fields({ statusCode: number, message: text, error: fields({ message: text }) });
+
+export type FailureBody = Read<typeof failureBodyShape>;
+
+/** A request that did not succeed: a refusal, an error status, or no connection (then without `body`). */
 export class RequestFailure extends Error {
   constructor(
     readonly status: number,
     readonly body?: FailureBody,
+    /** Present when the service did reply, and said no. */
+    readonly refusal?: { readonly success?: number },
   ) {
-    super(`The service did not answer the request (status ${status})`);
+    super(`The service ${refusal ? 'refused' : 'did not answer'} the request (status ${status})`);
   }
 }
 

@@ -101,6 +101,6 @@ export interface ShopSettings {
   theme: Record<`--${string}`, string>;
   /** Titles and descriptions of pages where the shop has words of its own. */
   seo?: Partial<Record<PageKind, Partial<PageMeta>>>;
-  /** The shop's own words, contact data and picture addresses, by the block that shows them. */
+  /** The shop's own words, contact data and picture URLs, by the block that shows them. */
   texts: Record<string, unknown>;
 }

@@ -45,6 +45,7 @@ describe('the settings that a start loads', () => {
       defaults,
     ],
     ['missing', {}, defaults],
+    ['null', { cart_settings: null, price_settings: null }, defaults],
   ])('stores cart settings that are %s', async (_, others, values) => {
     services.answer('STORE_SETTING_GET_ALL', data({ others }));
     await settings.getStoreSetting();
@@ -58,11 +59,11 @@ describe('the settings that a start loads', () => {
     await settings.getStoreSetting();
     expect(stored('max_cart_qty', 'min_order_amt')).toEqual(['7', null]);
 
-    TestBed.inject(AppService).showSubTotal = true;
+    TestBed.inject(AppService).showSubTotal.set(true);
     services.fail('STORE_SETTING_GET_ALL');
     await settings.getStoreSetting();
     expect(stored(...cartKeys, 'show_price_key')).toEqual([...defaults, 'Sale Price']);
-    expect(TestBed.inject(AppService).showSubTotal).toBe(true);
+    expect(TestBed.inject(AppService).showSubTotal()).toBe(true);
   });
 
   it('finds the rate of each tax class, one rate for several classes included', async () => {

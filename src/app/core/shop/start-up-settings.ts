@@ -1,109 +1,97 @@
 import { Injectable, inject } from '@angular/core';
 import { AlertService } from '../messages/alert.service';
 import { AppService } from '../requests/app.service';
-import { EndpointKey } from '../requests/endpoint-table';
-import { reasonOf } from '../requests/failure.service';
+import { ServiceRequests } from '../requests/service-requests';
+import { Read, dictionaryOf, fields, firstOf, flag, listOf, number, numberOrText, text } from '../requests/shapes';
 import { LocalService } from '../storage/local.service';
-import { ResponseEnvelope } from '../requests/records';
-import { RequestFailure, failureBody } from '../requests/request-failure';
-import { Store } from './store';
 
-interface StoreSettings {
-  cart_settings?: {
-    show_subtotal?: boolean;
-    cart_icon_option?: string;
-    max_cart_qty?: number | string;
-    min_order_quantity?: number | string;
-    min_order_amount?: number | string;
-  };
-  price_settings?: Record<string, unknown>;
-}
+const cartSettingsShape = fields({
+  show_subtotal: flag,
+  cart_icon_option: text,
+  max_cart_qty: numberOrText,
+  min_order_quantity: numberOrText,
+  min_order_amount: numberOrText,
+});
 
-const priceKeys = {
-  price_strikeout_in_detail_screen: 'is_enable_price_strikeout_in_detail_screen_enabled',
-  price_strikeout_in_home_screen: 'is_enable_price_strikeout_in_home_screen_enabled',
-  price_strikeout_in_list_screen: 'is_enable_price_strikeout_in_list_screen_enabled',
-  show_price_key: 'show_price_key',
-  strike_out_price_key: 'strike_out_price_key',
-};
+const storeSettingsShape = fields({
+  others: fields({
+    cart_settings: cartSettingsShape,
+    price_settings: dictionaryOf((value) => text(value) ?? flag(value)),
+  }),
+});
 
-interface TaxSettings {
-  class?: { tax_class_product?: string; tax_class_handling_fee?: string; tax_class_shipping?: string };
-}
+const priceKeys = [
+  ['price_strikeout_in_detail_screen', 'is_enable_price_strikeout_in_detail_screen_enabled'],
+  ['price_strikeout_in_home_screen', 'is_enable_price_strikeout_in_home_screen_enabled'],
+  ['price_strikeout_in_list_screen', 'is_enable_price_strikeout_in_list_screen_enabled'],
+  ['show_price_key', 'show_price_key'],
+  ['strike_out_price_key', 'strike_out_price_key'],
+] as const;
 
-interface TaxZone {
-  id: number;
-  tax_rates?: {
-    tax_class_rates?: { tax_class_name?: string; tax_class_rate_percent?: number | string; tax_class_id?: number }[];
-  }[];
-}
+const taxSettingsShape = fields({
+  class: fields({ tax_class_product: text, tax_class_handling_fee: text, tax_class_shipping: text }),
+});
 
-interface CarrierRecord {
-  trackable_integrator_reference_id?: number | string;
-  trackable_integrator_reference_name?: string;
-}
+const taxRateShape = fields({ tax_class_name: text, tax_class_rate_percent: number, tax_class_id: numberOrText });
+
+const taxZoneShape = fields({ id: numberOrText, tax_rates: listOf(fields({ tax_class_rates: listOf(taxRateShape) })) });
+
+const carrierShape = fields({ trackable_integrator_reference_id: number, trackable_integrator_reference_name: text });
 
 /** Loads the shop's run-time settings into storage, where the pages read them. */
 @Injectable({ providedIn: 'root' })
 export class StartUpSettings {
   private readonly app = inject(AppService);
   private readonly alerts = inject(AlertService);
+  private readonly services = inject(ServiceRequests);
   private readonly storage = inject(LocalService);
-  private readonly store = inject(Store);
 
   async getStoreSetting(): Promise<void> {
-    let records: { others?: StoreSettings }[] | undefined;
-    try {
-      records = (await this.ask<{ others?: StoreSettings }[]>('STORE_SETTING_GET_ALL')).result?.data;
-    } catch {
-      return this.storeCartSettings({});
-    }
-    if (!records?.length) return;
-    const { cart_settings = {}, price_settings } = records[0].others ?? {};
+    const read = firstOf(storeSettingsShape);
+    const answer = await this.services.ask(
+      'STORE_SETTING_GET_ALL',
+      {},
+      { read, accept: 'lenient', onFailure: 'quiet' },
+    );
+    // a reply without a record leaves what an earlier start has stored
+    if (!answer.ok) return answer.failure.refusal ? undefined : this.storeCartSettings({});
+    if (!answer.data) return;
+    const { cart_settings = {}, price_settings } = answer.data.others ?? {};
     this.storeCartSettings(cart_settings);
-    if (cart_settings.show_subtotal) this.app.showSubTotal = true;
+    if (cart_settings.show_subtotal) this.app.showSubTotal.set(true);
     if (!price_settings) return;
-    for (const [key, field] of Object.entries(priceKeys)) this.storage.set(key, String(price_settings[field] ?? ''));
+    for (const [key, field] of priceKeys) this.storage.set(key, String(price_settings[field] ?? ''));
   }
 
   async getTaxRatesandSettings(): Promise<void> {
-    try {
-      const settings = await this.ask<TaxSettings[]>('TAXSETTINGS');
-      if (settings.success !== 1 || !settings.result?.data?.length) {
-        return console.warn('No tax Settings', settings.message);
-      }
-      for (const key of ['HandlingTax', 'NormalTax', 'ShippingTax']) this.storage.set(key, '0');
-      const zones = await this.ask<TaxZone[]>('GET_TAXZONES');
-      if (zones.success !== 1)
-        throw new RequestFailure(zones.status_code ?? 200, { error: { message: zones.message } });
-      if (zones.result?.data?.length) this.storeTaxes(settings.result.data[0], zones.result.data[0]);
-    } catch (failure) {
-      const message = failureBody(failure)?.error?.message;
-      if (message) this.alerts.error(message);
-      else console.warn(reasonOf(failure), failure);
-    }
+    const settings = await this.services.ask('TAXSETTINGS', {}, { read: firstOf(taxSettingsShape), onFailure: 'log' });
+    if (!settings.ok) return this.tell(settings.failure.body?.error?.message);
+    if (!settings.data) return console.warn('No tax Settings', settings.message);
+    for (const key of ['HandlingTax', 'NormalTax', 'ShippingTax'] as const) this.storage.set(key, '0');
+    const zone = await this.services.ask('GET_TAXZONES', {}, { read: firstOf(taxZoneShape), onFailure: 'log' });
+    if (!zone.ok) return this.tell(zone.failure.refusal ? zone.message : zone.failure.body?.error?.message);
+    if (zone.data) this.storeTaxes(settings.data, zone.data);
   }
 
   async getShippingCarriers(): Promise<void> {
-    try {
-      const carriers = await this.ask<CarrierRecord[]>('GETSHIPPINGCARRIERS');
-      const carrier = carriers.success === 1 ? carriers.result?.data?.[0] : undefined;
-      if (!carrier?.trackable_integrator_reference_id) return;
-      const id = Number(carrier.trackable_integrator_reference_id);
-      const integrations = await this.ask<{ name?: string }[]>('GET_PAYMENTSETTINGS', { id });
-      if (integrations.success !== 1) return console.warn(integrations.message);
-      const names = [carrier.trackable_integrator_reference_name, integrations.result?.data?.[0]?.name];
-      if (names.every((name) => name === 'PickDrop')) this.storage.set('PickDropCall', 'true');
-    } catch (failure) {
-      console.warn(reasonOf(failure), failure);
-    }
+    const carrier = await this.services.ask(
+      'GETSHIPPINGCARRIERS',
+      {},
+      { read: firstOf(carrierShape), onFailure: 'log' },
+    );
+    if (!carrier.ok || !carrier.data?.trackable_integrator_reference_id) return;
+    const { trackable_integrator_reference_id: id, trackable_integrator_reference_name: name } = carrier.data;
+    const read = firstOf(fields({ name: text }));
+    const integration = await this.services.ask('GET_PAYMENTSETTINGS', { find: { id } }, { read, onFailure: 'log' });
+    if (integration.ok && name === 'PickDrop' && integration.data?.name === name)
+      this.storage.set('PickDropCall', 'true');
   }
 
-  private ask<T>(endpoint: EndpointKey, find: Record<string, unknown> = {}): Promise<ResponseEnvelope<T>> {
-    return this.app.postApiCall(this.app.envelope({ extras: { find } }), this.store.endpoints[endpoint]);
+  private tell(message: string | undefined): void {
+    if (message) this.alerts.error(message);
   }
 
-  private storeCartSettings(settings: NonNullable<StoreSettings['cart_settings']>): void {
+  private storeCartSettings(settings: Read<typeof cartSettingsShape>): void {
     this.storage.set('show_subtotal', String(settings.show_subtotal || false));
     this.storage.set('cart_icon_option', settings.cart_icon_option || 'Show Item Count');
     this.storage.set('max_cart_qty', String(settings.max_cart_qty || 10));
@@ -111,8 +99,13 @@ export class StartUpSettings {
     this.storage.set('min_order_amt', String(settings.min_order_amount || 1000));
   }
 
-  private storeTaxes(settings: TaxSettings, zone: TaxZone): void {
-    const ids = { rateId: zone.id, productTaxId: 0, handlingTaxId: 0, shippingTaxId: 0 };
+  private storeTaxes(settings: Read<typeof taxSettingsShape>, zone: Read<typeof taxZoneShape>): void {
+    const ids: Record<string, number | string | undefined> = {
+      rateId: zone.id,
+      productTaxId: 0,
+      handlingTaxId: 0,
+      shippingTaxId: 0,
+    };
     const classes = { productTaxClass: '', handlingTaxClass: '', shippingTaxClass: '' };
     const kinds = [
       ['NormalTax', 'productTax', settings.class?.tax_class_product],
@@ -122,7 +115,7 @@ export class StartUpSettings {
     for (const rate of zone.tax_rates?.[0]?.tax_class_rates ?? []) {
       for (const [key, kind, name] of kinds) {
         if (!name || rate.tax_class_name !== name) continue;
-        this.storage.set(key, String(Number(rate.tax_class_rate_percent) || 0));
+        this.storage.set(key, String(rate.tax_class_rate_percent ?? 0));
         ids[`${kind}Id`] = rate.tax_class_id ?? 0;
         classes[`${kind}Class`] = name;
       }

@@ -1,6 +1,7 @@
 import { Injectable } from '@angular/core';
 import { EndpointTable, endpointTable } from '../requests/endpoint-table';
 import { Environment, ShopSettings, ShopTitle, StoreConfig } from './shop-settings';
+import { Trait, hasTrait } from './traits';
 
 /** Who the shop is to the services. */
 export interface StoreIdentity {
@@ -11,7 +12,7 @@ export interface StoreIdentity {
   readonly NAME: ShopTitle;
 }
 
-/** The shop that this page serves: its settings, its name at the services and their addresses. */
+/** The shop that this page serves: its settings, its name at the services and their URLs. */
 @Injectable({ providedIn: 'root', useFactory: () => new Store(settingsOfThePage()) })
 export class Store {
   readonly config: StoreConfig;
@@ -35,7 +36,11 @@ export class Store {
     return titles.includes(this.config.title);
   }
 
-  /** The shop's own words, numbers and picture addresses for one block; the fallback's fields stand in for missing ones. */
+  has(trait: Trait): boolean {
+    return hasTrait(this.config.title, trait);
+  }
+
+  /** The shop's own words, numbers and picture URLs for one block; the fallback's fields stand in for missing ones. */
   texts<T extends object>(block: string, fallback: T): T {
     return { ...fallback, ...(this.settings.texts[block] as Partial<T> | undefined) };
   }

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { LocalService, storedRecord } from './local.service';
+import { LocalService } from './local.service';
 import { DeliveryInfoRecord } from '../requests/records';
+import { fields } from '../requests/shapes';
 
 /** The delivery or pick-up choice of the checkout. */
 @Injectable({ providedIn: 'root' })
@@ -12,7 +13,7 @@ export class CheckoutDeliveryStorageService {
   }
 
   getDeliveryInfo(): DeliveryInfoRecord | undefined {
-    return storedRecord(this.storage.get('deliveryInfo'));
+    return this.storage.record('deliveryInfo', fields({}));
   }
 
   removeDeliveryInfo(): void {

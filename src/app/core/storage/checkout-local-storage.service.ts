@@ -1,14 +1,21 @@
 import { Injectable, inject } from '@angular/core';
 import { LocalService, storedList, storedRecord } from './local.service';
-import { CartItem, OrderIdRecord } from '../requests/records';
+import { cartItemShape, packageItemShape } from '../requests/record-shapes';
+import { CartItem, OrderIdRecord, PackageCartItem } from '../requests/records';
+import { fields, number } from '../requests/shapes';
+import { Store } from '../shop/store';
 
 /** What the checkout reads back from storage: the cart and the id of the order it has started. */
 @Injectable({ providedIn: 'root' })
 export class CheckoutLocalStorageService {
   private readonly storage = inject(LocalService);
+  private readonly store = inject(Store);
 
-  getLocalCartItems(): CartItem[] | undefined {
-    return storedList(this.storage.get('cart'));
+  getLocalCartItems(): readonly (CartItem | PackageCartItem)[] | undefined {
+    return storedList<CartItem | PackageCartItem>(
+      this.storage.get('cart'),
+      this.store.has('packageCart') ? packageItemShape : cartItemShape,
+    );
   }
 
   setOrderId(record: OrderIdRecord): void {
@@ -16,7 +23,7 @@ export class CheckoutLocalStorageService {
   }
 
   getOrderId(): number | undefined {
-    return storedRecord<OrderIdRecord>(this.storage.getSessionVal('orderID'))?.orderId;
+    return storedRecord(this.storage.getSessionVal('orderID'), fields({ orderId: number }))?.orderId;
   }
 
   removeOrderId(): void {
@@ -24,7 +31,7 @@ export class CheckoutLocalStorageService {
   }
 
   clearDataonLogout(): void {
-    for (const key of ['CustomerObject', 'CustomerData', 'deliveryInfo']) this.storage.remove(key);
+    for (const key of ['CustomerObject', 'CustomerData', 'deliveryInfo'] as const) this.storage.remove(key);
   }
 
   clearOrderConfirmation(): void {

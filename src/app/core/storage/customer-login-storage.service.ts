@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { CheckoutShippingEventsService } from '../messages/event-buses';
-import { LocalService, storedRecord } from './local.service';
+import { LocalService } from './local.service';
+import { customerDataShape, customerObjectShape } from '../requests/record-shapes';
 import { CustomerData, CustomerObject } from '../requests/records';
 
 /** The two records of the signed-in customer: as pages use them, and as orders carry them. */
@@ -14,7 +15,7 @@ export class CustomerLoginStorageService {
   }
 
   getCustomerData(): CustomerData | undefined {
-    return storedRecord(this.storage.get('CustomerData'));
+    return this.storage.record('CustomerData', customerDataShape);
   }
 
   removeCustomerData(): void {
@@ -28,7 +29,7 @@ export class CustomerLoginStorageService {
   }
 
   getCustomer(): CustomerObject | undefined {
-    return storedRecord(this.storage.get('CustomerObject'));
+    return this.storage.record('CustomerObject', customerObjectShape);
   }
 
   removeCustomer(): void {

@@ -1,4 +1,6 @@
-import { Injectable } from '@angular/core';
+import { DestroyRef, Injectable, Signal, computed, inject, signal } from '@angular/core';
+import { Shape, listOf } from '../requests/shapes';
+import { SessionKey, StorageKey } from './storage-keys';
 
 /** One of the browser's text stores. What it refuses, because it is full or blocked, is kept until the page is closed. */
 class TextStore {
@@ -42,50 +44,81 @@ export class LocalService {
   private readonly persistent = new TextStore(() => localStorage);
   private readonly session = new TextStore(() => sessionStorage);
 
-  /** Whether the value outlives the page; it can be read back until then in any case. */
-  set(key: string, value: string): boolean {
-    return this.persistent.set(key, value);
+  /** Counts the changes of the persistent store, whichever tab made them. */
+  private readonly changes = signal(0);
+
+  constructor() {
+    const changed = () => this.changed();
+    // a page that comes back from the browser's memory has missed what happened meanwhile
+    for (const event of ['storage', 'pageshow']) {
+      window.addEventListener(event, changed);
+      inject(DestroyRef).onDestroy(() => window.removeEventListener(event, changed));
+    }
   }
 
-  get(key: string): string | null {
+  /** Whether the value outlives the page; it can be read back until then in any case. */
+  set(key: StorageKey, value: string): boolean {
+    const kept = this.persistent.set(key, value);
+    this.changed();
+    return kept;
+  }
+
+  get(key: StorageKey): string | null {
     return this.persistent.get(key);
   }
 
-  remove(key: string): void {
+  remove(key: StorageKey): void {
     this.persistent.remove(key);
+    this.changed();
   }
 
-  setSesstionVal(key: string, value: string): void {
+  setSesstionVal(key: SessionKey, value: string): void {
     this.session.set(key, value);
   }
 
-  getSessionVal(key: string): string | null {
+  getSessionVal(key: SessionKey): string | null {
     return this.session.get(key);
   }
 
-  removeSessionVal(key: string): void {
+  removeSessionVal(key: SessionKey): void {
     this.session.remove(key);
   }
 
   /** The text under a key; nothing when it is absent, empty or the word "undefined" that a missing value once left there. */
-  text(key: string): string | undefined {
+  text(key: StorageKey): string | undefined {
     const value = this.get(key);
     return value && value !== 'undefined' ? value : undefined;
+  }
+
+  record<T>(key: StorageKey, shape: Shape<T>): T | undefined {
+    return storedRecord(this.get(key), shape);
+  }
+
+  /** The `text` under a key as a signal, which also follows the other tabs of the shop. */
+  watch(key: StorageKey): Signal<string | undefined> {
+    return computed(() => {
+      this.changes();
+      return this.text(key);
+    });
+  }
+
+  private changed(): void {
+    this.changes.update((count) => count + 1);
   }
 }
 
 /** A stored record; text that cannot be read counts as absent. */
-export function storedRecord<T>(text: string | null): T | undefined {
-  if (!text) return undefined;
+export function storedRecord<T>(text: string | null | undefined, shape: Shape<T>): T | undefined {
+  let value: unknown;
   try {
-    return (JSON.parse(text) as T | null) ?? undefined;
+    value = JSON.parse(text ?? '');
   } catch {
     return undefined;
   }
+  return shape(value);
 }
 
-/** A stored list; anything else under the key counts as absent. */
-export function storedList<T>(text: string | null): T[] | undefined {
-  const value = storedRecord<unknown>(text);
-  return Array.isArray(value) ? (value as T[]) : undefined;
+/** The readable entries of a stored list; anything else under the key counts as absent. */
+export function storedList<T>(text: string | null | undefined, entry: Shape<T>): T[] | undefined {
+  return storedRecord(text, (value) => (Array.isArray(value) ? listOf(entry)(value) : undefined));
 }

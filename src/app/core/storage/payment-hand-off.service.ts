@@ -1,11 +1,14 @@
 import { Injectable, inject } from '@angular/core';
-import { LocalService, storedRecord } from './local.service';
+import { number, record } from '../requests/shapes';
+import { LocalService } from './local.service';
 
-/** Whose order went to a payment page: only this pair is believed when an address comes back from there. */
+/** Whose order went to a payment page: only this pair is believed when a URL comes back from there. */
 export interface PaymentHandOff {
-  orderId: number;
-  customerId: number;
+  readonly orderId: number;
+  readonly customerId: number;
 }
+
+const handOffShape = record<PaymentHandOff>({ orderId: number, customerId: number }, 'orderId', 'customerId');
 
 const key = 'paymentHandOff';
 
@@ -18,7 +21,7 @@ export class PaymentHandOffService {
   }
 
   get(): PaymentHandOff | undefined {
-    return storedRecord(this.storage.get(key));
+    return this.storage.record(key, handOffShape);
   }
 
   remove(): void {

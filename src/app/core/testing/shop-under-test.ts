@@ -10,11 +10,10 @@ type Answer = object | ((body: RequestEnvelope) => object | Promise<object>);
 /** Stands where the services are: keeps what the app sends and replies as the test says, else with an empty list. */
 export class FakeServices {
   private readonly answers = new Map<string, Answer>();
-  private readonly sent: { address: string; body: RequestEnvelope }[] = [];
+  private readonly sent: { url: string; body: RequestEnvelope }[] = [];
 
   constructor(private readonly store: Store) {
-    const fetch = (address: string, { body }: { body: string }) =>
-      this.reply(address, JSON.parse(body) as RequestEnvelope);
+    const fetch = (url: string, { body }: { body: string }) => this.reply(url, JSON.parse(body) as RequestEnvelope);
     Object.assign(globalThis, { fetch });
   }
 
@@ -30,12 +29,12 @@ export class FakeServices {
 
   /** The bodies that went to an endpoint, oldest first. */
   sentTo(endpoint: EndpointKey): RequestEnvelope[] {
-    return this.sent.filter(({ address }) => address === this.store.endpoints[endpoint]).map(({ body }) => body);
+    return this.sent.filter(({ url }) => url === this.store.endpoints[endpoint]).map(({ body }) => body);
   }
 
-  private async reply(address: string, body: RequestEnvelope) {
-    this.sent.push({ address, body });
-    const answer = this.answers.get(address) ?? { success: 1, status_code: 200, result: { data: [] } };
+  private async reply(url: string, body: RequestEnvelope) {
+    this.sent.push({ url, body });
+    const answer = this.answers.get(url) ?? { success: 1, status_code: 200, result: { data: [] } };
     try {
       const reply: object =
         typeof answer === 'function' ? await (answer as (body: RequestEnvelope) => object)(body) : answer;

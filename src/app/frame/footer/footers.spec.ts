@@ -80,7 +80,7 @@ describe('the latest-products footer', () => {
     '%s with outlet "%s" and %s stored asks for its categories and address',
     async (title, outletId, stored, categoriesOf, address) => {
       const services = openShop(title);
-      TestBed.inject(AppService).outletId = outletId;
+      TestBed.inject(AppService).outletId.set(outletId);
       if (stored) localStorage.setItem('vindrakolOutletId', stored);
       await drawnFooter();
       expect(services.sentTo('GET_ALLCATEGORIES').map(({ outlet_id }) => outlet_id)).toEqual([categoriesOf]);
@@ -103,7 +103,7 @@ describe('the latest-products footer', () => {
     TestBed.configureTestingModule({ providers: [LatestProductsFooter] });
     const footer = TestBed.inject(LatestProductsFooter);
     for (const outlet of [2, 3]) {
-      TestBed.inject(AppService).outletId = outlet;
+      TestBed.inject(AppService).outletId.set(outlet);
       void footer.getOutletData();
     }
     await replies();

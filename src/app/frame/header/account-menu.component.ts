@@ -12,13 +12,13 @@ import { PopUpDirective } from './pop-up.directive';
   selector: 'app-account-menu',
   imports: [IconComponent, PopUpDirective, RouterLink],
   template: `
-    @if (app.userLoggedIn) {
+    @if (app.userLoggedIn()) {
       <div class="header-drop" appPopUp #menu="popUp">
         <button
           type="button"
           class="header-entry"
           [attr.aria-expanded]="menu.isOpen()"
-          [attr.aria-label]="'Account of ' + app.userName"
+          [attr.aria-label]="'Account of ' + app.userName()"
           (click)="menu.toggle()"
         >
           @if (!name()?.dots) {
@@ -68,7 +68,7 @@ export class AccountMenuComponent {
 
   protected get shownName(): string {
     const { letters, dots } = this.name() ?? {};
-    return this.app.userName.slice(0, letters) + (dots ? '...' : '');
+    return this.app.userName().slice(0, letters) + (dots ? '...' : '');
   }
 
   protected leave(): void {

@@ -16,11 +16,11 @@ import { PopUpDirective } from './pop-up.directive';
       <a
         [routerLink]="page"
         class="header-entry"
-        [attr.aria-label]="'Cart, ' + app.totalCartItems + ' items'"
+        [attr.aria-label]="'Cart, ' + app.totalCartItems() + ' items'"
         (click)="cart.close()"
       >
         <span class="frame"
-          ><app-icon [name]="icon()" /><span class="count">{{ app.totalCartItems }}</span></span
+          ><app-icon [name]="icon()" /><span class="count">{{ app.totalCartItems() }}</span></span
         >
         @if (text()) {
           <span class="header-entry-text">{{ text() }}</span>

@@ -18,7 +18,7 @@ export class HeaderAccount {
 
   logIn(): Promise<boolean> {
     if (this.store.is('Vindrakol')) this.login.updateAdminFormEvent({ name: 'ask_login' });
-    if (this.store.is('Tovrin') && this.app.userLoggedIn) return this.router.navigateByUrl('/my-account');
+    if (this.store.is('Tovrin') && this.app.userLoggedIn()) return this.router.navigateByUrl('/my-account');
     return this.router.navigateByUrl(this.store.is('SorrelbyStore') ? '/login-two' : '/login-new');
   }
 

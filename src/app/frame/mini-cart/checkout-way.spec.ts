@@ -66,7 +66,7 @@ it.each([
   const asked = services.sentTo('STRUCTURED_GROUP_PROMOTION').map(({ extras }) => extras?.find);
   const products = [{ product_id: 4, product_cost: 20, quantity: 3, weight: 6 }];
   expect(asked).toEqual(Array(times).fill({ weight_to_consider: true, products }));
-  expect(TestBed.inject(AppService).cartProducts.results[0]?.after_dicount_price).toBe(times ? 55 : undefined);
+  expect(TestBed.inject(AppService).cartProducts.results()[0]?.after_dicount_price).toBe(times ? 55 : undefined);
 });
 
 it('makes one attempt at a time', async () => {

@@ -65,14 +65,14 @@ export class MiniCartComponent {
 
   protected get rows(): Row[] {
     if (this.hasPackages) return this.cartData.map((line, index) => this.packageRow(line, index));
-    const lines = this.app.cartProducts.results;
+    const lines = this.app.cartProducts.results();
     return this.hasSubItems ? lines.flatMap((line) => this.subItemRows(line)) : lines.map((line) => this.lineRow(line));
   }
 
   protected get subTotal(): string | undefined {
-    if (!this.hasPrices || !this.app.showSubTotal) return undefined;
+    if (!this.hasPrices || !this.app.showSubTotal()) return undefined;
     return this.money.transform(
-      this.hasPackages ? this.packages.findTotalAmount(this.cartData) : this.app.cartSubTotal,
+      this.hasPackages ? this.packages.findTotalAmount(this.cartData) : this.app.cartSubTotal(),
       'grouped',
     );
   }

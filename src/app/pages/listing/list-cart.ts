@@ -21,7 +21,7 @@ export class ListCart {
   }
 
   linesOf(id: number): CartItem[] {
-    return this.app.cartProducts.results.filter(({ product_id }) => product_id === id);
+    return this.app.cartProducts.results().filter(({ product_id }) => product_id === id);
   }
 
   addToCart(product: ProductRecord): void {

@@ -43,7 +43,7 @@ export class BannerComponent {
     banner: [],
   }).banner;
 
-  protected readonly slides = computed<GallerySlide[]>(() => {
+  protected readonly slides = computed<readonly GallerySlide[]>(() => {
     const { slides } = this.gallery();
     const headed = (heading: string) => slides.filter((slide) => slide.heading === heading);
     switch (this.layout.slides) {

@@ -1,0 +1,10 @@
+import { CartItem } from './records';
+
+export function piecesIn(lines: readonly CartItem[]): number {
+  return lines.reduce((sum, { quantity }) => sum + (Number(quantity) || 0), 0);
+}
+
+/** At the plain prices, before any promotion. */
+export function subTotalOf(lines: readonly CartItem[]): number {
+  return lines.reduce((sum, { cost, quantity }) => sum + (Number(cost) * Number(quantity) || 0), 0);
+}

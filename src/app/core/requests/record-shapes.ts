@@ -1,0 +1,199 @@
+import {
+  AssetRecord,
+  CartItem,
+  CategoryRecord,
+  CustomerData,
+  CustomerObject,
+  CustomerProfile,
+  FacetEntry,
+  FacetRecord,
+  OptionRecord,
+  PackageCartItem,
+  PricingRecord,
+  ProductRecord,
+  RawPrice,
+  VariantRecord,
+} from './records';
+import {
+  Shape,
+  anything,
+  dictionaryOf,
+  either,
+  fields,
+  filledText,
+  flag,
+  listOf,
+  number,
+  numberOrText,
+  positions,
+  record,
+  text,
+} from './shapes';
+
+export const namedShape = fields({ name: text });
+
+const facetEntryShape: Shape<FacetEntry> = record<FacetEntry>(
+  { name: filledText, description: text, subcategories: listOf((entry) => facetEntryShape(entry)) },
+  'name',
+);
+
+export const facetShape: Shape<FacetRecord> = dictionaryOf(listOf(facetEntryShape));
+
+/** Categories are looked up, compared and sent by name, so a nameless one is none. */
+export const categoryShape: Shape<CategoryRecord> = record<CategoryRecord>(
+  {
+    name: filledText,
+    description: text,
+    image: text,
+    image_source: text,
+    category_icon: text,
+    sort_order: number,
+    subcategories: listOf((category) => categoryShape(category)),
+  },
+  'name',
+);
+
+export const assetShape = record<AssetRecord>({
+  image_source: text,
+  image_source_thumbnail: text,
+  image_type: text,
+  alt_text: text,
+});
+
+const pricingShape = record<PricingRecord>({
+  raw: record<RawPrice>({
+    price: numberOrText,
+    msrp: numberOrText,
+    cost: numberOrText,
+    sale_price: numberOrText,
+    price_range: text,
+    price_range_from: number,
+    price_range_to: number,
+    discount_percentage: number,
+    minimumorderquantity: number,
+    incrementvalue: number,
+    decrementvalue: number,
+  }),
+});
+
+const optionShape: Shape<OptionRecord> = record<OptionRecord>({
+  id: number,
+  option: text,
+  type: text,
+  color: text,
+  unit: number,
+  is_default: flag,
+  assets: listOf(assetShape),
+  pricing: pricingShape,
+  child: listOf((option) => optionShape(option)),
+});
+
+/** Cards keep a single amount under the names of the sub-items' lists; that is no list of sub-items. */
+function subItemList<T>(entry: Shape<T>, hole: T): Shape<T[]> {
+  return (value) => (Array.isArray(value) ? positions(entry, hole)(value) : undefined);
+}
+
+export const productShape = record<ProductRecord>(
+  {
+    id: number,
+    name: text,
+    subname: text,
+    sku: text,
+    product_type: text,
+    type: either(text, namedShape),
+    stock_status: text,
+    is_featured_products: flag,
+    is_new_arrival: number,
+    memberId: numberOrText,
+    brand: namedShape,
+    pricing: pricingShape,
+    categories: listOf(fields({ id: numberOrText, categories: text })),
+    parentcategories: listOf(namedShape),
+    assets: listOf(assetShape),
+    variant: record<VariantRecord>({ name: text, variant_child: flag, option_values: listOf(optionShape) }),
+    current_index: number,
+    child_index: number,
+    reviews: fields({ average: number, total_reviews: number }),
+    discounts_text: listOf(fields({ product_card_view_promotion: text })),
+    description: dictionaryOf(text),
+    subcart: subItemList(text, ''),
+    price: subItemList(numberOrText, 0),
+    subquantity: subItemList(numberOrText, 0),
+    quantity: number,
+    size: anything,
+  },
+  'id',
+);
+
+export const cartItemShape = record<CartItem>(
+  {
+    product_id: number,
+    product_name: text,
+    product_subname: text,
+    sku: text,
+    brand: text,
+    quantity: numberOrText,
+    cost: numberOrText,
+    sub_total: number,
+    category: text,
+    category_id: numberOrText,
+    subcart: subItemList(text, ''),
+    price: subItemList(numberOrText, 0),
+    subquantity: anything,
+    size: anything,
+    options: anything,
+    product: productShape,
+    image_source: text,
+    uploaded_images: positions(anything, {}),
+    discount_amount: numberOrText,
+    after_dicount_price: numberOrText,
+    fixed_amount: numberOrText,
+    per_quantity_amount: numberOrText,
+    discount_percentage: numberOrText,
+  },
+  'product_id',
+  'quantity',
+);
+
+export const packageItemShape = record<PackageCartItem>({
+  package_quantity: numberOrText,
+  package_total: numberOrText,
+});
+
+export const customerProfileShape = record<CustomerProfile>(
+  {
+    id: number,
+    username: text,
+    name: text,
+    phone_number: text,
+    email: text,
+    customer_type: text,
+    customer_group: text,
+    outlet_id: numberOrText,
+    status: text,
+    company_address: text,
+    company_name: text,
+    gst_number: text,
+  },
+  'id',
+);
+
+export const customerDataShape = record<CustomerData>({
+  type: text,
+  userid: number,
+  userName: text,
+  mobileNo: text,
+  email: text,
+  subscribed: flag,
+  logintype: text,
+  company_address: text,
+  company_name: text,
+  gst_number: text,
+});
+
+export const customerObjectShape = record<CustomerObject>({
+  customer_id: number,
+  customer_name: text,
+  phone_number: text,
+  is_email_opt_in: flag,
+});
