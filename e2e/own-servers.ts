@@ -12,14 +12,15 @@ export interface Ports {
 }
 
 async function start(tries = 50): Promise<Ports> {
-  const { shift, close } = await startFleetAside();
+  const fleet = await startFleetAside();
+  const { shift } = fleet;
   const shops = { development: 4200 + shift, production: 4201 + shift };
   try {
     await serveShops(shops.development, { compiled: compiled('development'), configuredShop });
     await serveShops(shops.production, { compiled: compiled('production'), configuredShop });
     return { shops, shift };
   } catch (error) {
-    await close();
+    await fleet.close();
     if (!tries) throw error;
     return start(tries - 1);
   }

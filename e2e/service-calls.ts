@@ -12,7 +12,8 @@ export interface SentBody {
   [field: string]: unknown;
 }
 
-type Reply = object | ((sent: SentBody) => object);
+type Replier = (sent: SentBody) => object;
+type Reply = object | Replier;
 
 interface Plan {
   delay?: number;
@@ -137,7 +138,7 @@ export class ServiceCalls {
     if (delay) await new Promise((next) => setTimeout(next, delay));
     if (status === undefined) return route.continue();
     if (status === 0) return route.abort('connectionfailed');
-    const json = typeof reply === 'function' ? reply(bodyOf(route.request().postData())) : reply;
+    const json = typeof reply === 'function' ? (reply as Replier)(bodyOf(route.request().postData())) : reply;
     return route.fulfill({ status, json, headers: corsHeaders });
   }
 }

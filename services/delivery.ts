@@ -24,9 +24,8 @@ const point = (record: unknown): Point => ({ latitude: numberAt(record, 'lat'), 
 
 function distance(call: Call) {
   const [from, to] = ['find.origin', 'find.destination'].map((path) => textAt(call.body, path).split(',').map(Number));
-  if (![...from!, ...to!].every(Number.isFinite) || from!.length !== 2 || to!.length !== 2) return done({ rows: [] });
-  const road =
-    1.3 * kilometres({ latitude: from![0]!, longitude: from![1]! }, { latitude: to![0]!, longitude: to![1]! });
+  if (![...from, ...to].every(Number.isFinite) || from.length !== 2 || to.length !== 2) return done({ rows: [] });
+  const road = 1.3 * kilometres({ latitude: from[0], longitude: from[1] }, { latitude: to[0], longitude: to[1] });
   return done({
     rows: [
       { elements: [{ status: 'OK', distance: { value: Math.round(road * 1000), text: `${road.toFixed(1)} km` } }] },

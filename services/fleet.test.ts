@@ -85,14 +85,14 @@ describe('listing', () => {
         )
       ).result.data as { id: number; pricing: { raw: { price: number } } }[];
     const [zero, first, second, dearest] = await Promise.all([page(0, -1), page(1, -1), page(2, -1), page(1, 1)]);
-    const prices = [...first!, ...second!].map((product) => product.pricing.raw.price);
+    const prices = [...first, ...second].map((product) => product.pricing.raw.price);
     assert.deepEqual(zero, first);
-    assert.equal(new Set([...first!, ...second!].map((product) => product.id)).size, 20);
+    assert.equal(new Set([...first, ...second].map((product) => product.id)).size, 20);
     assert.deepEqual(
       prices,
       [...prices].sort((a, b) => a - b),
     );
-    assert.ok(dearest![0]!.pricing.raw.price > prices.at(-1)!);
+    assert.ok(dearest[0].pricing.raw.price > prices.at(-1)!);
   });
 });
 

@@ -54,7 +54,7 @@ function earlierOrders(shop: Shop): Order[] {
   if (!customer || !goods.length) return [];
   return earlier.map(({ label, daysAgo, lines }, position) => {
     const products = Array.from({ length: lines }, (_, index) => {
-      const product = goods[(position * 3 + index) % goods.length]!;
+      const product = goods[(position * 3 + index) % goods.length];
       return {
         product_id: product.id,
         parent_id: product.id,

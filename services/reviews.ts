@@ -18,7 +18,7 @@ function reviewsOf(product: ProductRecord): Data[] {
   const average = numberAt(product, 'reviews.average');
   const count = Math.min(words.length, numberAt(product, 'reviews.total_reviews'));
   return Array.from({ length: count }, (_, index) => {
-    const [posted_by, title, comments] = words[(product.id + index) % words.length]!;
+    const [posted_by, title, comments] = words[(product.id + index) % words.length];
     return {
       id: nextId(),
       product_id: product.id,
@@ -27,7 +27,7 @@ function reviewsOf(product: ProductRecord): Data[] {
       customer_id: '',
       order_number: '',
       status: 'Approved',
-      rating: Math.max(1, Math.min(5, Math.round(average) + [0, 1, 0, -1, 0, 0][index]!)),
+      rating: Math.max(1, Math.min(5, Math.round(average) + [0, 1, 0, -1, 0, 0][index])),
       posted_by,
       title,
       comments,

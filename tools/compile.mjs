@@ -29,6 +29,7 @@ async function fingerprint() {
     .filter((entry) => entry.isFile() && !entry.name.endsWith('.spec.ts'))
     .map((entry) => join(entry.parentPath ?? entry.path, entry.name));
   const settings = [
+    '.browserslistrc',
     'angular.json',
     'tsconfig.json',
     'tsconfig.app.json',

@@ -1,3 +1,4 @@
+import { setTimeout } from 'node:timers/promises';
 import { startFleet } from '../services/fleet.ts';
 import { endpoints } from '../src/app/core/requests/endpoint-table.ts';
 import { compiled } from './compile.mjs';
@@ -22,18 +23,14 @@ async function fleetRuns(): Promise<boolean> {
 }
 
 /** The fleet of another shop server ends with that server; then this one starts its own. */
-function takeOverLater(): void {
-  setTimeout(async () => {
-    if (!(await fleetRuns())) {
-      // several may try at once: those who lose find the new fleet next time
-      const started = await startFleet().then(
-        () => true,
-        () => false,
-      );
-      if (started) return console.info('The services had ended; this shop server runs them now.');
-    }
-    takeOverLater();
-  }, 2000);
+async function takeOverLater(): Promise<void> {
+  for (;;) {
+    await setTimeout(2000);
+    if (await fleetRuns()) continue;
+    // several may try at once: those who lose find the new fleet next time
+    const fleet = await startFleet().catch(() => undefined);
+    if (fleet) return console.info('The services had ended; this shop server runs them now.');
+  }
 }
 
 async function serve(): Promise<void> {
@@ -43,7 +40,7 @@ async function serve(): Promise<void> {
   if (shift) await startFleet({ shift });
   else if (await fleetRuns()) {
     console.info('The services already run on this machine; this shop server uses them.');
-    takeOverLater();
+    void takeOverLater();
   } else {
     await startFleet();
   }

@@ -27,7 +27,7 @@ for (const title of shopTitles) {
 
     const kinds: readonly string[] = pictureKinds;
     for (const product of products) {
-      assert.ok(names.includes(product.categories![0]!.categories!), product.name);
+      assert.ok(names.includes(product.categories![0].categories!), product.name);
       for (const { image_source } of product.assets!)
         assert.ok(kinds.includes(image_source!.split('/').at(-2)!), image_source);
       for (const option of product.variant?.option_values ?? []) {

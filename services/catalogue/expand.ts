@@ -20,7 +20,7 @@ const firstFreeId = 1001;
 const firstChoiceId = 5001;
 
 /** Takes the values of a list in turn: the same goods look the same at every start. */
-const inTurn = <T>(values: readonly T[], position: number) => values[position % values.length] as T;
+const inTurn = <T>(values: readonly T[], position: number) => values[position % values.length];
 
 /** Prices as shops write them: 349, 1249. */
 function shopPrice(amount: number): number {
@@ -129,7 +129,7 @@ class ShopShelves {
     const position = this.products.length;
     const id = details.id ?? this.nextId++;
     const category = shelf.path.at(-1)!;
-    const topCategory = shelf.path[0]!;
+    const topCategory = shelf.path[0];
     const shown = details.picture === undefined ? kind : details.picture;
     const was = details.was ?? shopPrice(price * inTurn([1.25, 1, 1.1, 1.4], position));
     const brand = details.brand ?? (goods.brands && inTurn(goods.brands, position));
@@ -228,7 +228,7 @@ class ShopShelves {
         is_default: false,
         unit: units?.[index] ?? 1,
         assets: pictures(kind, look, `${product.name}, ${label}`),
-        pricing: { raw: rawPrice(this.goods, prices[index]!, raise(was, index), choices) },
+        pricing: { raw: rawPrice(this.goods, prices[index], raise(was, index), choices) },
         ...more?.(index),
         ...fields,
       };

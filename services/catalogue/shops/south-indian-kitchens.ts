@@ -77,7 +77,7 @@ const customised = {
 const bundled = {
   bundle_products: {
     make_bundle: true, chargable: false,
-    products: [207, 209].map(id => ({ product_id: id, product_name: choice([id])[0]!.name })),
+    products: [207, 209].map(id => ({ product_id: id, product_name: choice([id])[0].name })),
   },
 };
 
