@@ -3,7 +3,6 @@ import {
   Component,
   DestroyRef,
   ElementRef,
-  NgZone,
   ViewEncapsulation,
   afterNextRender,
   computed,
@@ -17,9 +16,7 @@ import {
 } from '@angular/core';
 import EmblaCarousel, { EmblaCarouselType } from 'embla-carousel';
 import { IconComponent } from './icon.component';
-
-/** Slides in view, from each window width on: `{ 0: 1, 420: 2, 991: 3 }`. */
-export type SlidesInView = number | Readonly<Record<number, number>>;
+import { SliderOption, SlidesInView } from './slider-options';
 
 export function slidesInView(setting: SlidesInView, width: number): number {
   if (typeof setting === 'number') return setting;
@@ -28,6 +25,9 @@ export function slidesInView(setting: SlidesInView, width: number): number {
     .sort((a, b) => a - b);
   return setting[from.filter((start) => start <= width).at(-1) ?? from[0]] ?? 1;
 }
+
+/** The strip is pulled by a spring, whose "duration" is no time. This one covers 99% of the way in the time given. */
+const springFor = (milliseconds = 700) => 7.5 + milliseconds / 40;
 
 const wantsStillness = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
@@ -43,7 +43,7 @@ const wantsStillness = () => matchMedia('(prefers-reduced-motion: reduce)').matc
       <div class="carousel-view" #view>
         <div class="carousel-strip"><ng-content /></div>
       </div>
-      @if (arrows() && slides() > 1) {
+      @if (arrowsShown() && slides() > 1) {
         <button
           type="button"
           class="carousel-arrow back"
@@ -64,7 +64,7 @@ const wantsStillness = () => matchMedia('(prefers-reduced-motion: reduce)').matc
         </button>
       }
     </div>
-    @if (dots() && dotList().length > 1) {
+    @if ((dots() ?? options().dots) && dotList().length > 1) {
       <div class="carousel-dots">
         @for (dot of dotList(); track dot) {
           <button
@@ -82,24 +82,22 @@ const wantsStillness = () => matchMedia('(prefers-reduced-motion: reduce)').matc
     'aria-roledescription': 'carousel',
     '[attr.aria-label]': 'label()',
     '[style.--in-view]': 'inView()',
-    '[style.--gap.px]': 'gap()',
+    '[style.--gap.px]': 'options().gap',
+    '[class.arrows-below]': 'arrowsShown() === "below"',
     '(keydown)': 'press($event)',
-    '(pointerenter)': 'pointed = $event.pointerType === "mouse"',
-    '(pointerleave)': 'pointed = false',
+    '(pointerenter)': 'point($event.pointerType === "mouse")',
+    '(pointerleave)': 'point(false)',
   },
   styleUrl: './carousel.component.scss',
 })
 export class CarouselComponent {
   readonly label = input<string>();
-  readonly items = input<SlidesInView>(1);
-  /** Pixels between two slides. */
-  readonly gap = input(0);
-  readonly loop = input(true);
-  /** Milliseconds between two moves; 0 stands still. It rests under the pointer and while something in it has the focus. */
-  readonly autoplay = input(0);
-  /** They show as soon as there is something to move. */
-  readonly arrows = input(true);
-  readonly dots = input(false);
+  /** One of `SliderOptions`, or a set of the page's own. */
+  readonly options = input.required<SliderOption>();
+  /** Overrules the set. Arrows show as soon as there is something to move; "below" keeps them off the slides. */
+  readonly arrows = input<boolean | 'below'>();
+  /** Overrules the set. */
+  readonly dots = input<boolean>();
   /** A fixed number of dots. One without a slide does nothing. */
   readonly dotCount = input<number>();
   /** The first slide in view, counted from 0. */
@@ -112,31 +110,34 @@ export class CarouselComponent {
     Array.from({ length: this.dotCount() ?? this.slides() }, (_, position) => position),
   );
   private readonly width = signal(window.innerWidth);
-  protected readonly inView = computed(() => slidesInView(this.items(), this.width()));
-  protected pointed = false;
+  protected readonly inView = computed(() => slidesInView(this.options().items, this.width()));
+  protected readonly arrowsShown = computed(() => this.arrows() ?? this.options().arrows ?? true);
+  private readonly motion = computed(() => ({
+    loop: this.options().loop ?? true,
+    duration: wantsStillness() ? 0 : springFor(this.options().speed),
+  }));
+  private pointed = false;
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly view = viewChild.required<ElementRef<HTMLElement>>('view');
-  private readonly zone = inject(NgZone);
   private readonly strip = signal<EmblaCarouselType | undefined>(undefined);
 
   constructor() {
     const destroyed = inject(DestroyRef);
     const resized = () => this.width.set(window.innerWidth);
-    this.zone.runOutsideAngular(() => window.addEventListener('resize', resized));
+    window.addEventListener('resize', resized);
     destroyed.onDestroy(() => {
       window.removeEventListener('resize', resized);
       this.strip()?.destroy();
     });
 
-    afterNextRender(() => this.zone.runOutsideAngular(() => this.start()));
+    afterNextRender(() => this.start());
 
     effect(() => {
       const strip = this.strip();
-      const loop = this.loop();
+      const motion = this.motion();
       this.inView();
-      this.gap();
-      untracked(() => strip && this.zone.runOutsideAngular(() => strip.reInit({ loop })));
+      untracked(() => strip?.reInit(motion));
     });
     effect(() => {
       const wanted = this.index();
@@ -144,9 +145,9 @@ export class CarouselComponent {
       untracked(() => this.show(wanted));
     });
     effect((onCleanup) => {
-      const pause = this.autoplay();
+      const pause = this.options().autoplay ?? 0;
       if (!(pause > 0) || wantsStillness()) return;
-      const timer = this.zone.runOutsideAngular(() => setInterval(() => this.advance(), pause));
+      const timer = setInterval(() => this.advance(), pause);
       onCleanup(() => clearInterval(timer));
     });
   }
@@ -154,6 +155,10 @@ export class CarouselComponent {
   /** Shows a slide; a position without one changes nothing. */
   protected choose(position: number): void {
     if (position < this.slides()) this.index.set(position);
+  }
+
+  protected point(pointed: boolean): void {
+    this.pointed = pointed;
   }
 
   protected move(by: 1 | -1): void {
@@ -184,10 +189,9 @@ export class CarouselComponent {
 
   private start(): void {
     const strip = EmblaCarousel(this.view().nativeElement, {
-      loop: this.loop(),
+      ...this.motion(),
       align: 'start',
       startIndex: this.index(),
-      duration: wantsStillness() ? 0 : 25,
       inViewThreshold: 0.5,
       // a slide that gets the focus comes into view; one that is there stays where it is
       watchFocus: ({ slidesInView, slideNodes }, { target }) =>
@@ -200,7 +204,7 @@ export class CarouselComponent {
     };
     strip.on('select', () => {
       look();
-      this.zone.run(() => this.index.set(strip.selectedScrollSnap()));
+      this.index.set(strip.selectedScrollSnap());
     });
     strip.on('reInit', () => {
       look();

@@ -8,14 +8,14 @@ import { ChangeDetectionStrategy, Component, computed, input, linkedSignal } fro
   selector: 'app-picture',
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    @if (source(); as address) {
+    @if (source(); as url) {
       <img
         [attr.loading]="eager() ? 'eager' : 'lazy'"
         [attr.fetchpriority]="eager() ? 'high' : null"
         decoding="async"
-        [src]="address"
+        [src]="url"
         [alt]="alt() ?? ''"
-        (error)="failed(address)"
+        (error)="failed(url)"
       />
     } @else {
       <svg viewBox="0 0 48 48" role="img" [attr.aria-label]="alt() || 'No picture'">
@@ -70,10 +70,10 @@ export class PictureComponent {
     computation: () => [],
   });
   protected readonly source = computed(() =>
-    [this.src(), this.placeholder()].find((address) => !!address && !this.broken().includes(address)),
+    [this.src(), this.placeholder()].find((url) => !!url && !this.broken().includes(url)),
   );
 
-  protected failed(address: string): void {
-    this.broken.update((addresses) => [...addresses, address]);
+  protected failed(url: string): void {
+    this.broken.update((urls) => [...urls, url]);
   }
 }

@@ -1,12 +1,12 @@
-import { NgZone, Signal, inject, signal } from '@angular/core';
+import { Signal, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { fromEvent } from 'rxjs';
 
 /** Whether the page is scrolled down by more than so many pixels. For use where `inject` is allowed. */
 export function scrolledPast(pixels: number): Signal<boolean> {
   const past = signal(window.scrollY > pixels);
-  const scrolls = fromEvent(window, 'scroll').pipe(takeUntilDestroyed());
-  // nothing else has to be drawn anew at each of these events
-  inject(NgZone).runOutsideAngular(() => scrolls.subscribe(() => past.set(window.scrollY > pixels)));
+  fromEvent(window, 'scroll')
+    .pipe(takeUntilDestroyed())
+    .subscribe(() => past.set(window.scrollY > pixels));
   return past;
 }

@@ -1,4 +1,4 @@
-import { Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { CarouselComponent } from './carousel.component';
 import { PictureComponent } from './picture.component';
 import { SliderOption, SliderOptions } from './slider-options';
@@ -18,8 +18,9 @@ export interface Testimonial {
 @Component({
   selector: 'app-testimonials',
   imports: [CarouselComponent, PictureComponent, StarsComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <app-carousel label="What customers say" [items]="strip().items" [gap]="strip().gap" [loop]="strip().loop ?? true">
+    <app-carousel label="What customers say" [options]="strip()">
       @for (voice of voices(); track $index) {
         <figure>
           @if (voice.image) {

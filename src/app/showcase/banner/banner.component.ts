@@ -62,7 +62,7 @@ export class BannerComponent {
   /** The banner's own set, at the pace that the shop owner wants. */
   protected readonly HomePageBannerSlider = computed(() => {
     const { swapPeriod = 0 } = this.gallery();
-    const usual = SliderOptions.HomePageBannerSlider;
+    const usual = { ...SliderOptions.HomePageBannerSlider, speed: undefined };
     return swapPeriod > 0 ? { ...usual, autoplay: swapPeriod } : usual;
   });
   protected readonly arrows = computed(

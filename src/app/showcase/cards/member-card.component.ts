@@ -1,21 +1,15 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { ProductRecord } from '../../core/requests/records';
 import { mailLink, memberWebsite, telephoneLink } from '../../core/navigation/safe-url';
 import { Store } from '../../core/shop/store';
-import { IconComponent, IconName } from '../../ui/icon.component';
 import { PictureComponent } from '../../ui/picture.component';
+import { TabDirective, TabsComponent } from '../../ui/tabs.component';
 import { ProductLinkDirective } from './product-link.directive';
-
-const panes: { id: string; label: string; icon: IconName }[] = [
-  { id: 'profile', label: 'Company Profile', icon: 'info' },
-  { id: 'contacts', label: 'Company Contacts', icon: 'phone' },
-  { id: 'location', label: 'Company Address', icon: 'location' },
-];
 
 /** A member company of a directory: who it is, how to reach it, where it stands. */
 @Component({
   selector: 'app-member-card',
-  imports: [IconComponent, PictureComponent, ProductLinkDirective],
+  imports: [PictureComponent, ProductLinkDirective, TabDirective, TabsComponent],
   template: `
     @let member = product();
     <article class="card">
@@ -31,33 +25,16 @@ const panes: { id: string; label: string; icon: IconName }[] = [
             <p>{{ member.categories?.[0]?.categories }}</p>
           </div>
         </header>
-        <div class="tabs" role="tablist" [attr.aria-label]="member.name">
-          @for (pane of panes; track pane.id) {
-            <button
-              type="button"
-              role="tab"
-              [title]="pane.label"
-              [attr.aria-label]="pane.label"
-              [attr.aria-controls]="pane.id + index()"
-              [attr.aria-selected]="pane.id === shown()"
-              [tabindex]="pane.id === shown() ? 0 : -1"
-              (click)="shown.set(pane.id)"
-              (keydown)="press($event)"
-            >
-              <app-icon [name]="pane.icon" />
-            </button>
-          }
-        </div>
-        <div class="panes">
-          <div role="tabpanel" [id]="'profile' + index()" [class.hidden]="shown() !== 'profile'">
+        <app-tabs steady [label]="member.name">
+          <ng-template appTab="profile" label="Company Profile" icon="info" [panelId]="'profile' + index()">
             <dl>
               <dt>Services:</dt>
               <dd>{{ part('company_profile', 'type_of_services') || '-' }}</dd>
               <dt>Business:</dt>
               <dd>{{ part('company_profile', 'nature_of_business') }}</dd>
             </dl>
-          </div>
-          <div role="tabpanel" [id]="'contacts' + index()" [class.hidden]="shown() !== 'contacts'">
+          </ng-template>
+          <ng-template appTab="contacts" label="Company Contacts" icon="phone" [panelId]="'contacts' + index()">
             <dl>
               <dt>Mobile:</dt>
               <dd>
@@ -80,14 +57,14 @@ const panes: { id: string; label: string; icon: IconName }[] = [
                 }
               </dd>
             </dl>
-          </div>
-          <div role="tabpanel" [id]="'location' + index()" [class.hidden]="shown() !== 'location'">
+          </ng-template>
+          <ng-template appTab="location" label="Company Address" icon="location" [panelId]="'location' + index()">
             <dl>
               <dt>Location:</dt>
               <dd>{{ part('company_details', 'location') }}</dd>
             </dl>
-          </div>
-        </div>
+          </ng-template>
+        </app-tabs>
         <a
           class="btn btn-outline-primary"
           [appProductLink]="member.id"
@@ -130,39 +107,9 @@ const panes: { id: string; label: string; icon: IconName }[] = [
     header > div {
       min-width: 0;
     }
-    .tabs {
-      display: grid;
-      grid-template-columns: repeat(3, 1fr);
-      margin-block: 0.75rem;
-      border-bottom: 1px solid var(--shop-line);
-    }
-    .tabs button {
-      min-height: 2.75rem;
-      margin-bottom: -1px;
-      border: 0;
-      border-bottom: 3px solid transparent;
-      background: none;
-      color: var(--shop-muted);
-      font-size: 1.25rem;
-    }
-    .tabs button:hover {
-      color: var(--shop-accent-text);
-    }
-    .tabs [aria-selected='true'] {
-      border-color: var(--shop-accent);
-      color: var(--shop-accent-text);
-    }
-    .panes {
-      display: grid;
+    app-tabs {
       flex: 1;
-      margin-bottom: 1rem;
-    }
-    /* All panes take the room of the largest, so that switching moves nothing. */
-    .panes > div {
-      grid-area: 1 / 1;
-    }
-    .panes > .hidden {
-      visibility: hidden;
+      margin-block: 0.75rem 1rem;
     }
     dl {
       display: grid;
@@ -192,8 +139,6 @@ export class MemberCardComponent {
   /** Stands where there is no web site. */
   readonly noWebsite = input('');
 
-  protected readonly panes = panes;
-  protected readonly shown = signal('profile');
   protected readonly noPicture = inject(Store).config.noImageAvailable;
   protected readonly telephoneLink = telephoneLink;
   protected readonly mailLink = mailLink;
@@ -202,14 +147,5 @@ export class MemberCardComponent {
   protected part(group: 'company_profile' | 'contact_details' | 'company_details', field: string): string | undefined {
     const value = (this.product()[group] as Record<string, unknown> | null | undefined)?.[field];
     return value ? String(value) : undefined;
-  }
-
-  protected press(event: KeyboardEvent): void {
-    const way = event.key === 'ArrowRight' ? 1 : event.key === 'ArrowLeft' ? -1 : 0;
-    if (!way) return;
-    event.preventDefault();
-    const next = (panes.findIndex(({ id }) => id === this.shown()) + way + panes.length) % panes.length;
-    this.shown.set(panes[next].id);
-    ((event.currentTarget as HTMLElement).parentElement?.children[next] as HTMLElement).focus();
   }
 }

@@ -25,14 +25,14 @@ const headings: Partial<Record<ShopTitle, string>> = {
   template: `
     @if (page.recommededProducts; as products) {
       @if (products.length) {
-        <section class="container section" [class.members]="members">
+        <section class="container section">
           @if (heading !== '') {
             <h2 class="section-heading text-center">{{ heading ?? 'Our Collections & Featured Design' }}</h2>
           }
           @if (heading === undefined) {
             <p class="text-center">Passion for Designing</p>
           }
-          <app-carousel label="Featured products" [items]="strip.items" [gap]="strip.gap">
+          <app-carousel label="Featured products" [options]="strip" [arrows]="members ? 'below' : true">
             @for (product of products; track product) {
               <app-product-box-one [product]="product" [index]="$index" />
             }
@@ -52,11 +52,8 @@ const headings: Partial<Record<ShopTitle, string>> = {
       color: var(--shop-muted);
     }
     /* Half on the edge of the cards, where they hide nothing. */
-    app-carousel {
+    app-carousel:not(.arrows-below) {
       --carousel-arrow-inset: clamp(-1.375rem, -2vw, -0.75rem);
-    }
-    .members {
-      --carousel-arrow-top: 8.5rem;
     }
     /* Holds the room until the products are here. */
     .waiting {

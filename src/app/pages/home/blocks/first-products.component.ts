@@ -13,7 +13,7 @@ import { HomePage } from '../home-page';
       @if (products.length) {
         <section class="container section">
           <h2 class="section-heading text-center">Our Featured Products</h2>
-          <app-carousel label="Featured products" [items]="strip.items" [gap]="24">
+          <app-carousel label="Featured products" [options]="strip">
             @for (product of products; track product) {
               <app-product-tile [product]="product" button="BUY NOW" icon="cart" />
             }
@@ -35,5 +35,5 @@ import { HomePage } from '../home-page';
 })
 export class FirstProductsComponent {
   protected readonly page = inject(HomePage);
-  protected readonly strip = SliderOptions.ProductSliderConfig2;
+  protected readonly strip = { ...SliderOptions.ProductSliderConfig2, gap: 24 };
 }
