@@ -25,7 +25,7 @@ function reply(id: number, total: unknown = 60, ...filters: object[]) {
   return { success: 1, result: { data: [{ id }], total, filters } };
 }
 
-function address(type: string, ...terms: string[]): string {
+function urlOf(type: string, ...terms: string[]): string {
   const query = new URLSearchParams([['type', type], ...terms.map((term) => ['terms', term])]);
   return `/productListing?${query.toString().replaceAll('+', '%20')}`;
 }
@@ -51,7 +51,7 @@ function last(endpoint: 'GET_FILTER_PRODUCTS' | 'GET_SEARCH_RESULT' = 'GET_FILTE
 const noStock = { last90days: false, last30days: false, includeoutofstock: false };
 const inStock = 'Include Out of Stock';
 
-describe('a combined address', () => {
+describe('a combined URL', () => {
   const cases: [string, ShopTitle, string[], object][] = [
     [
       'every list empty',
@@ -88,7 +88,7 @@ describe('a combined address', () => {
   ];
 
   it.each(cases)('%s at %s', async (_, title, terms, find) => {
-    await visit(title, address('combine', ...terms));
+    await visit(title, urlOf('combine', ...terms));
     expect(services.sentTo('GET_FILTER_PRODUCTS')).toHaveLength(1);
     expect(last().extras?.find).toMatchObject(find);
     expect(last()).toMatchObject({
@@ -104,7 +104,7 @@ describe('a combined address', () => {
     ['Trelmont', undefined, 'sort_order'],
     ['Yarrowin', undefined, 'name'],
   ])('%s names the outlet %s and sorts by %s', async (title, outlet, sortfield) => {
-    await visit(title, address('combine', ''));
+    await visit(title, urlOf('combine', ''));
     expect(last().outlet_id).toBe(outlet);
     expect(last().extras?.sortingDetails?.sortfield).toBe(sortfield);
   });
@@ -114,18 +114,18 @@ it.each<[string, ShopTitle, string, object]>([
   [
     'categories',
     'Zorvik',
-    address('filter', 'Shirts', 'Caps, hats'),
+    urlOf('filter', 'Shirts', 'Caps, hats'),
     { category: ['Shirts', 'Caps, hats'], ...noStock },
   ],
-  ['the latest', 'Zorvik', address('last90days', ''), { brand: [], age: [], last90days: true }],
-  ['everything at Quelmar', 'Quelmar', address('last90days', ''), { brand: [], ...noStock }],
+  ['the latest', 'Zorvik', urlOf('last90days', ''), { brand: [], age: [], last90days: true }],
+  ['everything at Quelmar', 'Quelmar', urlOf('last90days', ''), { brand: [], ...noStock }],
 ])('opens %s', async (_, title, url, find) => {
   await visit(title, url);
   expect(last().extras?.find).toMatchObject(find);
 });
 
 it('searches with the flags beside the search, and refines a brand search within the brand', async () => {
-  const { filter } = await visit('Trelmont', address('searchresults', 'Acme', 'Brand'));
+  const { filter } = await visit('Trelmont', urlOf('searchresults', 'Acme', 'Brand'));
   expect(last('GET_SEARCH_RESULT')).toMatchObject({
     outlet_id: 0,
     extras: { find: { search: 'Acme' }, isglobalfilter: false },
@@ -133,13 +133,13 @@ it('searches with the flags beside the search, and refines a brand search within
   filter.pick(['Mugs']);
   await replies();
   expect(last().extras?.find).toMatchObject({ brand: ['Acme'], category: ['Mugs'] });
-  await harness.navigateByUrl(address('combine', '', 'Frames'));
+  await harness.navigateByUrl(urlOf('combine', '', 'Frames'));
   expect(last().extras?.find).toMatchObject({ brand: [], category: ['Frames'] });
 });
 
 it('loads nothing for an unknown type, nor for the latest at Umbrel', async () => {
-  await visit('Umbrel', address('last90days', ''));
-  await harness.navigateByUrl(address('else', 'Mugs'));
+  await visit('Umbrel', urlOf('last90days', ''));
+  await harness.navigateByUrl(urlOf('else', 'Mugs'));
   expect(services.sentTo('GET_FILTER_PRODUCTS')).toEqual([]);
 });
 
@@ -149,8 +149,8 @@ it.each([
   [undefined, 0],
   [{}, 0],
 ])('reads the total %o as %i', async (total, count) => {
-  const { page } = await visit('Zorvik', address('combine', ''), reply(1, total ?? null));
-  expect(page.totalLength).toBe(count);
+  const { page } = await visit('Zorvik', urlOf('combine', ''), reply(1, total ?? null));
+  expect(page.totalLength()).toBe(count);
 });
 
 it.each<[ShopTitle, string, unknown]>([
@@ -165,27 +165,27 @@ it.each<[ShopTitle, string, unknown]>([
     { id: 1, product_type: 'Variable', variant },
     { id: 4, product_type: 'Variable' },
   ];
-  const { page } = await visit(title, address(type, 'Mugs'), { success: 1, result: { data, total: 2, filters: [] } });
-  const [product] = page.products;
+  const { page } = await visit(title, urlOf(type, 'Mugs'), { success: 1, result: { data, total: 2, filters: [] } });
+  const [product] = page.products();
   expect([product.current_index, product.variant?.option_values?.[0].child?.[0].is_default]).toEqual(expected);
 });
 
 describe('paging', () => {
   it('repeats the load that came last, a clear-all and the recommended order included', async () => {
-    const { page, filter } = await visit('Pelvandy', address('last90days', ''));
+    const { page, filter } = await visit('Pelvandy', urlOf('last90days', ''));
     filter.clearAll();
     await replies();
     page.pageChange(2);
     expect(last().extras).toMatchObject({ find: { last90days: true }, paginationDetails: { limit: 2 } });
 
-    await harness.navigateByUrl(address('searchresults', 'pen', 'Tags'));
+    await harness.navigateByUrl(urlOf('searchresults', 'pen', 'Tags'));
     page.selectSort('Recommended');
     page.pageChange(3);
     expect(last().extras).toMatchObject({ find: { brand: [] }, paginationDetails: { limit: 3 } });
   });
 
   it('stays in price order until the filter panel speaks', async () => {
-    const { page, filter } = await visit('Yarrowin', address('combine', 'Acme', 'Mugs'));
+    const { page, filter } = await visit('Yarrowin', urlOf('combine', 'Acme', 'Mugs'));
     page.selectSort('High to Low');
     page.pageChange(4);
     expect(last().extras).toMatchObject({
@@ -193,7 +193,7 @@ describe('paging', () => {
       paginationDetails: { limit: 4 },
       sortingDetails: { sortfield: 'pricing.raw.price', sortorder: 1 },
     });
-    await harness.navigateByUrl(address('combine', '', 'Frames'));
+    await harness.navigateByUrl(urlOf('combine', '', 'Frames'));
     expect(last().extras).toMatchObject({
       find: { category: ['Frames'] },
       paginationDetails: { limit: 1 },
@@ -207,13 +207,13 @@ describe('paging', () => {
   it('only marks the page before anything was loaded', async () => {
     const { page } = await visit('Zorvik', '/productListing');
     page.pageChange(2);
-    expect(page.currentPageInPagination).toBe(2);
+    expect(page.currentPageInPagination()).toBe(2);
     expect(services.sentTo('GET_FILTER_PRODUCTS')).toEqual([]);
   });
 });
 
 it('shows the load that started last, whichever answers last, and covers the page until no combined load runs', async () => {
-  const { page } = await visit('Zorvik', address('combine', ''));
+  const { page } = await visit('Zorvik', urlOf('combine', ''));
   const covers: string[] = [];
   const loader = TestBed.inject(LoaderService);
   loader.loading.subscribe(() => covers.push('on'));
@@ -222,67 +222,67 @@ it('shows the load that started last, whichever answers last, and covers the pag
   services.answer('GET_FILTER_PRODUCTS', () => new Promise<object>((answer) => answers.push(answer)));
   services.answer('GET_SEARCH_RESULT', reply(3));
 
-  await harness.navigateByUrl(address('combine', 'Acme'));
-  await harness.navigateByUrl(address('combine', 'Bolt'));
+  await harness.navigateByUrl(urlOf('combine', 'Acme'));
+  await harness.navigateByUrl(urlOf('combine', 'Bolt'));
   answers[1](reply(2, 22));
   await replies();
   expect(covers).toEqual(['on']);
   answers[0](reply(9, 99));
   await replies();
-  expect([page.products[0].id, page.totalLength]).toEqual([2, 22]);
+  expect([page.products()[0].id, page.totalLength()]).toEqual([2, 22]);
   expect(covers).toEqual(['on', 'off']);
 
   page.pageChange(2);
-  await harness.navigateByUrl(address('searchresults', 'pen', 'Tags'));
+  await harness.navigateByUrl(urlOf('searchresults', 'pen', 'Tags'));
   answers[2](reply(9));
   await replies();
-  expect(page.products[0].id).toBe(3);
+  expect(page.products()[0].id).toBe(3);
 });
 
 it('keeps what it shows when a load fails or brings no data, and says so', async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
-  const { page } = await visit('Zorvik', address('combine', ''));
+  const { page } = await visit('Zorvik', urlOf('combine', ''));
   services.answer('GET_FILTER_PRODUCTS', { success: 0, result: {} });
   page.pageChange(2);
   await replies();
-  expect([page.products.length, page.totalLength, page.failed]).toEqual([1, 60, false]);
+  expect([page.products().length, page.totalLength(), page.failed()]).toEqual([1, 60, false]);
   services.fail('GET_FILTER_PRODUCTS');
   page.pageChange(3);
   await replies();
-  expect([page.products.length, page.failed, page.loading]).toEqual([1, true, false]);
+  expect([page.products().length, page.failed(), page.loading()]).toEqual([1, true, false]);
   services.answer('GET_FILTER_PRODUCTS', reply(5));
   page.retry();
   await replies();
-  expect([page.products[0].id, page.failed, last().extras?.paginationDetails?.limit]).toEqual([5, false, 3]);
+  expect([page.products()[0].id, page.failed(), last().extras?.paginationDetails?.limit]).toEqual([5, false, 3]);
 });
 
 it('does not leave a page empty without a word', async () => {
-  const { page } = await visit('Zorvik', address('combine', ''), { success: 0, message: 'Not now' });
-  expect([page.failed, page.loading]).toEqual([true, false]);
+  const { page } = await visit('Zorvik', urlOf('combine', ''), { success: 0, message: 'Not now' });
+  expect([page.failed(), page.loading()]).toEqual([true, false]);
 });
 
 describe('clearing', () => {
   const facets = [{ categories: names('Mugs', 'Frames') }, { brands: names('Acme') }];
 
   it('loads everything in the categories on offer, and a category picked elsewhere still counts', async () => {
-    const { filter } = await visit('Kestrune', address('combine', 'Acme'), reply(1, 60, ...facets));
+    const { filter } = await visit('Kestrune', urlOf('combine', 'Acme'), reply(1, 60, ...facets));
     filter.clearAll();
     await replies();
     expect(services.sentTo('GET_FILTER_PRODUCTS').at(-2)?.extras?.find).toMatchObject({ category: ['Mugs', 'Frames'] });
     expect(last().extras?.find).toMatchObject({ brand: [], category: ['Mugs', 'Frames'] });
-    await harness.navigateByUrl(address('combine', '', 'Mugs'));
+    await harness.navigateByUrl(urlOf('combine', '', 'Mugs'));
     expect(last().extras?.find).toMatchObject({ category: ['Mugs'] });
   });
 
   it('keeps to the latest products until a category is picked', async () => {
-    const { filter } = await visit('Kestrune', address('last90days', ''), reply(1, 60, ...facets));
+    const { filter } = await visit('Kestrune', urlOf('last90days', ''), reply(1, 60, ...facets));
     filter.tick('brand', 'Acme', true);
     await replies();
     expect(last().extras?.find).toMatchObject({ brand: ['Acme'], last90days: true });
     filter.pick(['Mugs']);
     await replies();
     expect(last().extras?.find).toMatchObject({ category: ['Mugs'], last90days: false });
-    await harness.navigateByUrl(address('combine', 'Acme'));
+    await harness.navigateByUrl(urlOf('combine', 'Acme'));
     expect(last().extras?.find).toMatchObject({ brand: ['Acme'], last90days: false });
   });
 });

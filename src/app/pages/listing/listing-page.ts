@@ -1,6 +1,7 @@
-import { DestroyRef, Injectable, inject } from '@angular/core';
+import { Location } from '@angular/common';
+import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { ActivatedRoute, Router } from '@angular/router';
+import { ActivatedRoute, NavigationSkipped, Router } from '@angular/router';
 import { StoredCart } from '../../cart/stored-cart';
 import { AppService } from '../../core/requests/app.service';
 import { NamedNotice, NewNavbarService, ProductListingService } from '../../core/messages/event-buses';
@@ -53,53 +54,60 @@ const listVariations: ShopTitle[] = [
   'Vospery',
 ];
 
-/** Reads the listing's address, loads what it asks for and holds what there is to see. */
+/** Reads the listing's URL, loads what it asks for and holds what there is to see. */
 @Injectable()
 export class ListingPage {
   private readonly app = inject(AppService);
   private readonly filter = inject(ProductFilter);
   private readonly listings = inject(ListingOpener);
   private readonly loader = inject(LoaderService);
+  private readonly location = inject(Location);
   private readonly opener = inject(ProductOpener);
   private readonly outlets = inject(OutletService);
   private readonly route = inject(ActivatedRoute);
   private readonly router = inject(Router);
   private readonly store = inject(Store);
 
-  products: ProductRecord[] = [];
+  readonly products = signal<readonly ProductRecord[]>([]);
+  /** The products to show. */
+  readonly filterItemsOfType = computed(() =>
+    this.store.is(...listVariations) ? this.products() : this.products().filter(({ type }) => type !== 'Variation'),
+  );
   readonly countPerPage = pageSize;
   /** From 1; 0 before the first load. */
-  currentPageInPagination = 0;
+  readonly currentPageInPagination = signal(0);
   /** How many products there are on all pages; absent before the first reply. */
-  totalLength?: number;
-  /** The lists of the combined address that came last, as its load left them. */
-  allInOneData: CombinedTerms = {};
-  /** The category that the address names, to show. */
-  category = '';
-  /** What stands under `terms` in the address. */
-  bbcrumb?: string | string[];
-  categoryName?: string;
-  categoryDescription?: string;
+  readonly totalLength = signal<number | undefined>(undefined);
+  /** The category that the URL names, to show. */
+  readonly category = signal('');
+  /** What stands under `terms` in the URL. */
+  readonly bbcrumb = signal<string | readonly string[] | undefined>(undefined);
+  readonly categoryName = signal<string | undefined>(undefined);
+  readonly categoryDescription = signal<string | undefined>(undefined);
   /** What the sort control shows. */
-  sort: SortChoice = 'Recommended';
-  loading = false;
-  failed = false;
+  readonly sort = signal<SortChoice>('Recommended');
+  readonly loading = signal(false);
+  readonly failed = signal(false);
 
+  /** The lists of the combined URL that came last, as its load left them. */
+  private allInOneData: CombinedTerms = {};
   private readonly newest = new Latest();
   /** Those that run: the overlay lies over the page until there are none. */
   private combinedLoads = 0;
   private left = false;
   private hadCombinedReply = false;
-  /** The load that page changes repeat. */
+  /** The load that page changes repeat, unless a price order is chosen. */
   private last?: Query;
+  /** The load that went out last: the one to try again. */
+  private tried?: { query: Query; page: number };
   private priceOrder?: PriceOrder;
 
   constructor() {
     inject(MetadataService).describe('PRODUCT_LIST');
     inject(StoredCart).resaveCart();
-    this.route.queryParams.pipe(takeUntilDestroyed()).subscribe(() => {
-      this.filter.origin = this.originOfAddress();
-      this.dispatch();
+    this.route.queryParams.pipe(takeUntilDestroyed()).subscribe(() => this.enter());
+    this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
+      if (event instanceof NavigationSkipped) this.enterAgain();
     });
     inject(ProductListingService)
       .currentData.pipe(takeUntilDestroyed())
@@ -108,19 +116,15 @@ export class ListingPage {
     inject(DestroyRef).onDestroy(() => this.leave());
   }
 
-  filterItemsOfType(): ProductRecord[] {
-    return this.store.is(...listVariations) ? this.products : this.products.filter(({ type }) => type !== 'Variation');
-  }
-
   pageChange(page: number): void {
     window.scrollTo(0, 0);
-    this.currentPageInPagination = page;
+    this.currentPageInPagination.set(page);
     if (this.priceOrder) void this.load(this.priceQuery(this.priceOrder), page);
     else if (this.last) void this.load(this.last, page);
   }
 
   selectSort(choice: SortChoice): void {
-    this.sort = choice;
+    this.sort.set(choice);
     this.priceOrder = priceOrders[choice];
     if (this.priceOrder) void this.load(this.priceQuery(this.priceOrder), 1);
     else this.getFilterByProductAll();
@@ -128,7 +132,7 @@ export class ListingPage {
 
   /** Loads again what could not be loaded. */
   retry(): void {
-    this.pageChange(this.currentPageInPagination);
+    if (this.tried) void this.load(this.tried.query, this.tried.page);
   }
 
   clearAll(): void {
@@ -144,7 +148,7 @@ export class ListingPage {
     void this.opener.openProduct(id, 'card', category === undefined ? null : String(category));
   }
 
-  private address(): { type?: string; values: string[] } {
+  private url(): { type?: string; values: string[] } {
     const { queryParamMap, data } = this.route.snapshot;
     return {
       type: queryParamMap.get('type') ?? (data['type'] as string | undefined),
@@ -152,26 +156,43 @@ export class ListingPage {
     };
   }
 
-  private originOfAddress(): ListingOrigin {
-    const { type, values } = this.address();
+  /** Brings the panel and the products in line with the URL. */
+  private enter(): void {
+    const { type, values } = this.url();
+    this.bbcrumb.set(this.route.snapshot.queryParams['terms'] as string | string[] | undefined);
+    this.category.set(type === 'combine' ? (values[1] ?? '') : type === 'filter' ? values.join(', ') : '');
+    this.filter.origin.set(this.originOfUrl());
+    this.filter.read(type === 'combine' ? combinedTerms(values) : {});
+    this.dispatch();
+  }
+
+  /**
+   * The router passes over the URL that is open already. The page may have moved away from it since (cleared, paged,
+   * failed), or the URL comes with another origin, which a reload must find too.
+   */
+  private enterAgain(): void {
+    this.enter();
+    const state = { ...(this.location.getState() as object | null), origin: this.filter.origin() };
+    this.location.replaceState(this.router.url, '', state);
+  }
+
+  private originOfUrl(): ListingOrigin {
+    const { type, values } = this.url();
     if (type === 'combine')
       return (this.router.currentNavigation()?.extras.state?.['origin'] as ListingOrigin | undefined) ?? {};
-    if (type === 'last90days') return { latest: !this.store.is('Quelmar', 'Umbrel') };
+    if (type === 'last90days') return { latest: !this.store.has('memberDirectory') };
     return type === 'searchresults' && values[1] === 'Brand' ? { brand: values[0] } : {};
   }
 
+  /** Starts the load that the URL asks for. */
   private dispatch(): void {
-    const { type, values } = this.address();
-    this.bbcrumb = this.route.snapshot.queryParams['terms'] as string | string[] | undefined;
-    this.category = type === 'combine' ? (values[1] ?? '') : type === 'filter' ? values.join(', ') : '';
-    this.filter.read(type === 'combine' ? combinedTerms(values) : {});
-
+    const { type, values } = this.url();
     if (type === 'combine') {
       this.allInOneData = combinedTerms(values);
       return this.getFilterByProductAll();
     }
     if (type === 'filter' || type === 'searchresults') {
-      this.filter.active = '';
+      this.filter.active.set('');
       if (type === 'filter') return this.start({ kind: 'category', find: { category: values, ...noFlags } });
       return this.start({ kind: 'search', find: { search: values[0] } });
     }
@@ -185,27 +206,29 @@ export class ListingPage {
   /** Every notice of the filter panel ends a price order. */
   private hear(notice: string | NamedNotice): void {
     this.priceOrder = undefined;
+    this.sort.set('Recommended');
     if (notice === 'clearAll') return this.refresh();
     this.dispatch();
     const name = typeof notice === 'object' && notice.name === 'categoryName' ? notice.value : undefined;
-    if (this.filter.facets.category?.some((category) => category.name === name)) this.categoryName = name as string;
+    const picked = this.filter.facets().category?.find((category) => category.name === name);
+    if (picked) this.categoryName.set(picked.name);
   }
 
   /** After "clear all": the latest products anew, or everything in the categories on offer. */
   private refresh(): void {
-    if (this.filter.origin.latest) {
+    if (this.filter.origin().latest) {
       return this.start({ kind: 'clearedLatest', find: { brand: [], category: [], ...noFlags, last90days: true } });
     }
-    const categories = this.store.is('Quelmar', 'Umbrel')
+    const categories = this.store.has('memberDirectory')
       ? []
-      : (this.filter.facets.category ?? []).map(({ name }) => name);
-    this.filter.origin = categories.length ? { categories } : {};
+      : (this.filter.facets().category ?? []).map(({ name }) => name);
+    this.filter.origin.set(categories.length ? { categories } : {});
     if (categories.length) this.start({ kind: 'clearedCategories', find: { category: categories, ...noFlags } });
   }
 
-  /** Everything that the combined address asks for, from page 1. */
+  /** Everything that the combined URL asks for, from page 1. */
   private getFilterByProductAll(): void {
-    const { terms, flags } = prepareTerms(this.allInOneData, this.store.title, this.filter.origin);
+    const { terms, flags } = prepareTerms(this.allInOneData, this.store.title, this.filter.origin());
     this.allInOneData = terms;
     const query: Query = { kind: 'combined', find: combinedFind(terms, flags) };
     // Yarrowin keeps its price order for every new choice.
@@ -228,10 +251,12 @@ export class ListingPage {
   }
 
   /** One load after another may start; only the newest one fills the page. */
-  private async load({ kind, find }: Query, page: number): Promise<void> {
-    this.currentPageInPagination = page;
-    this.loading = true;
-    this.failed = false;
+  private async load(query: Query, page: number): Promise<void> {
+    const { kind, find } = query;
+    this.tried = { query, page };
+    this.currentPageInPagination.set(page);
+    this.loading.set(true);
+    this.failed.set(false);
     const { endpoint, outlet, extras } = listingRequest(kind, this.store.title, find, page);
     const body = {
       domain_name: this.store.identity.DOMAIN_NAME,

@@ -1,4 +1,4 @@
-import { Component, Type, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Type, inject, input } from '@angular/core';
 import { ProductListingService } from '../../core/messages/event-buses';
 import { BlocksComponent } from '../../ui/blocks.component';
 import { ProductFilter } from './filter/product-filter';
@@ -10,6 +10,7 @@ import { ListingPage } from './listing-page';
   selector: 'app-product-listing',
   imports: [BlocksComponent],
   providers: [ListingPage, ProductFilter, ListCart, ProductListingService],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: '<div class="container"><app-blocks [blocks]="blocks()" /></div>',
   styles: `
     :host {
@@ -22,7 +23,7 @@ import { ListingPage } from './listing-page';
       gap: 1.25rem clamp(1.5rem, 3vw, 3rem);
       margin-block: 1.5rem 3rem;
     }
-    @media (max-width: 767.98px) {
+    @media (max-width: 600px) {
       .container {
         grid-template-columns: minmax(0, 1fr);
       }

@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { ProductCardComponent } from '../cards/product-card.component';
 import { GridHeadComponent } from './grid-head.component';
 import { ListingShellComponent } from './listing-shell.component';
@@ -7,6 +7,7 @@ import { ListingShellComponent } from './listing-shell.component';
 @Component({
   selector: 'app-default-grid',
   imports: [GridHeadComponent, ListingShellComponent, ProductCardComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <app-listing-shell>
       <app-grid-head />

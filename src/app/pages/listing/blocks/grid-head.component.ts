@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../core/shop/store';
 import { ListingPage } from '../listing-page';
 import { SortComponent } from './sort.component';
@@ -7,6 +7,7 @@ import { SortComponent } from './sort.component';
 @Component({
   selector: 'app-grid-head',
   imports: [SortComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <div>
       <h1 class="section-heading">
@@ -17,16 +18,16 @@ import { SortComponent } from './sort.component';
       </h1>
       <nav aria-label="Breadcrumb">
         / <button type="button" class="plain-button" (click)="page.clearAll()">Products</button>
-        @if (page.category) {
-          / <span>{{ page.category }}</span>
+        @if (page.category()) {
+          / <span>{{ page.category() }}</span>
         }
       </nav>
     </div>
     @if (sorts) {
       <app-sort class="wide" />
     }
-    @if (page.categoryDescription) {
-      <p>{{ page.categoryDescription }}</p>
+    @if (page.categoryDescription()) {
+      <p>{{ page.categoryDescription() }}</p>
     }
   `,
   styleUrl: './grid-head.scss',

@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { Store } from '../../../core/shop/store';
 import { IconComponent } from '../../../ui/icon.component';
@@ -9,18 +9,19 @@ import { ListingPage } from '../listing-page';
 @Component({
   selector: 'app-listing-header',
   imports: [IconComponent, ProductFilterComponent, RouterLink],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (crumbs) {
       <nav aria-label="Breadcrumb">
         <a routerLink="/"><app-icon name="home" /> Home</a>
-        @if (page.category) {
-          <span>{{ page.category }}</span>
+        @if (page.category()) {
+          <span>{{ page.category() }}</span>
         }
       </nav>
     } @else if (counts) {
       <p role="status">
         <b>{{ found }}</b
-        >{{ page.totalLength === undefined ? '' : ' - ' + page.totalLength }}
+        >{{ page.totalLength() === undefined ? '' : ' - ' + page.totalLength() }}
       </p>
     }
     @if (hasPanel) {
@@ -49,7 +50,7 @@ export class ListingHeaderComponent {
   protected readonly crumbs = this.store.is('Tovrin');
   protected readonly counts = !this.store.is('SorrelbyStore');
   /** A directory of companies has nothing to filter by. */
-  private readonly companies = this.store.is('Quelmar', 'Umbrel');
+  private readonly companies = this.store.has('memberDirectory');
   protected readonly found = this.companies ? 'Companies found' : 'Items found';
   protected readonly hasPanel = !this.companies;
 }

@@ -1,8 +1,9 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, TemplateRef, contentChild, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, TemplateRef, contentChild, inject } from '@angular/core';
 import { ProductRecord } from '../../../core/requests/records';
 import { PagerComponent } from '../../../ui/pager.component';
 import { ListingPage } from '../listing-page';
+import { LoadFailureComponent } from './load-failure.component';
 
 /**
  * What every layout has in common: a head, one card for each product, the pages, and what shows when there is nothing.
@@ -10,17 +11,14 @@ import { ListingPage } from '../listing-page';
  */
 @Component({
   selector: 'app-listing-shell',
-  imports: [NgTemplateOutlet, PagerComponent],
+  imports: [LoadFailureComponent, NgTemplateOutlet, PagerComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <ng-content />
-    @if (page.failed) {
-      <div class="alert alert-warning notice" role="alert">
-        These products could not be loaded.
-        <button type="button" class="btn btn-outline-secondary" (click)="page.retry()">Try again</button>
-      </div>
-    }
-    @if (page.totalLength === undefined) {
-      @if (page.loading) {
+    <app-load-failure />
+    @let total = page.totalLength();
+    @if (total === undefined) {
+      @if (page.loading()) {
         <div class="card-grid" aria-hidden="true">
           @for (place of places; track place) {
             <div class="card waiting">
@@ -30,20 +28,20 @@ import { ListingPage } from '../listing-page';
           }
         </div>
       }
-    } @else if (page.totalLength > 0) {
-      <ul class="card-grid" [class.leaving]="page.loading" [attr.aria-busy]="page.loading">
+    } @else if (total > 0) {
+      <ul class="card-grid" [class.leaving]="page.loading()" [attr.aria-busy]="page.loading()">
         @for (product of page.filterItemsOfType(); track product.id) {
           <li><ng-container *ngTemplateOutlet="card(); context: { $implicit: product }" /></li>
         }
       </ul>
       <app-pager
-        [total]="page.totalLength"
+        [total]="total"
         [pageSize]="page.countPerPage"
-        [page]="page.currentPageInPagination"
+        [page]="page.currentPageInPagination()"
         (pageChange)="page.pageChange($event)"
       />
     } @else {
-      <figure [class.leaving]="page.loading">
+      <figure [class.leaving]="page.loading()">
         <svg viewBox="0 0 240 160" role="img" aria-label="No results">
           <path d="M28 138h184" />
           <path class="bag" d="M62 48h96l16 90H46zM82 48a28 28 0 0 1 56 0" />

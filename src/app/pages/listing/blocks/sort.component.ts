@@ -1,16 +1,17 @@
-import { Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../core/shop/store';
 import { ListingPage, SortChoice } from '../listing-page';
 
 /** The order of the products, where the shop offers a choice. */
 @Component({
   selector: 'app-sort',
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <label>
       <span [class.visually-hidden]="labelInOption">SORT BY</span>
       <select class="form-select" (change)="page.selectSort($any($event.target).value)">
         @for (order of orders; track order.value) {
-          <option [value]="order.value" [selected]="order.value === page.sort">{{ order.name }}</option>
+          <option [value]="order.value" [selected]="order.value === page.sort()">{{ order.name }}</option>
         }
       </select>
     </label>

@@ -1,4 +1,4 @@
-import { Component, ElementRef, computed, inject, input, output, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, input, output, viewChild } from '@angular/core';
 import { MetaDataMapService } from '../../../catalogue/metadata-map.service';
 import { ProductFieldDefinitions } from '../../../catalogue/product-field-definitions';
 import { ProductRecord } from '../../../core/requests/records';
@@ -11,6 +11,7 @@ const nameField = ProductFieldDefinitions.groups[0].fields[1];
  */
 @Component({
   selector: 'app-card-name',
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (visible) {
       <button

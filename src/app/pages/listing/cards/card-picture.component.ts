@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { ProductRecord } from '../../../core/requests/records';
 import { Store } from '../../../core/shop/store';
 import { PictureComponent } from '../../../ui/picture.component';
@@ -8,6 +8,7 @@ import { ListingPage } from '../listing-page';
 @Component({
   selector: 'app-card-picture',
   imports: [PictureComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <button
       type="button"
@@ -15,7 +16,7 @@ import { ListingPage } from '../listing-page';
       [attr.aria-label]="product().name"
       (click)="page.productDetails(product().id)"
     >
-      <app-picture [src]="product().assets?.[0]?.image_source" [placeholder]="noPicture" [alt]="product().name" />
+      <app-picture [src]="product().assets?.[0]?.image_source" [placeholder]="noPicture" [alt]="alt() ?? product().name" />
     </button>
   `,
   styles: `
@@ -36,6 +37,8 @@ import { ListingPage } from '../listing-page';
 })
 export class CardPictureComponent {
   readonly product = input.required<ProductRecord>();
+  /** In place of the product's name. */
+  readonly alt = input<string>();
   protected readonly page = inject(ListingPage);
   protected readonly noPicture = inject(Store).config.noImageAvailable;
 }

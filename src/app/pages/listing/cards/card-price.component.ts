@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { MetaDataMapService } from '../../../catalogue/metadata-map.service';
 import { MoneyPipe } from '../../../core/shop/money';
 import { ProductFieldDefinitions } from '../../../catalogue/product-field-definitions';
@@ -10,6 +10,7 @@ const priceField = ProductFieldDefinitions.groups[0].fields[3];
 @Component({
   selector: 'app-card-price',
   imports: [MoneyPipe],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (price() !== undefined && price() !== null) {
       <p class="price">{{ price() | money: 'plain' : gap() }}</p>

@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { ProductRecord } from '../../../core/requests/records';
 import { StepperComponent } from '../../../ui/stepper.component';
 import { ListCart } from '../list-cart';
@@ -8,6 +8,7 @@ import { ListingPage } from '../listing-page';
 @Component({
   selector: 'app-cart-controls',
   imports: [StepperComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @let lines = cart.linesOf(product().id);
     @if (onEnquiry) {

@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, linkedSignal } from '@angular/core';
 import { ProductRecord } from '../../../core/requests/records';
 import { Store } from '../../../core/shop/store';
 import { IconComponent } from '../../../ui/icon.component';
@@ -19,6 +19,7 @@ import { CartControlsComponent } from './cart-controls.component';
     IconComponent,
     StarsComponent,
   ],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <article class="card">
       <app-card-picture [product]="product()" />
@@ -26,10 +27,10 @@ import { CartControlsComponent } from './cart-controls.component';
         <button
           type="button"
           class="plain-button heart"
-          [class.chosen]="product()['select']"
-          [attr.aria-pressed]="!!product()['select']"
+          [class.chosen]="select()"
+          [attr.aria-pressed]="select()"
           [attr.aria-label]="'Favourite: ' + product().name"
-          (click)="product()['select'] = !product()['select']"
+          (click)="select.set(!select())"
         >
           <app-icon name="heart" [filled]="true" />
         </button>
@@ -83,5 +84,7 @@ export class ProductCardComponent {
   readonly product = input.required<ProductRecord>();
   /** Elstoven's cards have neither heart nor stars, and a quantity to type. */
   protected readonly plain = inject(Store).is('Elstoven');
+  /** The heart's mark is neither stored nor sent: it goes with the loaded record. */
+  protected readonly select = linkedSignal({ source: this.product, computation: () => false });
   protected readonly currentRating = 4.5;
 }

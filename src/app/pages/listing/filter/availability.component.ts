@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ProductFilter } from './product-filter';
 import { TickedDirective } from './ticked.directive';
 
@@ -6,6 +6,7 @@ import { TickedDirective } from './ticked.directive';
 @Component({
   selector: 'app-availability',
   imports: [TickedDirective],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <h3>Availability</h3>
     @for (box of boxes; track box.id) {

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { brandRule, titleCase } from '../../../catalogue/title-case';
 import { IconComponent } from '../../../ui/icon.component';
 import { PictureComponent } from '../../../ui/picture.component';
@@ -9,6 +9,7 @@ import { Category, ProductFilter } from './product-filter';
 @Component({
   selector: 'app-category-rows',
   imports: [IconComponent, PictureComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <ul class="plain-list">
       @for (row of rows(); track row.category.name) {
@@ -17,21 +18,21 @@ import { Category, ProductFilter } from './product-filter';
           <button
             type="button"
             class="plain-button"
-            [id]="level() <= tree().ids ? category.name : null"
-            [class.capitals]="tree().capitals && level() === 1"
+            [id]="level() <= tree.ids ? category.name : null"
+            [class.capitals]="tree.capitals && level() === 1"
             [class.top]="level() === 1"
             [attr.aria-current]="filter.isChosen(category.name, level()) || null"
             (click)="filter.pick(row.path)"
           >
-            @if (tree().picture && level() === 1) {
+            @if (tree.picture && level() === 1) {
               <app-picture [src]="category.image" alt="" fit="cover" />
             }
             <span>{{ shown(category.name) }}</span>
-            @if (tree().arrow && level() === 1 && category.subcategories) {
+            @if (tree.arrow && level() === 1 && category.subcategories) {
               <app-icon name="chevron-down" />
             }
           </button>
-          @if (tree().flyOut && level() === 2) {
+          @if (tree.flyOut && level() === 2) {
             <ul class="plain-list fly-out">
               <li><button type="button" class="plain-button" (click)="filter.pick(row.path)">Black</button></li>
               <li>
@@ -134,21 +135,19 @@ export class CategoryRowsComponent {
 
   protected readonly filter = inject(ProductFilter);
   /** Only shops with a tree draw rows. */
-  protected readonly tree = () => this.filter.layout.tree as CategoryTree;
+  protected readonly tree = this.filter.layout.tree as CategoryTree;
 
   protected readonly rows = computed(() =>
-    this.categories().flatMap((category) =>
-      category?.name ? { category, path: [...this.path(), category.name] } : [],
-    ),
+    this.categories().map((category) => ({ category, path: [...this.path(), category.name] })),
   );
 
   protected shown(name: string): string {
-    return brandRule(this.tree().asStored ? name : titleCase(name));
+    return brandRule(this.tree.asStored ? name : titleCase(name));
   }
 
-  protected below(category: Category): Category[] | undefined {
-    if (this.level() >= this.tree().levels) return undefined;
-    const subcategories = this.tree().allOpen
+  protected below(category: Category): readonly Category[] | undefined {
+    if (this.level() >= this.tree.levels) return undefined;
+    const subcategories = this.tree.allOpen
       ? (category.subcategories ?? [])
       : this.filter.openBelow(category, this.level());
     return subcategories.length ? subcategories : undefined;

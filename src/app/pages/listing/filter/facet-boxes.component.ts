@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { FacetList } from '../load/facet-lists';
 import { ProductFilter } from './product-filter';
 import { TickedDirective } from './ticked.directive';
@@ -7,8 +7,9 @@ import { TickedDirective } from './ticked.directive';
 @Component({
   selector: 'app-facet-boxes',
   imports: [TickedDirective],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    @for (entry of filter.facets[list()]; track entry.name) {
+    @for (entry of filter.facets()[list()]; track entry.name) {
       <label class="form-check" [class.brand]="list() === 'brand'">
         <input
           class="form-check-input"

@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { IconComponent } from '../../../ui/icon.component';
 import { CategoryRowsComponent } from './category-rows.component';
 import { FacetBoxesComponent } from './facet-boxes.component';
@@ -10,16 +10,17 @@ import { ProductFilter } from './product-filter';
 @Component({
   selector: 'app-filter-group',
   imports: [CategoryRowsComponent, FacetBoxesComponent, IconComponent, PriceHandlesComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    @let choices = filter.facets[group().list];
+    @let choices = filter.facets()[group().list];
     @if (group().always || choices?.length) {
-      <h3>
-        <button type="button" class="plain-button" [attr.aria-expanded]="open" (click)="toggle()">
+      <h3 [class.capitals]="group().capitals">
+        <button type="button" class="plain-button" [attr.aria-expanded]="open()" (click)="filter.setOpen(group().heading, !open())">
           {{ group().heading }}
-          <app-icon [name]="group().icon && !open ? 'plus' : 'chevron-down'" />
+          <app-icon [name]="group().icon && !open() ? 'plus' : 'chevron-down'" />
         </button>
       </h3>
-      <div [hidden]="!open">
+      <div [hidden]="!open()">
         @switch (group().shows) {
           @case ('tree') {
             <app-category-rows [categories]="choices ?? []" />
@@ -35,17 +36,10 @@ import { ProductFilter } from './product-filter';
     }
   `,
   styleUrl: './group-heading.scss',
+  styles: '.capitals button { font-size: 0.875rem; text-align: start; text-transform: uppercase; }',
 })
 export class FilterGroupComponent {
   readonly group = input.required<FacetGroup>();
   protected readonly filter = inject(ProductFilter);
-
-  protected get open(): boolean {
-    return this.filter.openGroups.has(this.group().heading);
-  }
-
-  protected toggle(): void {
-    const { heading } = this.group();
-    if (!this.filter.openGroups.delete(heading)) this.filter.openGroups.add(heading);
-  }
+  protected readonly open = computed(() => this.filter.isOpen(this.group().heading));
 }

@@ -10,6 +10,7 @@ export interface FacetGroup {
   /** In place of boxes: the category tree, or the pair of price handles. */
   shows?: 'tree' | 'prices';
   icon?: 'plus';
+  capitals?: true;
   /** Stands there even when there is nothing to choose. */
   always?: true;
 }
@@ -34,9 +35,9 @@ const groups: Partial<Record<ShopTitle, FacetGroup[]>> = {
     { heading: 'PRICES', list: 'price', shows: 'prices' },
   ],
   Wendalis: [
-    { heading: 'Ideal Plants Location', list: 'age', icon: 'plus', always: true },
-    { heading: 'Water Schedule', list: 'type', icon: 'plus' },
-    { heading: 'Pot Size', list: 'material', icon: 'plus' },
+    { heading: 'Ideal Plants Location', list: 'age', icon: 'plus', capitals: true, always: true },
+    { heading: 'Water Schedule', list: 'type', icon: 'plus', capitals: true },
+    { heading: 'Pot Size', list: 'material', icon: 'plus', capitals: true },
   ],
 };
 for (const title of [

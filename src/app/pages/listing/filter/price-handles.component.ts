@@ -1,36 +1,37 @@
-import { Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, afterRenderEffect, inject, viewChild } from '@angular/core';
 import { priceStep, wholeRange } from './price-range';
 import { ProductFilter } from './product-filter';
 
 /** Two handles on one track: the lowest and the highest price. */
 @Component({
   selector: 'app-price-handles',
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <div
       class="track"
-      [style.--from]="filter.selectedRange.min / whole.max"
-      [style.--to]="filter.selectedRange.max / whole.max"
+      [style.--from]="filter.selectedRange().min / whole.max"
+      [style.--to]="filter.selectedRange().max / whole.max"
     >
       <input
+        #lower
         id="slider-1"
         type="range"
         aria-label="Lowest price"
         [min]="whole.min"
         [max]="whole.max"
         [step]="step"
-        [value]="filter.selectedRange.min"
-        (input)="filter.selectedRange.min = +$any($event.target).value"
+        (input)="move()"
         (change)="filter.scrollchange()"
       />
       <input
+        #upper
         id="slider-2"
         type="range"
         aria-label="Highest price"
         [min]="whole.min"
         [max]="whole.max"
         [step]="step"
-        [value]="filter.selectedRange.max"
-        (input)="filter.selectedRange.max = +$any($event.target).value"
+        (input)="move()"
         (change)="filter.scrollchange()"
       />
     </div>
@@ -40,10 +41,10 @@ import { ProductFilter } from './product-filter';
     </div>
     <div class="ends chosen">
       <span
-        >MIN: <output id="minOutput">{{ filter.selectedRange.min }}</output></span
+        >MIN: <output id="minOutput">{{ filter.selectedRange().min }}</output></span
       >
       <span
-        >MAX: <output id="maxOutput">{{ filter.selectedRange.max }}</output></span
+        >MAX: <output id="maxOutput">{{ filter.selectedRange().max }}</output></span
       >
     </div>
   `,
@@ -122,4 +123,23 @@ export class PriceHandlesComponent {
   protected readonly filter = inject(ProductFilter);
   protected readonly whole = wholeRange;
   protected readonly step = priceStep;
+
+  private readonly lower = viewChild.required<ElementRef<HTMLInputElement>>('lower');
+  private readonly upper = viewChild.required<ElementRef<HTMLInputElement>>('upper');
+
+  constructor() {
+    // No binding: it would not move a handle that is put back to the value that it had before.
+    afterRenderEffect(() => {
+      const { min, max } = this.filter.selectedRange();
+      this.lower().nativeElement.value = String(min);
+      this.upper().nativeElement.value = String(max);
+    });
+  }
+
+  protected move(): void {
+    this.filter.selectedRange.set({
+      min: this.lower().nativeElement.valueAsNumber,
+      max: this.upper().nativeElement.valueAsNumber,
+    });
+  }
 }

@@ -1,6 +1,6 @@
 export interface PriceRange {
-  min: number;
-  max: number;
+  readonly min: number;
+  readonly max: number;
 }
 
 export const priceStep = 50;
@@ -24,6 +24,6 @@ export function partsOf({ min, max }: PriceRange): string[] {
 export function rangeOf(parts: readonly string[]): PriceRange {
   const bounds = parts.flatMap((part) => part.split('-').map(Number));
   if (!bounds.length || !bounds.every((bound) => bound >= wholeRange.min && bound <= wholeRange.max))
-    return { ...wholeRange };
+    return wholeRange;
   return { min: Math.min(...bounds), max: Math.max(...bounds) };
 }

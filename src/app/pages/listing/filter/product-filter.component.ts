@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, effect, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, inject, signal } from '@angular/core';
 import { IconComponent } from '../../../ui/icon.component';
 import { ModalDirective } from '../../../ui/modal.directive';
 import { windowUpTo } from '../../../ui/window-width';
@@ -21,6 +21,7 @@ import { SchoolListsComponent } from './school-lists.component';
     NgTemplateOutlet,
     SchoolListsComponent,
   ],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <div class="head">
       @if (layout.wideHeading) {
@@ -35,7 +36,7 @@ import { SchoolListsComponent } from './school-lists.component';
       >
         <app-icon name="filter" /> {{ layout.narrowHeading }}
       </button>
-      @if (layout.clearAll && clears) {
+      @if (layout.clearAll && clears()) {
         <button type="button" class="btn btn-link desktop-only" (click)="filter.clearAll()">Clear All</button>
       }
     </div>
@@ -43,11 +44,11 @@ import { SchoolListsComponent } from './school-lists.component';
     <dialog id="collapseFilter" [(appModal)]="open" [attr.role]="narrow() ? null : 'group'" aria-label="Filters">
       <div class="head mobile-only">
         <h2>{{ layout.narrowHeading }}</h2>
-        @if (layout.clearFilters && clears) {
+        @if (layout.clearFilters && clears()) {
           <button type="button" class="btn btn-link" (click)="filter.clearAll(); open.set(false)">Clear Filters</button>
         }
       </div>
-      @if (layout.first && filter.facets.category?.length) {
+      @if (layout.first && filter.facets().category?.length) {
         <section [class.mobile-only]="layout.first !== 'categories' && layout.first !== 'schools'">
           @if (layout.first === 'schools') {
             <app-school-lists />
@@ -57,8 +58,8 @@ import { SchoolListsComponent } from './school-lists.component';
                 <button
                   type="button"
                   class="plain-button"
-                  [attr.aria-expanded]="treeShown && !!layout.tree"
-                  (click)="treeShown = !treeShown"
+                  [attr.aria-expanded]="treeShown() && !!layout.tree"
+                  (click)="treeShown.set(!treeShown())"
                 >
                   Categories <app-icon name="chevron-down" />
                 </button>
@@ -68,7 +69,7 @@ import { SchoolListsComponent } from './school-lists.component';
               <ng-container [ngTemplateOutlet]="apply" />
             }
             @if (layout.tree) {
-              <app-category-rows [hidden]="!treeShown" [categories]="filter.facets.category ?? []" />
+              <app-category-rows [hidden]="!treeShown()" [categories]="filter.facets().category ?? []" />
             }
             @if (!layout.tree?.buttonFirst) {
               <ng-container [ngTemplateOutlet]="apply" />
@@ -76,7 +77,7 @@ import { SchoolListsComponent } from './school-lists.component';
           }
         </section>
       }
-      @if (brandsKnown) {
+      @if (brandsKnown()) {
         @for (group of layout.groups; track group.heading) {
           <app-filter-group [group]="group" />
         }
@@ -103,21 +104,15 @@ export class ProductFilterComponent {
   protected readonly layout = this.filter.layout;
   protected readonly open = signal(false);
   protected readonly narrow = windowUpTo(600);
-  protected treeShown = true;
+  protected readonly treeShown = signal(true);
+  /** Dunmerrow offers to clear only while there is a category to clear. */
+  protected readonly clears = computed(() => !this.layout.clearsWhileActive || this.filter.active().trim() !== '');
+  /** Kestrune's tree stands in the group of the brands and comes with them. */
+  protected readonly brandsKnown = computed(() => this.layout.groups[0]?.list !== 'brand' || !!this.filter.facets().brand);
 
   constructor() {
     effect(() => {
       if (!this.narrow()) this.open.set(false);
     });
-  }
-
-  /** Dunmerrow offers to clear only while there is a category to clear. */
-  protected get clears(): boolean {
-    return !this.layout.clearsWhileActive || this.filter.active.trim() !== '';
-  }
-
-  /** Kestrune's tree stands in the group of the brands and comes with them. */
-  protected get brandsKnown(): boolean {
-    return this.layout.groups[0]?.list !== 'brand' || !!this.filter.facets.brand;
   }
 }

@@ -34,13 +34,13 @@ async function panel(title: ShopTitle, ...terms: string[]): Promise<ProductFilte
     'weight',
     'age',
   ];
-  filter.facets = facetsOf(lists.map((list) => ({ [list]: list === 'categories' ? tree : entries('A', 'B', 'C') })));
+  filter.facets.set(facetsOf(lists.map((list) => ({ [list]: list === 'categories' ? tree : entries('A', 'B', 'C') }))));
   filter.read(combinedTerms(terms));
   await replies();
   return filter;
 }
 
-/** The lists of the address that is open now, without those that are empty. */
+/** The lists of the URL that is open now, without those that are empty. */
 async function opened(): Promise<string> {
   await replies();
   const terms = TestBed.inject(Router).parseUrl(TestBed.inject(Router).url).queryParamMap.getAll('terms');
@@ -50,7 +50,7 @@ async function opened(): Promise<string> {
 describe('a choice', () => {
   const cases: [string, ShopTitle, string[], (filter: ProductFilter) => void, string][] = [
     [
-      'joins those of the address',
+      'joins those of the URL',
       'Kestrune',
       ['A', 'Home', '', '', '', '', '', 'B'],
       (f) => f.tick('brand', 'C', true),
@@ -93,7 +93,7 @@ describe('a choice', () => {
       'Pelvandy',
       [],
       (f) => {
-        f.selectedRange = { min: 100, max: 200 };
+        f.selectedRange.set({ min: 100, max: 200 });
         f.scrollchange();
       },
       '6:100-150,150-200',
@@ -106,7 +106,7 @@ describe('a choice', () => {
   });
 });
 
-it('reads ticks and prices back from the address, each in its own group', async () => {
+it('reads ticks and prices back from the URL, each in its own group', async () => {
   const kestrune = await panel('Kestrune', 'A', '', '', '', '', '', '', 'B');
   expect(['brand', 'size', 'type'].map((list) => kestrune.isTicked(list as 'brand', 'A'))).toEqual([
     true,
@@ -114,7 +114,7 @@ it('reads ticks and prices back from the address, each in its own group', async 
     false,
   ]);
   TestBed.resetTestingModule();
-  expect((await panel('Pelvandy', '', '', '', '', '', '', '100-150,150-200')).selectedRange).toEqual({
+  expect((await panel('Pelvandy', '', '', '', '', '', '', '100-150,150-200')).selectedRange()).toEqual({
     min: 100,
     max: 200,
   });

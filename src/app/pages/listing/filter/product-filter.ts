@@ -1,9 +1,9 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, inject, signal } from '@angular/core';
 import { CategoryLoader } from '../../../catalogue/category-loader';
 import { ProductListingService } from '../../../core/messages/event-buses';
 import { reasonOf } from '../../../core/requests/failure.service';
 import { Latest } from '../../../core/requests/latest';
-import { ListingChoice, ListingList, ListingOpener, listingLists } from '../../../catalogue/listing-opener';
+import { ListingChoice, ListingList, ListingOpener } from '../../../catalogue/listing-opener';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 import { Store } from '../../../core/shop/store';
 import { CombinedTerms, ListingOrigin } from '../load/combined-terms';
@@ -13,9 +13,9 @@ import { partsOf, rangeOf, settled, wholeRange } from './price-range';
 
 /** A category as the catalogue or a facet names it. */
 export interface Category {
-  name: string;
-  image?: string;
-  subcategories?: Category[];
+  readonly name: string;
+  readonly image?: string;
+  readonly subcategories?: readonly Category[];
 }
 
 /** Shops where a category stands alone: picking one takes back every other choice. */
@@ -38,13 +38,11 @@ const openAllWhenCleared: ShopTitle[] = [
   'Vindrakol',
 ];
 
-type Chosen = Record<ListingList, string[]>;
-
-const nothing = (): Chosen => Object.fromEntries(listingLists.map((list) => [list, []])) as unknown as Chosen;
+type Chosen = Readonly<Partial<Record<ListingList, readonly string[]>>>;
 
 /**
- * What there is to choose from, and what the customer has chosen. Every choice opens a new address at once; the address
- * then says what is ticked.
+ * What there is to choose from, and what the customer has chosen. Every choice opens a new URL at once; the URL then
+ * says what is ticked, until everything is cleared.
  */
 @Injectable()
 export class ProductFilter {
@@ -56,69 +54,73 @@ export class ProductFilter {
   readonly layout = filterLayout(this.store.title);
 
   /** From the listing's replies. */
-  facets: FacetLists = {};
+  readonly facets = signal<FacetLists>({});
   /** The category picked last. Before anything is picked or cleared it names none. */
-  active = 'dontcheck';
-  selectedRange = { ...wholeRange };
+  readonly active = signal('dontcheck');
+  readonly selectedRange = signal(wholeRange);
   /** What the choices narrow. */
-  origin: ListingOrigin = {};
-  /** Headings of the open groups. */
-  readonly openGroups = new Set<string>();
+  readonly origin = signal<ListingOrigin>({});
 
-  private address?: CombinedTerms;
-  private chosen = nothing();
-  private allCategories: Category[] = [];
+  /** Headings of the open groups. */
+  private readonly openGroups = signal<readonly string[]>([]);
+  private readonly chosen = signal<Chosen>({});
+  private readonly allCategories = signal<readonly Category[]>([]);
   /** Names from the first level down to the category that lies open. */
-  private openPath: string[] = [];
+  private readonly openPath = signal<readonly string[]>([]);
   private readonly trees = new Latest();
+  private hasRead = false;
 
   constructor() {
-    if (this.layout.tree && !this.layout.tree.allOpen) void this.loadCategories();
+    void this.loadCategories(1);
   }
 
-  /** Takes over what a combined address says; any other address chooses nothing. */
-  read(address: CombinedTerms): void {
-    const first = !this.address;
-    this.address = address;
-    this.chosen = {
-      ...nothing(),
-      stock: names(address.stock),
-      category: address.category ? [String(address.category)] : [],
-    };
-    this.restoreTicks();
-    if (this.layout.groups.some(({ shows }) => shows === 'prices')) {
-      this.chosen.price = names(address.price);
-      this.selectedRange = rangeOf(this.chosen.price);
-    }
+  /** Takes over what a combined URL says; any other URL chooses nothing. */
+  read(terms: CombinedTerms): void {
+    // Yarrowin's boxes choose one at a time and do not stay ticked.
+    const groups = this.store.is('Yarrowin') ? [] : this.layout.groups;
+    this.chosen.set({
+      ...Object.fromEntries(groups.map(({ list }) => [list, names(terms[list])])),
+      stock: names(terms.stock),
+      category: terms.category ? [String(terms.category)] : [],
+    });
+    this.selectedRange.set(rangeOf(this.chosenIn('price')));
     this.openTheWay();
+    if (this.hasRead) return;
+    this.hasRead = true;
     // after a reload the customer finds the ticks where they were
-    for (const { heading, list, open } of first ? this.layout.groups : []) {
-      if (open || this.chosen[list].length) this.openGroups.add(heading);
+    for (const { heading, list, open } of this.layout.groups) {
+      this.setOpen(heading, !!open || this.chosenIn(list).length > 0);
     }
+  }
+
+  isOpen(heading: string): boolean {
+    return this.openGroups().includes(heading);
+  }
+
+  setOpen(heading: string, open: boolean): void {
+    this.openGroups.update((headings) => switched(headings, heading, open));
   }
 
   isTicked(list: ListingList, name: string): boolean {
-    return this.chosen[list].includes(name);
+    return this.chosenIn(list).includes(name);
   }
 
   tick(list: FacetList, name: string, on: boolean): void {
-    this.chosen[list] = [...this.chosen[list].filter((other) => other !== name), ...(on ? [name] : [])];
+    this.choose(list, switched(this.chosenIn(list), name, on));
     this.callListingScreen();
   }
 
   /** Goods of the last 90 and of the last 30 days exclude one another. */
   tickStock(name: string, on: boolean): void {
     const rival = name === 'Last 90 days' ? 'Last 30 days' : name === 'Last 30 days' ? 'Last 90 days' : undefined;
-    this.chosen.stock = [
-      ...this.chosen.stock.filter((other) => other !== name && !(on && other === rival)),
-      ...(on ? [name] : []),
-    ];
+    const others = this.chosenIn('stock').filter((other) => !on || other !== rival);
+    this.choose('stock', switched(others, name, on));
     this.callListingScreen();
   }
 
   scrollchange(): void {
-    this.selectedRange = settled(this.selectedRange);
-    if (this.store.is('Pelvandy')) this.chosen.price = partsOf(this.selectedRange);
+    this.selectedRange.update(settled);
+    if (this.store.is('Pelvandy')) this.choose('price', partsOf(this.selectedRange()));
     this.callListingScreen();
   }
 
@@ -127,84 +129,89 @@ export class ProductFilter {
     const name = path.at(-1) ?? '';
     if (!this.layout.tree?.allOpen) {
       this.bus.updateAdminFormEvent({ name: 'categoryName', value: name });
-      void this.loadCategories();
+      void this.loadCategories(-1);
     }
-    this.active = name;
-    this.openPath = [...path];
-    this.chosen.category = [name];
+    this.active.set(name);
+    this.openPath.set(path);
+    this.choose('category', [name]);
     if (this.store.is(...pickAlone)) this.open({ category: name });
     else if (this.store.is('Kestrune')) this.open({ category: name, brand: this.offered('brand') });
     else this.callListingScreen();
   }
 
+  /** Where only the way to the chosen category lies open, the start of that way is marked with it. */
   isChosen(name: string, level: number): boolean {
-    return this.chosen.category[0] === name || (level === 1 && this.openPath[0] === name);
+    if (this.isTicked('category', name)) return true;
+    return level === 1 && !this.layout.tree?.allOpen && this.openPath()[0] === name;
   }
 
   /** What lies open below a category of a tree that shows only the way to the chosen one. */
-  openBelow(category: Category, level: number): Category[] {
-    if (this.openPath[level - 1] !== category.name) return [];
-    const known = level === 1 ? this.allCategories.find(({ name }) => name === category.name) : category;
+  openBelow(category: Category, level: number): readonly Category[] {
+    if (this.openPath()[level - 1] !== category.name) return [];
+    const known = level === 1 ? this.allCategories().find(({ name }) => name === category.name) : category;
     return known?.subcategories ?? [];
   }
 
   clearAll(): void {
-    this.chosen.stock = [];
-    this.selectedRange = { ...wholeRange };
+    this.read({});
     this.bus.updateAdminFormEvent('clearAll');
     for (const { heading, list } of this.layout.groups) {
-      if (list === 'age') this.openGroups.delete(heading);
+      if (list === 'age') this.setOpen(heading, false);
     }
-    this.active = '';
+    this.active.set('');
     if (this.store.is('Quelmar')) void this.opener.openLatest();
     else if (this.store.is(...openAllWhenCleared)) this.open({});
   }
 
+  private chosenIn(list: ListingList): readonly string[] {
+    return this.chosen()[list] ?? [];
+  }
+
+  private choose(list: ListingList, chosen: readonly string[]): void {
+    this.chosen.update((others) => ({ ...others, [list]: chosen }));
+  }
+
   private callListingScreen(): void {
-    const { stock, category } = this.chosen;
     const lists = this.layout.groups.map(
-      ({ list, shows }) => [list, shows ? this.chosen[list] : this.offered(list)] as const,
+      ({ list, shows }) => [list, shows ? this.chosenIn(list) : this.offered(list)] as const,
     );
-    this.open({ ...Object.fromEntries(lists), stock, category });
+    this.open({ ...Object.fromEntries(lists), stock: this.chosenIn('stock'), category: this.chosenIn('category') });
   }
 
   /** A name that is no longer on offer cannot be unticked, so it does not travel on. */
   private offered(list: FacetList): string[] {
-    return this.chosen[list].filter((name) => this.facets[list]?.some((entry) => entry.name === name));
+    return this.chosenIn(list).filter((name) => this.facets()[list]?.some((entry) => entry.name === name));
   }
 
   private open(choice: ListingChoice): void {
-    // An address that is open already brings no news of what is ticked.
-    void this.opener.openListing(choice, 'filterPanel', { origin: this.origin }).then(() => this.restoreTicks());
+    void this.opener.openListing(choice, 'filterPanel', { origin: this.origin() });
   }
 
-  /** Yarrowin's boxes choose one at a time and do not stay ticked. */
-  private restoreTicks(): void {
-    for (const { list, shows } of this.layout.groups) {
-      if (!shows) this.chosen[list] = this.store.is('Yarrowin') ? [] : names(this.address?.[list]);
-    }
-  }
-
-  private async loadCategories(): Promise<void> {
+  private async loadCategories(sortorder: 1 | -1): Promise<void> {
     try {
-      const categories = await this.trees.of(this.categories.load({ outlet_id: null, sortfield: 'sort_order' }));
+      const categories = await this.trees.of(this.categories.load({ outlet_id: null, sortfield: 'sort_order', sortorder }));
       if (!categories?.length) return;
-      this.allCategories = categories;
+      this.allCategories.set(categories);
       this.openTheWay();
     } catch (failure) {
       console.warn(reasonOf(failure), failure);
     }
   }
 
-  /** Opens the tree down to the category of the address, unless the customer has come there by another way. */
+  /** Opens the tree down to the chosen category, unless the customer has come there by another way. */
   private openTheWay(): void {
-    const name = this.chosen.category[0];
-    if (!name) this.openPath = [];
-    else if (this.openPath.at(-1) !== name) this.openPath = wayTo(name, this.allCategories) ?? [];
+    const [name] = this.chosenIn('category');
+    if (!name) this.openPath.set([]);
+    else if (this.openPath().at(-1) !== name) this.openPath.set(wayTo(name, this.allCategories()) ?? []);
   }
 }
 
-function names(value: string | string[] | undefined): string[] {
+/** The list with the name at its end, or without it. */
+function switched(list: readonly string[], name: string, on: boolean): string[] {
+  return [...list.filter((other) => other !== name), ...(on ? [name] : [])];
+}
+
+function names(value: string | readonly string[] | undefined): string[] {
   return String(value ?? '')
     .split(',')
     .filter(Boolean);

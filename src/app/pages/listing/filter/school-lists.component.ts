@@ -1,23 +1,24 @@
-import { Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { IconComponent } from '../../../ui/icon.component';
 
 /** Boxes for schools and their classes; they only tick. One list lies open at a time, but for the two at the start. */
 @Component({
   selector: 'app-school-lists',
   imports: [IconComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @for (list of lists; track list.heading) {
       <h3>
         <button
           type="button"
           class="plain-button"
-          [attr.aria-expanded]="open.has(list.heading)"
+          [attr.aria-expanded]="open().includes(list.heading)"
           (click)="toggle(list.heading)"
         >
           {{ list.heading }} <app-icon name="chevron-down" />
         </button>
       </h3>
-      <div [hidden]="!open.has(list.heading)">
+      <div [hidden]="!open().includes(list.heading)">
         <label class="form-check"><input class="form-check-input" type="checkbox" checked /> All</label>
         @for (name of list.names; track name) {
           <label class="form-check"><input class="form-check-input" type="checkbox" /> {{ name }}</label>
@@ -36,10 +37,9 @@ export class SchoolListsComponent {
     { heading: 'subject', names: ['English', 'Mathematics', 'Physics', 'Chemistry', 'Tamil', 'Bio-Botany'] },
     { heading: 'Year', names: ['2024', '2023', '2022', '2021', '2020', '2019'] },
   ];
-  protected open = new Set(['Institution', 'standard']);
+  protected readonly open = signal<readonly string[]>(['Institution', 'standard']);
 
   protected toggle(heading: string): void {
-    const wasOpen = this.open.delete(heading);
-    if (!wasOpen) this.open = new Set([heading]);
+    this.open.update((open) => (open.includes(heading) ? open.filter((other) => other !== heading) : [heading]));
   }
 }

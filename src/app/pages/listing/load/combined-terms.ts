@@ -2,7 +2,7 @@ import { ListingList, listingLists } from '../../../catalogue/listing-opener';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 
 /**
- * The lists of a combined address by name: the text that the address carries, or the names in it once a load has prepared
+ * The lists of a combined URL by name: the text that the URL carries, or the names in it once a load has prepared
  * them. Writers may leave out lists at the end.
  */
 export type CombinedTerms = Partial<Record<ListingList, string | string[]>>;
@@ -17,7 +17,7 @@ export function combinedTerms(values: readonly string[]): CombinedTerms {
   return Object.fromEntries(listingLists.slice(0, values.length).map((list, position) => [list, values[position]]));
 }
 
-/** Shops whose catalogue takes these lists as one text, as the address carries it. */
+/** Shops whose catalogue takes these lists as one text, as the URL carries it. */
 const takeText: ShopTitle[] = ['Yarrowin', 'Salvinth'];
 const takeAttributeText: ShopTitle[] = [
   'Vospery',
@@ -46,7 +46,7 @@ const textTakers: Partial<Record<ListingList, ShopTitle[]>> = {
 };
 
 /**
- * What a listing shows before the filter panel narrows it. The panel hands it on beside each address that it opens, so
+ * What a listing shows before the filter panel narrows it. The panel hands it on beside each URL that it opens, so
  * that a reload, back and forward find it again, and what is opened from elsewhere starts without it.
  */
 export interface ListingOrigin {
@@ -60,12 +60,12 @@ export interface ListingOrigin {
 
 /** The lists as the catalogue wants them, and the flags that go with them. */
 export function prepareTerms(
-  address: CombinedTerms,
+  written: CombinedTerms,
   title: ShopTitle,
   { latest, brand, categories }: ListingOrigin,
 ): { terms: CombinedTerms; flags: StockFlags } {
-  const terms = splitTerms(address, title);
-  const flags = stockFlags(address.stock);
+  const terms = splitTerms(written, title);
+  const flags = stockFlags(written.stock);
   const inCategory = !!terms.category?.length;
 
   if (latest && (!inCategory || title === 'Trelmont')) flags.last90days = true;
@@ -85,10 +85,10 @@ export function combinedFind(terms: CombinedTerms, flags: StockFlags): Record<st
   return find;
 }
 
-function splitTerms(address: CombinedTerms, title: ShopTitle): CombinedTerms {
-  const terms: CombinedTerms = { ...address };
+function splitTerms(written: CombinedTerms, title: ShopTitle): CombinedTerms {
+  const terms: CombinedTerms = { ...written };
   for (const list of listingLists) {
-    const value = address[list] ?? '';
+    const value = written[list] ?? '';
     if (list === 'stock' || Array.isArray(value)) continue;
     // a category is one name, commas and all
     if (list === 'category') terms.category = value ? [value] : '';

@@ -8,7 +8,7 @@ export type FacetList = Exclude<ListingList, 'stock'>;
 export type FacetLists = Partial<Record<FacetList, FacetEntry[]>>;
 
 /** The facets of a reply in its order; nobody reads the weights. */
-const order: (FacetList | undefined)[] = [
+const positions: (FacetList | undefined)[] = [
   'category',
   'brand',
   'theme',
@@ -25,7 +25,7 @@ const order: (FacetList | undefined)[] = [
 ];
 
 export function facetsOf(filters: readonly (FacetRecord | null)[] = []): Required<FacetLists> {
-  const entries = order.flatMap((list, position) => {
+  const entries = positions.flatMap((list, position) => {
     if (!list) return [];
     const found = Object.values(filters[position] ?? {})[0];
     return [[list, Array.isArray(found) ? found.filter((entry) => entry?.name) : []] as const];

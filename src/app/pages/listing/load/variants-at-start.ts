@@ -5,7 +5,7 @@ import { LoadKind } from './load-table';
 
 const chooseFirst: ShopTitle[] = ['Vospery', 'Palvestro', 'Yestrum', 'Hestimor'];
 
-/** Some shops offer the first option of each product from the start, but only where a combined address was opened. */
+/** Some shops offer the first option of each product from the start, but only where a combined URL was opened. */
 export function chooseVariants(products: readonly ProductRecord[], title: ShopTitle, kind: LoadKind): void {
   for (const product of products) {
     if (product.product_type !== 'Variable' || !product.variant) continue;

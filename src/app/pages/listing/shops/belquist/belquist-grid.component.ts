@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { ProductRecord } from '../../../../core/requests/records';
 import { IconComponent } from '../../../../ui/icon.component';
@@ -22,6 +22,7 @@ import { CartControlsComponent } from '../../cards/cart-controls.component';
     RouterLink,
     StarsComponent,
   ],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <app-listing-shell>
       <app-grid-head />

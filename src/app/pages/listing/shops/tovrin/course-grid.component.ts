@@ -1,18 +1,21 @@
-import { Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ProductRecord } from '../../../../core/requests/records';
 import { GuestGateService } from '../../../../customer/guest-gate.service';
 import { IconComponent } from '../../../../ui/icon.component';
+import { LoadFailureComponent } from '../../blocks/load-failure.component';
 import { CardPictureComponent } from '../../cards/card-picture.component';
 import { ListingPage } from '../../listing-page';
 
 /** Courses in place of goods. */
 @Component({
   selector: 'app-course-grid',
-  imports: [CardPictureComponent, IconComponent],
+  imports: [CardPictureComponent, IconComponent, LoadFailureComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
+    <app-load-failure />
     @for (course of page.filterItemsOfType(); track course.id) {
       <article class="card">
-        <app-card-picture [product]="course" />
+        <app-card-picture [product]="course" alt="Avatar" />
         <div class="card-body">
           <h2>
             <button type="button" class="plain-button" (click)="page.productDetails(course.id)">
@@ -27,7 +30,7 @@ import { ListingPage } from '../../listing-page';
           <button type="button" class="btn btn-primary" (click)="apply(course)">APPLY NOW</button>
           <p class="facts">
             <button type="button" class="plain-button" (click)="page.productDetails(course.id)">
-              <app-icon name="info" /> 6 Months
+              <app-icon name="eye" /> 6 Months
             </button>
             <button type="button" class="plain-button" (click)="page.productDetails(course.id)">
               <app-icon name="clock" /> 420 Hours

@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { MoneyPipe } from '../../../../core/shop/money';
 import { StarsComponent } from '../../../../ui/stars.component';
 import { ListingShellComponent } from '../../blocks/listing-shell.component';
@@ -18,6 +18,7 @@ import { YarrowinHeadComponent } from './yarrowin-head.component';
     StarsComponent,
     YarrowinHeadComponent,
   ],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <app-listing-shell>
       <app-yarrowin-head />

@@ -1,10 +1,11 @@
-import { Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { SortComponent } from '../../blocks/sort.component';
 
 @Component({
   selector: 'app-yarrowin-head',
   imports: [RouterLink, SortComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <div>
       <h1 class="section-heading">Products</h1>
