@@ -5,7 +5,7 @@ import { expect, test, type Shop } from './shop.ts';
 const all = `/productListing?type=combine${'&terms='.repeat(13)}`;
 
 const found = (shop: Shop) => shop.page.getByText(/^Items found - \d+$/);
-const cards = (shop: Shop) => shop.page.locator('app-listing-shell article');
+const cards = (shop: Shop) => shop.page.locator('app-product-listing article');
 const box = (shop: Shop, name: string) => shop.page.getByRole('checkbox', { name, exact: true });
 
 async function count(shop: Shop): Promise<number> {
@@ -59,7 +59,9 @@ for (const [name, groups] of [
   });
 }
 
-test('zorvik: a brand and new goods outlive a reload', async ({ open }) => {
+test('zorvik: a brand and new goods outlive a reload, and can be chosen again once they are cleared', async ({
+  open,
+}) => {
   const shop = await open('zorvik', '/product');
   const everything = await count(shop);
   const brand = await firstChoice(shop, 'Brands');
@@ -73,6 +75,17 @@ test('zorvik: a brand and new goods outlive a reload', async ({ open }) => {
   expect(await count(shop)).toBe(narrowed);
   await expect(brand).toBeChecked();
   await expect(box(shop, 'Last 30 days')).toBeChecked();
+
+  await shop.page.getByRole('button', { name: 'Clear All' }).click();
+  await expect(brand).not.toBeChecked();
+  await expect(box(shop, 'Last 30 days')).not.toBeChecked();
+  await shop.rest();
+  await box(shop, 'Last 30 days').check();
+  const recent = await count(shop);
+  await shop.page.getByRole('button', { name: 'Clear All' }).click();
+  expect(await count(shop)).toBeGreaterThan(recent);
+  await box(shop, 'Last 30 days').check();
+  expect(await count(shop)).toBe(recent);
 });
 
 test('a choice among the latest products outlives a reload, and what the header opens is not narrowed to them', async ({
@@ -99,7 +112,7 @@ test('going back finds the place in the list; what is typed into the search whil
     await new Promise((go) => setTimeout(go, 600));
     await route.continue();
   });
-  await page.evaluate((address) => void (location.hash = address), all);
+  await page.evaluate((url) => void (location.hash = url), all);
   const search = page.getByRole('searchbox').or(page.getByPlaceholder('Search here..')).first();
   await search.fill('b');
   await count(shop);
@@ -140,13 +153,13 @@ test('yarrowin: a category, its pages and their order @both', async ({ open }) =
   await cards(shop).first().getByRole('button', { name: 'GO TO DETAILS' }).click();
 });
 
-for (const [name, address, place] of [
+for (const [name, url, place] of [
   ['kestrune', all, 'in the cart '],
   ['zorvik', '/productListing?type=filter&terms=Care%20and%20Extras', ''],
 ] as const) {
   test(`${name}: the cart fills up to the limit and not past it @both`, async ({ open }) => {
     const settings = { success: 1, result: { data: [{ others: { cart_settings: { max_cart_qty: 4 } } }] } };
-    const shop = await open(name, address, (before) => before.answer('STORE_SETTING_GET_ALL', settings));
+    const shop = await open(name, url, (before) => before.answer('STORE_SETTING_GET_ALL', settings));
     await count(shop);
     const card = (index: number) => cards(shop).nth(index);
     const limit = shop.page.getByText(/^Maximum allowed quantity .*is 4 only$/).first();
@@ -199,14 +212,65 @@ test('a slow older load never replaces a newer one', async ({ open }) => {
   for (const text of await cards(shop).allInnerTexts()) expect(text).toMatch(/peel/i);
 });
 
-test('a load that fails says so, and the products come with the next try', async ({ open }) => {
-  const shop = await open('kestrune', '/', (before) => before.fail('GET_FILTER_PRODUCTS', 500));
-  await shop.go(all);
-  const again = shop.page.getByRole('button', { name: 'Try again' });
-  await expect(again).toBeVisible();
-  shop.restore('GET_FILTER_PRODUCTS');
-  await again.click();
-  await expect(cards(shop)).toHaveCount(25);
+for (const name of ['kestrune', 'tovrin']) {
+  test(`${name}: a load that fails says so, and the products come with the next try`, async ({ open }) => {
+    const shop = await open(name, '/', (before) => before.fail('GET_FILTER_PRODUCTS', 500));
+    await shop.go(all);
+    const again = shop.page.getByRole('button', { name: 'Try again' });
+    await expect(again).toBeVisible();
+    shop.restore('GET_FILTER_PRODUCTS');
+    await again.click();
+    await expect(cards(shop).first()).toBeVisible();
+    await expect(again).toBeHidden();
+  });
+}
+
+for (const [name, broken] of [
+  ['belquist', { name: null }],
+  ['yarrowin', { name: 'Odd one', discounts_text: { product_card_view_promotion: 'Half price' } }],
+] as const) {
+  test(`${name}: a broken record hides neither the cards after it nor the pages`, async ({ open }) => {
+    const data = [{ id: 1, ...broken }, null, { id: 2, name: 'Sound one' }];
+    const reply = { success: 1, result: { data, total: 30, filters: null } };
+    const shop = await open(name, all, (before) => before.answer('GET_FILTER_PRODUCTS', reply));
+    await expect(cards(shop).nth(1)).toContainText('Sound one');
+    await expect(shop.page.getByRole('button', { name: 'Page 2', exact: true })).toBeVisible();
+    await expect(shop.page.getByRole('button', { name: 'Try again' })).toBeHidden();
+  });
+}
+
+test('belquist: only goods with a price can be added', async ({ open }) => {
+  const data = [
+    ...[0, '1,200', -50, null].map((price) => ({ pricing: { raw: { price } } })),
+    { product_type: 'Variable', type: 'Variable', pricing: { raw: { price: 0, price_range: '10 - 20' } } },
+    { pricing: { raw: { price: '12' } } },
+  ].map((product, index) => ({ id: index + 1, name: `Goods ${index + 1}`, ...product }));
+  const reply = { success: 1, result: { data, total: data.length } };
+  const shop = await open('belquist', all, (before) => before.answer('GET_FILTER_PRODUCTS', reply));
+  await expect(cards(shop).locator('app-cart-controls')).toHaveText([
+    ...Array<string>(5).fill('View Details'),
+    'Add to Cart',
+  ]);
+});
+
+test('pelvandy: the panel is a left column from 601 px, and a price handle stands where its value is', async ({
+  open,
+}) => {
+  const shop = await open('pelvandy', all);
+  const { page } = shop;
+  await page.setViewportSize({ width: 601, height: 900 });
+  await count(shop);
+  const panel = await page.locator('app-product-filter').boundingBox();
+  expect((await cards(shop).first().boundingBox())?.x).toBeGreaterThan(panel ? panel.x + panel.width : Infinity);
+
+  await openGroup(shop, 'PRICES');
+  const upper = page.getByRole('slider', { name: 'Highest price' });
+  for (let press = 0; press < 2; press++) {
+    await upper.press('Home');
+    await shop.rest();
+    await expect(page.locator('#maxOutput')).toHaveText('50');
+    await expect(upper).toHaveValue('50');
+  }
 });
 
 test('a press on a page of 25 cards is answered within one frame @production', async ({ open }) => {

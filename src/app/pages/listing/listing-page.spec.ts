@@ -1,4 +1,5 @@
-import { Component, inject } from '@angular/core';
+import { Location } from '@angular/common';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
@@ -10,7 +11,11 @@ import { FakeServices, openShop, replies } from '../../core/testing/shop-under-t
 import { ProductFilter } from './filter/product-filter';
 import { ListingPage } from './listing-page';
 
-@Component({ template: '', providers: [ListingPage, ProductFilter, ProductListingService] })
+@Component({
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: '',
+  providers: [ListingPage, ProductFilter, ProductListingService],
+})
 class Listing {
   readonly page = inject(ListingPage);
   readonly filter = inject(ProductFilter);
@@ -111,12 +116,7 @@ describe('a combined URL', () => {
 });
 
 it.each<[string, ShopTitle, string, object]>([
-  [
-    'categories',
-    'Zorvik',
-    urlOf('filter', 'Shirts', 'Caps, hats'),
-    { category: ['Shirts', 'Caps, hats'], ...noStock },
-  ],
+  ['categories', 'Zorvik', urlOf('filter', 'Shirts', 'Caps, hats'), { category: ['Shirts', 'Caps, hats'], ...noStock }],
   ['the latest', 'Zorvik', urlOf('last90days', ''), { brand: [], age: [], last90days: true }],
   ['everything at Quelmar', 'Quelmar', urlOf('last90days', ''), { brand: [], ...noStock }],
 ])('opens %s', async (_, title, url, find) => {
@@ -202,6 +202,7 @@ describe('paging', () => {
     filter.pick(['Mugs']);
     await replies();
     expect(last().extras).toMatchObject({ find: { category: ['Mugs'] }, sortingDetails: { sortfield: 'name' } });
+    expect(page.sort()).toBe('Recommended');
   });
 
   it('only marks the page before anything was loaded', async () => {
@@ -256,6 +257,30 @@ it('keeps what it shows when a load fails or brings no data, and says so', async
   expect([page.products()[0].id, page.failed(), last().extras?.paginationDetails?.limit]).toEqual([5, false, 3]);
 });
 
+it('tries the load again that failed, whatever order was chosen before it', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const { page } = await visit('Yarrowin', urlOf('combine', '', 'Mugs'));
+  page.selectSort('Low to High');
+  services.fail('GET_SEARCH_RESULT');
+  await harness.navigateByUrl(urlOf('searchresults', 'pen', 'Tags'));
+  await replies();
+  services.answer('GET_SEARCH_RESULT', reply(5));
+  page.retry();
+  await replies();
+  expect([page.products()[0].id, page.failed()]).toEqual([5, false]);
+});
+
+it.each<[string, unknown, object]>([
+  ['none', null, { category: [], brand: [] }],
+  ['a hole', [null, { brands: [null, { name: 'Acme' }, {}] }], { category: [], brand: names('Acme') }],
+  ['wrong kinds', ['x', { brands: 7 }, { themes: names('Birds') }], { brand: [], theme: names('Birds') }],
+])('shows the products and keeps each facet in its place when the filters hold %s', async (_, filters, facets) => {
+  const result = { data: [null, { id: 1 }], total: 1, filters };
+  const { page, filter } = await visit('Kestrune', urlOf('combine', ''), { success: 1, result });
+  expect([page.products().length, page.failed()]).toEqual([1, false]);
+  expect(filter.facets()).toMatchObject(facets);
+});
+
 it('does not leave a page empty without a word', async () => {
   const { page } = await visit('Zorvik', urlOf('combine', ''), { success: 0, message: 'Not now' });
   expect([page.failed(), page.loading()]).toEqual([true, false]);
@@ -272,6 +297,43 @@ describe('clearing', () => {
     expect(last().extras?.find).toMatchObject({ brand: [], category: ['Mugs', 'Frames'] });
     await harness.navigateByUrl(urlOf('combine', '', 'Mugs'));
     expect(last().extras?.find).toMatchObject({ category: ['Mugs'] });
+  });
+
+  it.each<[string, ShopTitle, (filter: ProductFilter) => void, object]>([
+    ['brand', 'Zorvik', (filter) => filter.tick('brand', 'Acme', true), { brand: ['Acme'] }],
+    ['stock tick', 'Zorvik', (filter) => filter.tickStock(inStock, true), { includeoutofstock: true }],
+    ['category', 'Brisolen', (filter) => filter.pick(['Mugs']), { category: ['Mugs'] }],
+  ])('lets the same %s be chosen again at %s, where the URL stays', async (_, title, choose, find) => {
+    const { filter } = await visit(title, urlOf('combine', ''), reply(1, 60, ...facets));
+    choose(filter);
+    await replies();
+    filter.clearAll();
+    await replies();
+    expect(last().extras?.find).toEqual({ category: ['Mugs', 'Frames'], ...noStock });
+    const marks = [filter.isTicked('brand', 'Acme'), filter.isTicked('stock', inStock), filter.isChosen('Mugs', 1)];
+    expect(marks).not.toContain(true);
+    choose(filter);
+    await replies();
+    expect(last().extras?.find).toMatchObject(find);
+  });
+
+  it('does not bring cleared choices back with the next pick', async () => {
+    const { filter } = await visit('Trombey', urlOf('combine', 'Acme', '', inStock), reply(1, 60, ...facets));
+    filter.clearAll();
+    await replies();
+    filter.pick(['Mugs']);
+    await replies();
+    expect(last().extras?.find).toMatchObject({ brand: [], category: ['Mugs'], includeoutofstock: false });
+  });
+
+  it('still leads to all products, also for a reload', async () => {
+    const { page, filter } = await visit('Elstoven', urlOf('last90days', ''), reply(1, 0));
+    filter.clearAll();
+    await replies();
+    page.showEverything();
+    await replies();
+    expect(last().extras?.find).toMatchObject({ category: '', last90days: false });
+    expect(TestBed.inject(Location).getState()).toHaveProperty('origin', {});
   });
 
   it('keeps to the latest products until a category is picked', async () => {

@@ -20,8 +20,7 @@ import { ListingPage } from '../listing-page';
       </nav>
     } @else if (counts) {
       <p role="status">
-        <b>{{ found }}</b
-        >{{ page.totalLength() === undefined ? '' : ' - ' + page.totalLength() }}
+        <b>{{ found }}</b>{{ page.totalLength() === undefined ? '' : ' - ' + page.totalLength() }}
       </p>
     }
     @if (hasPanel) {

@@ -1,4 +1,13 @@
-import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, input, output, viewChild } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  computed,
+  inject,
+  input,
+  output,
+  viewChild,
+} from '@angular/core';
 import { MetaDataMapService } from '../../../catalogue/metadata-map.service';
 import { ProductFieldDefinitions } from '../../../catalogue/product-field-definitions';
 import { ProductRecord } from '../../../core/requests/records';

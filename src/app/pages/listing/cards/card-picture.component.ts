@@ -16,7 +16,11 @@ import { ListingPage } from '../listing-page';
       [attr.aria-label]="product().name"
       (click)="page.productDetails(product().id)"
     >
-      <app-picture [src]="product().assets?.[0]?.image_source" [placeholder]="noPicture" [alt]="alt() ?? product().name" />
+      <app-picture
+        [src]="product().assets?.[0]?.image_source"
+        [placeholder]="noPicture"
+        [alt]="alt() ?? product().name"
+      />
     </button>
   `,
   styles: `

@@ -15,7 +15,12 @@ import { ProductFilter } from './product-filter';
     @let choices = filter.facets()[group().list];
     @if (group().always || choices?.length) {
       <h3 [class.capitals]="group().capitals">
-        <button type="button" class="plain-button" [attr.aria-expanded]="open()" (click)="filter.setOpen(group().heading, !open())">
+        <button
+          type="button"
+          class="plain-button"
+          [attr.aria-expanded]="open()"
+          (click)="filter.setOpen(group().heading, !open())"
+        >
           {{ group().heading }}
           <app-icon [name]="group().icon && !open() ? 'plus' : 'chevron-down'" />
         </button>

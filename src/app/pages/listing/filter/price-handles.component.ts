@@ -36,8 +36,7 @@ import { ProductFilter } from './product-filter';
       />
     </div>
     <div class="ends">
-      <span>{{ whole.min }}</span
-      ><span>{{ whole.max }}</span>
+      <span>{{ whole.min }}</span><span>{{ whole.max }}</span>
     </div>
     <div class="ends chosen">
       <span

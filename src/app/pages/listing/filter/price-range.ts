@@ -23,7 +23,6 @@ export function partsOf({ min, max }: PriceRange): string[] {
 /** The range that such parts came from; the whole one when they are none. */
 export function rangeOf(parts: readonly string[]): PriceRange {
   const bounds = parts.flatMap((part) => part.split('-').map(Number));
-  if (!bounds.length || !bounds.every((bound) => bound >= wholeRange.min && bound <= wholeRange.max))
-    return wholeRange;
+  if (!bounds.length || !bounds.every((bound) => bound >= wholeRange.min && bound <= wholeRange.max)) return wholeRange;
   return { min: Math.min(...bounds), max: Math.max(...bounds) };
 }

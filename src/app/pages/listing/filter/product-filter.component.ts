@@ -108,7 +108,9 @@ export class ProductFilterComponent {
   /** Dunmerrow offers to clear only while there is a category to clear. */
   protected readonly clears = computed(() => !this.layout.clearsWhileActive || this.filter.active().trim() !== '');
   /** Kestrune's tree stands in the group of the brands and comes with them. */
-  protected readonly brandsKnown = computed(() => this.layout.groups[0]?.list !== 'brand' || !!this.filter.facets().brand);
+  protected readonly brandsKnown = computed(
+    () => this.layout.groups[0]?.list !== 'brand' || !!this.filter.facets().brand,
+  );
 
   constructor() {
     effect(() => {

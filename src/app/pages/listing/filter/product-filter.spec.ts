@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { ProductListingService } from '../../../core/messages/event-buses';
 import { ShopTitle } from '../../../core/shop/shop-settings';
-import { openShop, replies } from '../../../core/testing/shop-under-test';
+import { FakeServices, openShop, replies } from '../../../core/testing/shop-under-test';
 import { combinedTerms } from '../load/combined-terms';
 import { facetsOf } from '../load/facet-lists';
 import { partsOf, settled } from './price-range';
@@ -14,9 +14,11 @@ const tree = [
   { name: 'Office', subcategories: [{ name: 'Lamps' }] },
 ];
 
+let services: FakeServices;
+
 async function panel(title: ShopTitle, ...terms: string[]): Promise<ProductFilter> {
-  const services = openShop(title);
-  services.answer('GET_ALLCATEGORIES', { result: { data: tree } });
+  services = openShop(title);
+  services.answer('GET_ALLCATEGORIES', { result: { data: [null, {}, ...tree] } });
   TestBed.configureTestingModule({ providers: [ProductFilter, ProductListingService] });
   const filter = TestBed.inject(ProductFilter);
   const lists = [
@@ -135,6 +137,23 @@ it('opens the way to the chosen category, under the parent that was pressed', as
     true,
     false,
   ]);
+});
+
+it('marks only the picked row where every level lies open', async () => {
+  const filter = await panel('Brisolen');
+  filter.pick(['Home', 'Lamps', 'Desk lamps']);
+  expect([filter.isChosen('Home', 1), filter.isChosen('Desk lamps', 3)]).toEqual([false, true]);
+});
+
+it.each<[ShopTitle, number[]]>([
+  ['Zorvik', [1, -1]],
+  ['Yarrowin', [1, -1]],
+  ['Brisolen', [1]],
+])('%s asks for the categories on opening and on a pick with the sort orders %o', async (title, sortorders) => {
+  (await panel(title)).pick(['Office']);
+  await replies();
+  const sent = services.sentTo('GET_ALLCATEGORIES');
+  expect(sent.map(({ extras }) => extras?.sortingDetails?.sortorder)).toEqual(sortorders);
 });
 
 it.each([

@@ -189,7 +189,9 @@ export class ProductFilter {
 
   private async loadCategories(sortorder: 1 | -1): Promise<void> {
     try {
-      const categories = await this.trees.of(this.categories.load({ outlet_id: null, sortfield: 'sort_order', sortorder }));
+      const categories = await this.trees.of(
+        this.categories.load({ outlet_id: null, sortfield: 'sort_order', sortorder }),
+      );
       if (!categories?.length) return;
       this.allCategories.set(categories);
       this.openTheWay();
