@@ -246,7 +246,7 @@ it('keeps what it shows when a load fails or brings no data, and says so', async
   services.answer('GET_FILTER_PRODUCTS', { success: 0, result: {} });
   page.pageChange(2);
   await replies();
-  expect([page.products().length, page.totalLength(), page.failed()]).toEqual([1, 60, false]);
+  expect([page.products().length, page.totalLength(), page.failed()]).toEqual([1, 60, true]);
   services.fail('GET_FILTER_PRODUCTS');
   page.pageChange(3);
   await replies();

@@ -3,19 +3,19 @@ import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core'
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, NavigationSkipped, Router } from '@angular/router';
 import { StoredCart } from '../../cart/stored-cart';
-import { AppService } from '../../core/requests/app.service';
 import { NamedNotice, NewNavbarService, ProductListingService } from '../../core/messages/event-buses';
-import { reasonOf } from '../../core/requests/failure.service';
 import { Latest } from '../../core/requests/latest';
 import { ListingOpener } from '../../catalogue/listing-opener';
 import { LoaderService } from '../../core/messages/loader.service';
 import { MetadataService } from '../../core/navigation/metadata.service';
 import { OutletService } from '../../catalogue/outlet';
 import { ProductOpener } from '../../catalogue/product-opener';
-import { ProductRecord, ResponseEnvelope } from '../../core/requests/records';
+import { productShape } from '../../core/requests/record-shapes';
+import { ProductRecord } from '../../core/requests/records';
+import { Accepted, ServiceRequests } from '../../core/requests/service-requests';
+import { listOf } from '../../core/requests/shapes';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { Store } from '../../core/shop/store';
-import { totalOf } from '../../core/requests/total';
 import { ProductFilter } from './filter/product-filter';
 import { CombinedTerms, ListingOrigin, combinedFind, combinedTerms, prepareTerms } from './load/combined-terms';
 import { combinedFacets, descriptionOf, facetsOf } from './load/facet-lists';
@@ -34,6 +34,9 @@ interface Query {
 }
 
 const noFlags = { last90days: false, last30days: false, includeoutofstock: false };
+
+/** A reply without a list is a failed load, not an empty result. */
+const productsIn = (data: unknown) => (Array.isArray(data) ? listOf(productShape)(data) : undefined);
 
 /** Shops whose listings show single variants too. */
 const listVariations: ShopTitle[] = [
@@ -57,7 +60,6 @@ const listVariations: ShopTitle[] = [
 /** Reads the listing's URL, loads what it asks for and holds what there is to see. */
 @Injectable()
 export class ListingPage {
-  private readonly app = inject(AppService);
   private readonly filter = inject(ProductFilter);
   private readonly listings = inject(ListingOpener);
   private readonly loader = inject(LoaderService);
@@ -66,6 +68,7 @@ export class ListingPage {
   private readonly outlets = inject(OutletService);
   private readonly route = inject(ActivatedRoute);
   private readonly router = inject(Router);
+  private readonly services = inject(ServiceRequests);
   private readonly store = inject(Store);
 
   readonly products = signal<readonly ProductRecord[]>([]);
@@ -258,54 +261,41 @@ export class ListingPage {
     this.loading.set(true);
     this.failed.set(false);
     const { endpoint, outlet, extras } = listingRequest(kind, this.store.title, find, page);
-    const body = {
-      domain_name: this.store.identity.DOMAIN_NAME,
+    const request = {
       user_id: null,
       ...(outlet ? { outlet_id: this.outlets.outletInEffect(this.store.is('Salvinth') ? 1 : 0) } : {}),
       extras,
     };
     const covers = kind === 'combined';
     if (covers) this.cover();
-    try {
-      const reply = await this.newest.of(this.app.postApiCall<ProductRecord[]>(body, this.store.endpoints[endpoint]));
-      if (!reply) return;
-      this.loading = false;
-      this.take(kind, reply.result);
-    } catch (failure) {
-      this.loading = false;
-      this.failed = true;
-      console.warn(reasonOf(failure), failure);
-    } finally {
-      if (covers) this.uncover();
-    }
+    const answer = await this.services.ask(endpoint, request, {
+      read: productsIn,
+      accept: 'lenient',
+      onFailure: 'log',
+      latest: this.newest,
+    });
+    if (covers) this.uncover();
+    if (!answer) return;
+    this.loading.set(false);
+    if (answer.ok && answer.data) this.take(kind, answer.data, answer);
+    else this.failed.set(true);
   }
 
-  private take(kind: LoadKind, result: ResponseEnvelope<ProductRecord[]>['result']): void {
-    if (!Array.isArray(result?.data)) {
-      // what is shown stays; an empty page must say something
-      this.failed = this.totalLength === undefined;
-      return;
-    }
-    this.products = result.data.filter((product) => product?.id !== undefined);
-    chooseVariants(this.products, this.store.title, kind);
-    this.totalLength = totalOf(result.total);
+  private take(kind: LoadKind, products: readonly ProductRecord[], { total, filters }: Accepted<unknown>): void {
+    chooseVariants(products, this.store.title, kind);
+    this.products.set(products);
+    this.totalLength.set(total);
     if (kind === 'lowToHigh' || kind === 'highToLow') return;
 
-    if (this.store.is('Pelvandy')) this.sort = 'Recommended';
-    const facets = facetsOf(result.filters);
-    if (kind !== 'combined') {
-      this.filter.facets = facets;
-      return;
-    }
+    if (this.store.is('Pelvandy')) this.sort.set('Recommended');
+    const facets = facetsOf(filters);
+    if (kind !== 'combined') return this.filter.facets.set(facets);
     const { brand } = this.allInOneData;
-    this.filter.facets = combinedFacets(this.filter.facets, facets, {
-      title: this.store.title,
-      first: !this.hadCombinedReply,
-      everyBrand: !String(brand ?? ''),
-    });
+    const reply = { title: this.store.title, first: !this.hadCombinedReply, everyBrand: !String(brand ?? '') };
+    this.filter.facets.update((shown) => combinedFacets(shown, facets, reply));
     this.hadCombinedReply = true;
     if (this.store.is('Marvolt Cosmetics')) {
-      this.categoryDescription = descriptionOf(this.category, facets.category) ?? this.categoryDescription;
+      this.categoryDescription.update((shown) => descriptionOf(this.category(), facets.category) ?? shown);
     }
   }
 

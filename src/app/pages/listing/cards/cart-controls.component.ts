@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { ProductRecord } from '../../../core/requests/records';
 import { StepperComponent } from '../../../ui/stepper.component';
 import { ListCart } from '../list-cart';
@@ -11,15 +11,15 @@ import { ListingPage } from '../listing-page';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @let lines = cart.linesOf(product().id);
-    @if (onEnquiry) {
+    @if (onEnquiry()) {
       <button type="button" class="btn btn-outline-primary" (click)="page.productDetails(product().id)">
         View Details
       </button>
-    } @else if (variable && !addsVariable()) {
+    } @else if (selects()) {
       <button type="button" class="btn btn-outline-primary" (click)="page.productDetails(product().id)">
         Select Options
       </button>
-    } @else if (price !== '' && (variable || !lines.length)) {
+    } @else if (variable() || !lines.length) {
       <button type="button" class="btn btn-primary" (click)="cart.addToCart(product())">Add to Cart</button>
     }
     @for (line of lines; track line.product_id) {
@@ -66,19 +66,16 @@ export class CartControlsComponent {
   protected readonly cart = inject(ListCart);
   protected readonly page = inject(ListingPage);
 
-  protected get variable(): boolean {
+  protected readonly variable = computed(() => {
     const { product_type, type } = this.product();
     return product_type === 'Variable' || (type === 'Variable' && !this.addsVariable());
-  }
+  });
+  protected readonly selects = computed(() => this.variable() && !this.addsVariable());
 
-  /** Empty where the record has none. */
-  protected get price(): number | string {
-    return this.product().pricing?.raw?.price ?? '';
-  }
-
-  /** Goods without a fixed price must not leave the shop for nothing. */
-  protected get onEnquiry(): boolean {
-    const options = this.variable && this.product().pricing?.raw?.price_range;
-    return !options && this.price !== '' && Number(this.price) === 0;
-  }
+  /** The cart takes no goods without a price, so their card leads to their page. Options have prices of their own. */
+  protected readonly onEnquiry = computed(() => {
+    const { price, price_range } = this.product().pricing?.raw ?? {};
+    if (this.selects()) return !price_range && price !== '' && Number(price) === 0;
+    return !(Number(price) > 0);
+  });
 }

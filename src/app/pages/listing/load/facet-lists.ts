@@ -5,7 +5,7 @@ import { ShopTitle } from '../../../core/shop/shop-settings';
 export type FacetList = Exclude<ListingList, 'stock'>;
 
 /** What there is to choose from, list by list. A list is absent until a reply has brought it. */
-export type FacetLists = Partial<Record<FacetList, FacetEntry[]>>;
+export type FacetLists = Partial<Record<FacetList, readonly FacetEntry[]>>;
 
 /** The facets of a reply in its order; nobody reads the weights. */
 const positions: (FacetList | undefined)[] = [
@@ -24,12 +24,10 @@ const positions: (FacetList | undefined)[] = [
   'age',
 ];
 
-export function facetsOf(filters: readonly (FacetRecord | null)[] = []): Required<FacetLists> {
-  const entries = positions.flatMap((list, position) => {
-    if (!list) return [];
-    const found = Object.values(filters[position] ?? {})[0];
-    return [[list, Array.isArray(found) ? found.filter((entry) => entry?.name) : []] as const];
-  });
+export function facetsOf(filters: readonly FacetRecord[]): Required<FacetLists> {
+  const entries = positions.flatMap<readonly [FacetList, readonly FacetEntry[]]>((list, position) =>
+    list ? [[list, Object.values(filters.at(position) ?? {}).at(0) ?? []] as const] : [],
+  );
   return Object.fromEntries(entries) as Required<FacetLists>;
 }
 
@@ -73,7 +71,7 @@ export function combinedFacets(
 /** The text that the catalogue has for a category; the last one of that name counts. */
 export function descriptionOf(name: string, categories: readonly FacetEntry[]): string | undefined {
   const found = categories.flatMap((category) =>
-    category.name === name ? category : (category.subcategories ?? []).filter((sub) => sub?.name === name),
+    category.name === name ? category : (category.subcategories ?? []).filter((sub) => sub.name === name),
   );
   return found.at(-1)?.description;
 }

@@ -26,7 +26,7 @@ import { YarrowinHeadComponent } from './yarrowin-head.component';
         <div class="cell">
           <div class="promotions">
             @for (promotion of product.discounts_text; track $index) {
-              @if (promotion?.product_card_view_promotion) {
+              @if (promotion.product_card_view_promotion) {
                 <p>{{ promotion.product_card_view_promotion }}</p>
               }
             }
