@@ -10,7 +10,7 @@ import { readShops } from '../shops.ts';
 import { catalogueOf } from './index.ts';
 import { pictureKinds } from './picture-kinds.ts';
 
-const allNames = (categories: CategoryRecord[]): string[] =>
+const allNames = (categories: readonly CategoryRecord[]): string[] =>
   categories.flatMap((category) => [category.name, ...allNames(category.subcategories ?? [])]);
 
 for (const title of shopTitles) {

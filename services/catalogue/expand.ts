@@ -54,8 +54,10 @@ interface ShelfPlace {
   id: number;
 }
 
+type GrowingCategory = CategoryRecord & { subcategories?: GrowingCategory[] };
+
 function categoryTree(goods: ShopGoods): { categories: CategoryRecord[]; places: Map<string, ShelfPlace> } {
-  const categories: CategoryRecord[] = [];
+  const categories: GrowingCategory[] = [];
   const places = new Map<string, ShelfPlace>();
   let id = 0;
   for (const [label, [firstKind]] of Object.entries(goods.shelves)) {
@@ -265,7 +267,7 @@ class ShopShelves {
           }
         : {}),
     }));
-    product.variant = { name, variant_child: Boolean(within), option_values: values };
+    Object.assign(product, { variant: { name, variant_child: Boolean(within), option_values: values } });
 
     const [low, high] = [Math.min(...prices), Math.max(...prices)];
     Object.assign(product.pricing!.raw!, {

@@ -10,21 +10,15 @@ import { CartLimit } from './quantities/cart-limit.service';
 import { AddOptions, CartService } from './cart.service';
 import { Change } from './quantities/quantity-change';
 import { QuantityRule, minimumOf, steppedDown, steppedUp } from './quantities/quantity-rules';
-import { PromotionReply, RepricingService } from './promotions/repricing.service';
+import { LineChange, RepricingService } from './promotions/repricing.service';
 import { subItemsOf } from './sub-items/sub-items';
+import { withLine } from './with-line';
 
 /**
  * What the customer wants of a line. `typing` is the quantity in a field after a keystroke, `settled` the one
  * that stands there when the field is left, on Enter, or when the typing has rested.
  */
 export type QuantityIntent = 'up' | 'down' | 'remove' | { typing: number } | { settled: number };
-
-/** A line that has changed and is stored. */
-export interface LineChange {
-  line: CartItem;
-  /** The promotion of the new quantity, once it is on the line; nothing when there is none. */
-  priced: Promise<PromotionReply | undefined>;
-}
 
 /** Makes every change of a cart line, by the rule of the shop and page. Resolves with nothing when no line has changed. */
 @Injectable({ providedIn: 'root' })
@@ -49,18 +43,18 @@ export class CartLines {
     rule: QuantityRule,
   ): Promise<LineChange | undefined> {
     if (typeof intent === 'string' && intent !== 'remove' && !(await this.mayGoOn(intent, rule))) return undefined;
-    const lines = this.cart.lines();
-    const line = lines.find((line) => line.product_id === product_id);
-    if (!line) return undefined;
-    const subItems = subItemsOf(line);
+    const stored = this.cart.lines().find((line) => line.product_id === product_id);
+    if (!stored) return undefined;
+    const subItems = subItemsOf(stored);
     // what the customer sees and steps is the count of the only sub-item
-    if (subItems.length === 1) line.quantity = subItems[0].count;
-    if (intent === 'remove') return this.remove(lines, line);
-    if (intent === 'down') return this.set(lines, line, steppedDown(line, rule), intent, rule);
+    const line = subItems.length === 1 ? { ...stored, quantity: subItems[0].count } : stored;
+    const lines = withLine(this.cart.lines(), line);
+    if (intent === 'remove') return this.remove(line);
+    if (intent === 'down') return this.set(line, steppedDown(line, rule), intent, rule);
     this.alerts.clear();
     if (intent !== 'up') return this.type(lines, line, intent, rule);
     if (rule.steps !== 'Elstoven' && this.limit.isReached(lines)) return this.refuse(intent, rule);
-    return this.set(lines, line, steppedUp(line, rule), intent, rule);
+    return this.set(line, steppedUp(line, rule), intent, rule);
   }
 
   /** Puts a product into the cart, unless it has a line already. */
@@ -99,13 +93,12 @@ export class CartLines {
     if (tooMuch || this.limit.isReached(lines)) return this.refuse('add', rule);
     if (lines.some(({ product_id }) => product_id === product.id)) return undefined;
     const line = this.cart.newLine(product, options);
-    lines.push(line);
-    return this.set(lines, line, (rule.startsAtMinimum && minimumOf(product)) || Number(line.quantity), 'add', rule);
+    return this.set(line, (rule.startsAtMinimum && minimumOf(product)) || Number(line.quantity), 'add', rule);
   }
 
   /** Only the limit acts while the customer types: a quantity that is too small may be the beginning of a larger one. */
   private type(
-    lines: CartItem[],
+    lines: readonly CartItem[],
     line: CartItem,
     typed: { typing: number } | { settled: number },
     rule: QuantityRule,
@@ -115,33 +108,24 @@ export class CartLines {
     const room = rule.steps === 'Elstoven' ? Infinity : this.limit.max - piecesIn(lines) + (Number(line.quantity) || 0);
     if (quantity > 0 && quantity > room) {
       this.refuse('typed', rule);
-      return this.set(lines, line, room, 'typed', rule);
+      return this.set(line, room, 'typed', rule);
     }
     const minimum = minimumOf(line.product) || 1;
     if (settled && quantity < minimum) {
       if (rule.steps === 'Elstoven') this.alerts.error(`Minimum Order Quantity for this product is ${minimum}`);
-      return this.remove(lines, line);
+      return this.remove(line);
     }
-    return quantity < 1 || quantity === Number(line.quantity)
-      ? undefined
-      : this.set(lines, line, quantity, 'typed', rule);
+    return quantity < 1 || quantity === Number(line.quantity) ? undefined : this.set(line, quantity, 'typed', rule);
   }
 
-  private set(
-    lines: CartItem[],
-    line: CartItem,
-    quantity: number,
-    change: Change,
-    { promotion }: QuantityRule,
-  ): LineChange | undefined {
-    if (quantity < 1) return this.remove(lines, line);
-    line.quantity = quantity;
-    if (line.subcart?.length === 1) line.subquantity = [quantity];
-    return { line, priced: this.repricing.storeAndPrice(lines, line, promotion, change) };
+  private set(line: CartItem, quantity: number, change: Change, { promotion }: QuantityRule): LineChange | undefined {
+    if (quantity < 1) return this.remove(line);
+    const changed = { ...line, quantity, ...(line.subcart?.length === 1 && { subquantity: [quantity] }) };
+    return this.repricing.storeAndPrice(changed, promotion, change);
   }
 
-  private remove(lines: CartItem[], line: CartItem): undefined {
-    this.cart.updateCartItem(lines.filter((other) => other !== line));
+  private remove({ product_id }: CartItem): undefined {
+    this.cart.updateCartItem(this.cart.lines().filter((line) => line.product_id !== product_id));
   }
 
   private refuse(change: Change, { saysInTheCart, staysInPlace }: QuantityRule): undefined {

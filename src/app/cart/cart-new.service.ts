@@ -7,7 +7,7 @@ import { CartStorage } from './cart-storage';
 
 export interface CartData {
   type: 'cartData';
-  value: PackageCartItem[];
+  value: readonly PackageCartItem[];
 }
 
 /** Quirrel's cart of packages, kept under the same key as the other shops' cart of products. */
@@ -16,7 +16,7 @@ export class CartNewService extends EventBus<CartData> {
   private readonly app = inject(AppService);
   private readonly stored = inject(CartStorage);
 
-  updateToCart(lines: PackageCartItem[]): void {
+  updateToCart(lines: readonly PackageCartItem[]): void {
     this.stored.write(lines);
     this.showStored();
     this.updateAPICartDetails();
@@ -28,7 +28,7 @@ export class CartNewService extends EventBus<CartData> {
     this.updateAdminFormEvent({ type: 'cartData', value });
   }
 
-  getCartItems(): PackageCartItem[] | undefined {
+  getCartItems(): readonly PackageCartItem[] | undefined {
     return this.stored.read(packageItemShape);
   }
 
@@ -41,7 +41,7 @@ export class CartNewService extends EventBus<CartData> {
       this.app.sendCartDetails(this.app.envelope({ payload: { cart_creation } })).catch(() => undefined);
   }
 
-  findTotalAmount(lines: PackageCartItem[]): number {
+  findTotalAmount(lines: readonly PackageCartItem[]): number {
     return lines.reduce((sum, line) => sum + (Number(line.package_total) * Number(line.package_quantity) || 0), 0);
   }
 }

@@ -185,7 +185,7 @@ describe('another window', () => {
 
   it('changes the packages of this one', () => {
     open('Quirrel', [{ package_quantity: 1, package_total: 9 }]);
-    let shown: PackageCartItem[] = [];
+    let shown: readonly PackageCartItem[] = [];
     TestBed.inject(CartNewService).currentData.subscribe((message) => message && (shown = message.value));
     changeElsewhere([{ package_quantity: 2, package_total: 9 }]);
     expect(shown).toEqual([{ package_quantity: 2, package_total: 9 }]);

@@ -11,10 +11,11 @@ import { ShopTitle } from '../core/shop/shop-settings';
 import { Store } from '../core/shop/store';
 import { CartStorage } from './cart-storage';
 import { listsOf } from './sub-items/sub-items';
+import { withLine } from './with-line';
 
 export interface AddOptions {
   quantity?: number;
-  uploaded_images?: unknown[];
+  uploaded_images?: readonly unknown[];
 }
 
 const startsAtMinimum: ShopTitle[] = ['Elstoven', 'Hestimor', 'Vindrakol', 'Harrowind', 'Yestrum', 'Dunmerrow'];
@@ -68,14 +69,13 @@ export class CartService {
     const count = (subquantity ?? []).reduce<number>((sum, quantity) => sum + (Number(quantity) || 0), 0);
     const lines = this.lines();
     const known = lines.find(({ product_id }) => product_id === product.id);
-    if (known) Object.assign(known, { subcart, price, subquantity });
-    else lines.push({ ...lineOf(product, count), subquantity, options: product.size });
-    this.stored.write(lines);
+    const line = known ?? { ...lineOf(product, count), options: product.size };
+    this.stored.write(withLine(lines, { ...line, subcart, price, subquantity }));
     this.updateCartDetails();
   }
 
   /** The cart as it is stored at this instant: another tab may just have changed it. */
-  lines(): CartItem[] {
+  lines(): readonly CartItem[] {
     return this.stored.read(cartItemShape) ?? [];
   }
 

@@ -2,11 +2,11 @@ import { OptionRecord, ProductRecord } from '../core/requests/records';
 
 /** What is chosen of a product with options; a level without a choice is absent. */
 export interface VariantChoice {
-  option?: OptionRecord;
+  readonly option?: OptionRecord;
   /** The one to show of the option's colours or types. */
-  child?: OptionRecord;
+  readonly child?: OptionRecord;
   /** The ones to sell: those that the catalogue or the customer has marked. */
-  marked: OptionRecord[];
+  readonly marked: readonly OptionRecord[];
 }
 
 /** Until something is chosen the catalogue's own marks stand. */
@@ -24,27 +24,38 @@ export function chosenVariant({ variant, current_index, child_index }: ProductRe
   return { option, child: children[child_index ?? 0], marked: children.filter((child) => child?.is_default) };
 }
 
-/** Chooses an option by its position and, where the page wants that, its first colour or type with it. */
-export function chooseOption(product: ProductRecord, index: number, { withChild = false } = {}): void {
-  mark(product.variant?.option_values, index);
-  product.current_index = index;
-  product.child_index = 0;
-  if (withChild && product.variant?.variant_child) chooseChild(product, 0);
+/** A copy with the option at this position chosen and, where the page wants that, its first colour or type with it. */
+export function chooseOption(product: ProductRecord, index: number, { withChild = false } = {}): ProductRecord {
+  const chosen = {
+    ...withOptions(product, (options) => marking(options, index)),
+    current_index: index,
+    child_index: 0,
+  };
+  return withChild && product.variant?.variant_child ? chooseChild(chosen, 0) : chosen;
 }
 
-/** Chooses among the colours or types of the chosen option; of the first one while none is chosen. */
-export function chooseChild(product: ProductRecord, index: number): void {
-  const option = chosenVariant(product).option ?? product.variant?.option_values?.[0];
-  mark(option?.child, index);
-  product.child_index = index;
+/** A copy with a colour or type of the chosen option chosen; of the first option while none is. */
+export function chooseChild(product: ProductRecord, index: number): ProductRecord {
+  const parent = chosenVariant(product).option ?? product.variant?.option_values?.[0];
+  const withMark = (option: OptionRecord) =>
+    option === parent && option.child ? { ...option, child: marking(option.child, index) } : option;
+  return { ...withOptions(product, (options) => options.map(withMark)), child_index: index };
 }
 
-/** The customer has to choose an option before there is anything to sell. */
-export function chooseNothing(product: ProductRecord): void {
-  product.current_index = -1;
-  product.child_index = 0;
+/** A copy of which the customer has to choose an option before there is anything to sell. */
+export function chooseNothing(product: ProductRecord): ProductRecord {
+  return { ...product, current_index: -1, child_index: 0 };
 }
 
-function mark(records: OptionRecord[] = [], index: number): void {
-  records.forEach((record, position) => (record.is_default = position === index));
+function withOptions(
+  product: ProductRecord,
+  change: (options: readonly OptionRecord[]) => OptionRecord[],
+): ProductRecord {
+  const { variant } = product;
+  if (!variant?.option_values) return product;
+  return { ...product, variant: { ...variant, option_values: change(variant.option_values) } };
+}
+
+function marking(records: readonly OptionRecord[], index: number): OptionRecord[] {
+  return records.map((record, position) => ({ ...record, is_default: position === index }));
 }

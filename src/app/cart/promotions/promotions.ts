@@ -57,32 +57,37 @@ export function weightOf({ product, quantity }: CartItem): number {
 }
 
 /** The price without any promotion, in the fields that a reply would fill. */
-export function writePlainPrice(line: CartItem, { service, perPiece }: Promotion): void {
-  if (service === 'QUANTITY_PROMOTION') writeQuantityDiscount(line, {});
-  else writeDiscount(line, {}, perPiece);
+export function atPlainPrice(line: CartItem, { service, perPiece }: Promotion): CartItem {
+  return service === 'QUANTITY_PROMOTION' ? withQuantityDiscount(line, {}) : withDiscount(line, {}, perPiece);
 }
 
 /** An amount that the reply lacks counts as not discounted. */
-export function writeQuantityDiscount(line: CartItem, reply: QuantityDiscount): void {
+export function withQuantityDiscount(line: CartItem, reply: QuantityDiscount): CartItem {
   const discount_amount = amount(reply.discount_amount, 0);
   const fixed_amount = amount(reply.fixed_amount, 0);
   const discount_percentage = amount(reply.discount_percentage, 0);
-  line.fixed_amount = discount_percentage > 0 ? discount_amount : fixed_amount;
-  line.discount_percentage = discount_percentage;
-  if (!line.product) return;
-  Object.assign(line.product, {
-    discount_value: amount(reply.discount_applied_to_product_value, plainTotal(line)),
-    per_quantity_amount: amount(reply.per_quantity_amount, Number(line.cost) || 0),
-    discount_amount,
-    fixed_amount,
+  return {
+    ...line,
+    fixed_amount: discount_percentage > 0 ? discount_amount : fixed_amount,
     discount_percentage,
-  });
+    product: line.product && {
+      ...line.product,
+      discount_value: amount(reply.discount_applied_to_product_value, plainTotal(line)),
+      per_quantity_amount: amount(reply.per_quantity_amount, Number(line.cost) || 0),
+      discount_amount,
+      fixed_amount,
+      discount_percentage,
+    },
+  };
 }
 
-export function writeDiscount(line: CartItem, entry: DiscountSummaryEntry, perPiece = false): void {
-  line.discount_amount = amount(entry.discount_amount, 0);
-  line.after_dicount_price = amount(entry.after_dicount_price, plainTotal(line));
-  if (perPiece) line.per_quantity_amount = amount(entry.per_quantity_amount, Number(line.cost) || 0);
+export function withDiscount(line: CartItem, entry: DiscountSummaryEntry, perPiece = false): CartItem {
+  return {
+    ...line,
+    discount_amount: amount(entry.discount_amount, 0),
+    after_dicount_price: amount(entry.after_dicount_price, plainTotal(line)),
+    ...(perPiece && { per_quantity_amount: amount(entry.per_quantity_amount, Number(line.cost) || 0) }),
+  };
 }
 
 export function plainTotal({ quantity, cost }: CartItem): number {

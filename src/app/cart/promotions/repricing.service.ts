@@ -5,20 +5,28 @@ import { LocalService } from '../../core/storage/local.service';
 import { CartItem, ResponseEnvelope } from '../../core/requests/records';
 import { Store } from '../../core/shop/store';
 import { CartService } from '../cart.service';
+import { withLine } from '../with-line';
 import {
   DiscountSummaryEntry,
   Promotion,
   QuantityDiscount,
+  atPlainPrice,
   plainTotal,
   promotionQuery,
   weightOf,
-  writeDiscount,
-  writePlainPrice,
-  writeQuantityDiscount,
+  withDiscount,
+  withQuantityDiscount,
 } from './promotions';
 import { Change } from '../quantities/quantity-change';
 
 export type PromotionReply = QuantityDiscount & { discount_summary?: DiscountSummaryEntry[] };
+
+/** A line that has changed and is stored. */
+export interface LineChange {
+  readonly line: CartItem;
+  /** The promotion of the new quantity, once it is on the line; nothing when there is none. */
+  readonly priced: Promise<PromotionReply | undefined>;
+}
 
 /** What the re-pricing of the whole cart is told, and whom it tells. */
 export interface GroupPromotion {
@@ -44,37 +52,15 @@ export class RepricingService {
     promotion?: Promotion,
     change: Change = 'up',
   ): Promise<PromotionReply | undefined> {
-    const lines = this.cart.lines();
-    const line = lines.find((line) => line.product_id === product_id);
-    return line && this.storeAndPrice(lines, line, promotion, change);
+    const line = this.cart.lines().find((line) => line.product_id === product_id);
+    return line && this.storeAndPrice(line, promotion, change).priced;
   }
 
-  /** Stores the changed lines with this one at its plain price, then asks for its promotion. */
-  async storeAndPrice(
-    lines: CartItem[],
-    line: CartItem,
-    promotion: Promotion | undefined,
-    change: Change,
-  ): Promise<PromotionReply | undefined> {
-    line.sub_total = plainTotal(line);
-    if (promotion) writePlainPrice(line, promotion);
-    this.cart.updateCartItem(lines);
-    if (!promotion) return undefined;
-    const { product_id, quantity } = line;
-    const find = promotionQuery(line, promotion, change, Number(this.storage.text('UserId')) || 0);
-    const reply = await this.ask(promotion.service, find);
-    const now = this.cart.lines();
-    const priced = now.find((line) => line.product_id === product_id);
-    if (!reply || !priced || Number(priced.quantity) !== Number(quantity)) return undefined;
-    if (promotion.service === 'QUANTITY_PROMOTION') {
-      writeQuantityDiscount(priced, reply);
-    } else {
-      const entry = reply.discount_summary?.[0];
-      if (!entry) return undefined;
-      writeDiscount(priced, entry, promotion.perPiece);
-    }
-    this.cart.updateCartItem(now);
-    return reply;
+  /** Stores a new or changed line at its plain price, then asks for its promotion. */
+  storeAndPrice(changed: CartItem, promotion: Promotion | undefined, change: Change): LineChange {
+    const line = { ...(promotion ? atPlainPrice(changed, promotion) : changed), sub_total: plainTotal(changed) };
+    this.cart.updateCartItem(withLine(this.cart.lines(), line));
+    return { line, priced: promotion ? this.price(line, promotion, change) : Promise.resolve(undefined) };
   }
 
   async repriceAll({ customer, delivery, notice }: GroupPromotion): Promise<void> {
@@ -93,14 +79,29 @@ export class RepricingService {
       products,
     });
     if (!reply) return;
-    const lines = this.cart.lines();
-    for (const entry of reply.discount_summary ?? []) {
-      const line = lines.find(({ product_id }) => product_id === Number(entry.product_id));
-      const sent = products.find(({ product_id }) => product_id === Number(entry.product_id));
-      if (line && Number(line.quantity) === sent?.quantity) writeDiscount(line, entry, !!customer);
-    }
+    const lines = this.cart.lines().map((line) => {
+      const entry = reply.discount_summary?.find(({ product_id }) => Number(product_id) === line.product_id);
+      const sent = products.find(({ product_id }) => product_id === line.product_id);
+      return entry && Number(line.quantity) === sent?.quantity ? withDiscount(line, entry, !!customer) : line;
+    });
     this.cart.updateCartItem(lines);
     if (notice) this.summary.updateAdminFormEvent(notice === 'updateProducts' ? notice : { name: notice });
+  }
+
+  private async price(asked: CartItem, promotion: Promotion, change: Change): Promise<PromotionReply | undefined> {
+    const find = promotionQuery(asked, promotion, change, Number(this.storage.text('UserId')) || 0);
+    const reply = await this.ask(promotion.service, find);
+    const lines = this.cart.lines();
+    const line = lines.find(({ product_id }) => product_id === asked.product_id);
+    if (!reply || !line || Number(line.quantity) !== Number(asked.quantity)) return undefined;
+    const entry = reply.discount_summary?.[0];
+    const priced =
+      promotion.service === 'QUANTITY_PROMOTION'
+        ? withQuantityDiscount(line, reply)
+        : entry && withDiscount(line, entry, promotion.perPiece);
+    if (!priced) return undefined;
+    this.cart.updateCartItem(withLine(lines, priced));
+    return reply;
   }
 
   private async ask(

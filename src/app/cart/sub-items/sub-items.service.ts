@@ -3,6 +3,7 @@ import { AlertService } from '../../core/messages/alert.service';
 import { CartItem, ProductRecord } from '../../core/requests/records';
 import { QuantityIntent } from '../cart-lines.service';
 import { CartService } from '../cart.service';
+import { withLine } from '../with-line';
 import { SubItem, chosenPrice, listsOf, subItemsOf } from './sub-items';
 
 const most = 1000;
@@ -39,10 +40,10 @@ export class SubItemsService {
     if (wanted > most) this.alerts.error(`Maximum allowed quantity is ${most} only`);
     const count = Math.min(wanted, most);
     if (count === item.count) return;
-    item.count = count;
-    const left = items.filter((other) => other !== item || count > 0);
-    Object.assign(line, listsOf(left));
-    this.cart.updateCartItem(left.length ? lines : lines.filter((other) => other !== line));
+    const left = items.flatMap((other) => (other !== item ? other : count > 0 ? { ...item, count } : []));
+    this.cart.updateCartItem(
+      left.length ? withLine(lines, { ...line, ...listsOf(left) }) : lines.filter((other) => other !== line),
+    );
   }
 
   private counted({ count }: SubItem, intent: QuantityIntent): number {

@@ -73,17 +73,17 @@ describe('the choice of a size', () => {
       undefined,
     ],
   ])('%s', (_, product, choices, name, price) => {
-    for (const [menu, value] of choices) chooseSize(product, sizeMenus(product)[menu], value);
+    for (const [menu, value] of choices) product = chooseSize(product, sizeMenus(product)[menu], value);
     expect([product.subname, chosenPrice(product)]).toEqual([name, price]);
   });
 
   it('lists what each drop-down offers', () => {
-    const product = pipe();
+    let product = pipe();
     expect(sizeMenus(product).map(({ label, choices }) => [label, choices])).toEqual([
       ['inch', ['1', '2']],
       ['class', []],
     ]);
-    chooseSize(product, sizeMenus(product)[0], '1');
+    product = chooseSize(product, sizeMenus(product)[0], '1');
     expect(sizeMenus(product).map(({ label, choices }) => [label, choices])).toEqual([
       ['1inch', ['1', '2']],
       ['Lightclass', ['Light', 'Heavy']],
@@ -124,8 +124,7 @@ describe('sub-items in the cart', () => {
     const product = valve();
     items.add(product);
     for (const value of ['1', '3', '1']) {
-      chooseSize(product, { list: 'size', place: 0 }, value);
-      items.add(product);
+      items.add(chooseSize(product, { list: 'size', place: 0 }, value));
     }
     expect(stored()).toHaveLength(1);
     expect(stored()[0]).toMatchObject({

@@ -2,9 +2,9 @@ import { CartItem, ProductRecord } from '../../core/requests/records';
 
 /** One of the sizes in which a product is in the cart, with its own count and unit price. */
 export interface SubItem {
-  name: string;
-  count: number;
-  price: number;
+  readonly name: string;
+  readonly count: number;
+  readonly price: number;
 }
 
 export function subItemsOf({
@@ -12,7 +12,7 @@ export function subItemsOf({
   subquantity,
   price = [],
 }: Pick<CartItem, 'subcart' | 'subquantity' | 'price'>): SubItem[] {
-  const counts = Array.isArray(subquantity) ? subquantity : [];
+  const counts: readonly unknown[] = Array.isArray(subquantity) ? subquantity : [];
   return subcart.map((name, index) => ({ name, count: Number(counts[index]) || 0, price: Number(price[index]) || 0 }));
 }
 
@@ -79,19 +79,15 @@ export function sizeMenus(product: ProductRecord): SizeMenu[] {
   });
 }
 
-/** Writes the choice into the product's `size`, and the name of the sub-item into its `subname`. */
+/** A copy of the product with the choice in its `size`, and the name of the sub-item in its `subname`. */
 export function chooseSize(
   product: ProductRecord,
   { list, place }: Pick<SizeMenu, 'list' | 'place'>,
   value: string,
-): void {
+): ProductRecord {
   const [firstWord, secondWord] = unitWords(product);
   const name = product.name ?? '';
-  if (!secondWord) {
-    product.size = [value];
-    product.subname = `${name} - ${value}${firstWord}`;
-    return;
-  }
+  if (!secondWord) return { ...product, size: [value], subname: `${name} - ${value}${firstWord}` };
   const first = place === 0 ? value : (chosenSizes(product)[0] ?? '');
   if (list === 'type') {
     // a bore comes with its first wall
@@ -99,13 +95,12 @@ export function chooseSize(
       place === 1
         ? value
         : (pricedSizes(product).find((size) => size.list === list && size.values[0] === first)?.values[1] ?? '');
-    product.size = [first, second, first];
-    product.subname = `${name} - ${first}${secondWord}${second && ` - ${second}${firstWord}`}`;
-  } else {
-    const second = place === 1 ? value : '';
-    product.size = [first, second];
-    product.subname = `${first}${firstWord} - ${name}${second && ` - ${second}${secondWord}`}`;
+    const subname = `${name} - ${first}${secondWord}${second && ` - ${second}${firstWord}`}`;
+    return { ...product, size: [first, second, first], subname };
   }
+  const second = place === 1 ? value : '';
+  const subname = `${first}${firstWord} - ${name}${second && ` - ${second}${secondWord}`}`;
+  return { ...product, size: [first, second], subname };
 }
 
 /** The unit price of the chosen sub-item; nothing while the catalogue has no such one, and then it cannot be added. */

@@ -4,226 +4,226 @@
  */
 
 export interface RequestExtras {
-  find: Record<string, unknown>;
-  pagination?: boolean;
+  readonly find: Readonly<Record<string, unknown>>;
+  readonly pagination?: boolean;
   /** `limit` is the page number from 1, `pagesize` the length of a page. */
-  paginationDetails?: { limit?: number; pagesize?: number; pageSize?: number };
-  sorting?: boolean;
+  readonly paginationDetails?: { readonly limit?: number; readonly pagesize?: number; readonly pageSize?: number };
+  readonly sorting?: boolean;
   /** `sortorder` -1 is ascending, 1 descending. */
-  sortingDetails?: { sortfield: string; sortorder: number };
-  subcategoryfilter?: boolean;
-  isglobalfilter?: boolean;
-  filters_based_on?: string;
+  readonly sortingDetails?: { readonly sortfield: string; readonly sortorder: number };
+  readonly subcategoryfilter?: boolean;
+  readonly isglobalfilter?: boolean;
+  readonly filters_based_on?: string;
 }
 
 export interface RequestEnvelope {
-  domain_name: string;
-  user_id?: number | null;
-  outlet_id?: number;
-  extras?: RequestExtras;
-  payload?: Record<string, unknown>;
+  readonly domain_name: string;
+  readonly user_id?: number | null;
+  readonly outlet_id?: number;
+  readonly extras?: RequestExtras;
+  readonly payload?: Readonly<Record<string, unknown>>;
 }
 
 /** Some services count in a number, others in a record. */
-export type Total = number | { value?: number };
+export type Total = number | { readonly value?: number };
 
 export interface ResponseEnvelope<T = unknown> {
-  status_code?: number;
-  success?: number;
-  message?: string;
-  result?: {
-    data?: T;
-    total?: Total;
-    total_count?: number;
-    filters?: FacetRecord[];
+  readonly status_code?: number;
+  readonly success?: number;
+  readonly message?: string;
+  readonly result?: {
+    readonly data?: T;
+    readonly total?: Total;
+    readonly total_count?: number;
+    readonly filters?: readonly FacetRecord[];
   };
 }
 
 /** One facet of a listing, under its only key; a listing has thirteen, read by position. */
-export type FacetRecord = Record<string, FacetEntry[]>;
+export type FacetRecord = Readonly<Record<string, readonly FacetEntry[]>>;
 
 export interface FacetEntry {
-  name: string;
-  description?: string;
-  subcategories?: FacetEntry[];
+  readonly name: string;
+  readonly description?: string;
+  readonly subcategories?: readonly FacetEntry[];
 }
 
 export interface CategoryRecord {
-  name: string;
-  description?: string;
-  image?: string;
-  image_source?: string;
-  category_icon?: string;
-  sort_order?: number;
-  subcategories?: CategoryRecord[];
-  [field: string]: unknown;
+  readonly name: string;
+  readonly description?: string;
+  readonly image?: string;
+  readonly image_source?: string;
+  readonly category_icon?: string;
+  readonly sort_order?: number;
+  readonly subcategories?: readonly CategoryRecord[];
+  readonly [field: string]: unknown;
 }
 
 export interface AssetRecord {
-  image_source?: string;
-  image_source_thumbnail?: string;
-  image_type?: string;
-  alt_text?: string;
+  readonly image_source?: string;
+  readonly image_source_thumbnail?: string;
+  readonly image_type?: string;
+  readonly alt_text?: string;
 }
 
 export interface RawPrice {
-  price?: number | string | null;
-  msrp?: number | string | null;
-  cost?: number | string | null;
-  sale_price?: number | string | null;
-  price_range?: string;
-  price_range_from?: number;
-  price_range_to?: number;
-  discount_percentage?: number;
-  minimumorderquantity?: number;
-  incrementvalue?: number;
-  decrementvalue?: number;
+  readonly price?: number | string | null;
+  readonly msrp?: number | string | null;
+  readonly cost?: number | string | null;
+  readonly sale_price?: number | string | null;
+  readonly price_range?: string;
+  readonly price_range_from?: number;
+  readonly price_range_to?: number;
+  readonly discount_percentage?: number;
+  readonly minimumorderquantity?: number;
+  readonly incrementvalue?: number;
+  readonly decrementvalue?: number;
 }
 
 export interface PricingRecord {
-  raw?: RawPrice;
+  readonly raw?: RawPrice;
 }
 
 /** One choice of a variable product; a choice may itself hold choices. Each has a product record of its own under `id`. */
 export interface OptionRecord {
-  id?: number;
-  option?: string;
-  type?: string;
-  color?: string;
-  unit?: number;
-  is_default?: boolean;
-  assets?: AssetRecord[];
-  pricing?: PricingRecord;
-  child?: OptionRecord[];
-  [field: string]: unknown;
+  readonly id?: number;
+  readonly option?: string;
+  readonly type?: string;
+  readonly color?: string;
+  readonly unit?: number;
+  readonly is_default?: boolean;
+  readonly assets?: readonly AssetRecord[];
+  readonly pricing?: PricingRecord;
+  readonly child?: readonly OptionRecord[];
+  readonly [field: string]: unknown;
 }
 
 export interface VariantRecord {
-  name?: string;
-  variant_child?: boolean;
-  option_values?: OptionRecord[];
+  readonly name?: string;
+  readonly variant_child?: boolean;
+  readonly option_values?: readonly OptionRecord[];
 }
 
 export interface ProductRecord {
-  id: number;
-  name?: string;
-  subname?: string;
-  sku?: string;
-  product_type?: string;
+  readonly id: number;
+  readonly name?: string;
+  readonly subname?: string;
+  readonly sku?: string;
+  readonly product_type?: string;
   /** "Variable" marks a product with variants too; some catalogues name the kind of goods here. */
-  type?: string | { name?: string };
-  stock_status?: string;
-  is_featured_products?: boolean;
-  is_new_arrival?: number;
-  memberId?: number | string;
-  brand?: { name?: string };
-  pricing?: PricingRecord;
-  categories?: { id?: number | string; categories?: string }[];
-  parentcategories?: { name?: string }[];
-  assets?: AssetRecord[];
-  variant?: VariantRecord;
+  readonly type?: string | { readonly name?: string };
+  readonly stock_status?: string;
+  readonly is_featured_products?: boolean;
+  readonly is_new_arrival?: number;
+  readonly memberId?: number | string;
+  readonly brand?: { readonly name?: string };
+  readonly pricing?: PricingRecord;
+  readonly categories?: readonly { readonly id?: number | string; readonly categories?: string }[];
+  readonly parentcategories?: readonly { readonly name?: string }[];
+  readonly assets?: readonly AssetRecord[];
+  readonly variant?: VariantRecord;
   /** The chosen option and its chosen colour or type, by position; -1 while none is chosen. */
-  current_index?: number;
-  child_index?: number;
-  reviews?: { average?: number; total_reviews?: number };
-  discounts_text?: { product_card_view_promotion?: string }[];
-  description?: Record<string, string | undefined>;
+  readonly current_index?: number;
+  readonly child_index?: number;
+  readonly reviews?: { readonly average?: number; readonly total_reviews?: number };
+  readonly discounts_text?: readonly { readonly product_card_view_promotion?: string }[];
+  readonly description?: Readonly<Record<string, string | undefined>>;
   /** Chosen sub-items with their prices and counts, one position each. */
-  subcart?: string[];
-  price?: (number | string)[];
-  subquantity?: (number | string)[];
-  quantity?: number;
-  size?: unknown;
-  [field: string]: unknown;
+  readonly subcart?: readonly string[];
+  readonly price?: readonly (number | string)[];
+  readonly subquantity?: readonly (number | string)[];
+  readonly quantity?: number;
+  readonly size?: unknown;
+  readonly [field: string]: unknown;
 }
 
 /** A line of the cart. Pages may have stored its numbers as text. */
 export interface CartItem {
-  product_id: number;
-  product_name?: string;
-  product_subname?: string;
-  sku?: string;
-  brand?: string;
-  quantity: number | string;
-  cost?: number | string;
-  sub_total?: number;
-  category?: string;
-  category_id?: number | string;
-  subcart?: string[];
-  price?: (number | string)[];
-  subquantity?: unknown;
-  size?: unknown;
-  options?: unknown;
-  product?: ProductRecord;
-  image_source?: string;
-  uploaded_images?: unknown[];
-  discount_amount?: number | string;
-  after_dicount_price?: number | string;
-  fixed_amount?: number | string;
-  per_quantity_amount?: number | string;
-  discount_percentage?: number | string;
-  [field: string]: unknown;
+  readonly product_id: number;
+  readonly product_name?: string;
+  readonly product_subname?: string;
+  readonly sku?: string;
+  readonly brand?: string;
+  readonly quantity: number | string;
+  readonly cost?: number | string;
+  readonly sub_total?: number;
+  readonly category?: string;
+  readonly category_id?: number | string;
+  readonly subcart?: readonly string[];
+  readonly price?: readonly (number | string)[];
+  readonly subquantity?: unknown;
+  readonly size?: unknown;
+  readonly options?: unknown;
+  readonly product?: ProductRecord;
+  readonly image_source?: string;
+  readonly uploaded_images?: readonly unknown[];
+  readonly discount_amount?: number | string;
+  readonly after_dicount_price?: number | string;
+  readonly fixed_amount?: number | string;
+  readonly per_quantity_amount?: number | string;
+  readonly discount_percentage?: number | string;
+  readonly [field: string]: unknown;
 }
 
 /** A line of the package cart: a package with its chosen goods and extras. */
 export interface PackageCartItem {
-  package_quantity?: number | string;
-  package_total?: number | string;
-  [field: string]: unknown;
+  readonly package_quantity?: number | string;
+  readonly package_total?: number | string;
+  readonly [field: string]: unknown;
 }
 
 export interface CartCreation {
-  products: (CartItem | PackageCartItem)[];
-  session_id: string;
-  status: 'active';
-  total_quantity: number;
-  total_items: number;
-  sub_total: number;
-  userId: string;
+  readonly products: readonly (CartItem | PackageCartItem)[];
+  readonly session_id: string;
+  readonly status: 'active';
+  readonly total_quantity: number;
+  readonly total_items: number;
+  readonly sub_total: number;
+  readonly userId: string;
 }
 
 /** The customer as the customer service keeps it. */
 export interface CustomerProfile {
-  id: number;
-  username?: string;
-  name?: string;
-  phone_number?: string;
-  email?: string;
-  customer_type?: string;
-  customer_group?: string;
-  outlet_id?: number | string | null;
-  status?: string;
-  company_address?: string;
-  company_name?: string;
-  gst_number?: string;
-  [field: string]: unknown;
+  readonly id: number;
+  readonly username?: string;
+  readonly name?: string;
+  readonly phone_number?: string;
+  readonly email?: string;
+  readonly customer_type?: string;
+  readonly customer_group?: string;
+  readonly outlet_id?: number | string | null;
+  readonly status?: string;
+  readonly company_address?: string;
+  readonly company_name?: string;
+  readonly gst_number?: string;
+  readonly [field: string]: unknown;
 }
 
 /** The signed-in customer as the pages use it. */
 export interface CustomerData {
-  type: string;
-  userid: number;
-  userName?: string;
-  mobileNo?: string;
-  email?: string;
-  subscribed: boolean;
-  logintype: string;
-  company_address?: string;
-  company_name?: string;
-  gst_number?: string;
+  readonly type: string;
+  readonly userid: number;
+  readonly userName?: string;
+  readonly mobileNo?: string;
+  readonly email?: string;
+  readonly subscribed: boolean;
+  readonly logintype: string;
+  readonly company_address?: string;
+  readonly company_name?: string;
+  readonly gst_number?: string;
 }
 
 /** The signed-in customer as orders carry it. */
 export interface CustomerObject {
-  customer_id: number;
-  customer_name?: string;
-  phone_number?: string;
-  is_email_opt_in: boolean;
+  readonly customer_id: number;
+  readonly customer_name?: string;
+  readonly phone_number?: string;
+  readonly is_email_opt_in: boolean;
 }
 
 export interface OrderIdRecord {
-  orderId: number;
+  readonly orderId: number;
 }
 
 /** The customer's delivery or pick-up choice; kept and returned whole. */
-export type DeliveryInfoRecord = Record<string, unknown>;
+export type DeliveryInfoRecord = Readonly<Record<string, unknown>>;

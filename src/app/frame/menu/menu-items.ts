@@ -103,7 +103,7 @@ export class MenuItems implements MenuData {
   }
 }
 
-function namesOf(categories: CategoryRecord[]): MenuEntry[] {
+function namesOf(categories: readonly CategoryRecord[]): MenuEntry[] {
   return categories.map(({ name }) => ({ name }));
 }
 

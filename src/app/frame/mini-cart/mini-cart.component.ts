@@ -53,7 +53,7 @@ export class MiniCartComponent {
   private readonly hasPrices = !this.store.is('Umbrel', 'Hestimor', 'Trelmont');
   protected readonly hasCheckout = this.hasPrices;
   protected readonly cartUrl = cartUrl(this.store);
-  private cartData: PackageCartItem[] = [];
+  private cartData: readonly PackageCartItem[] = [];
 
   constructor() {
     if (!this.hasPackages) return;

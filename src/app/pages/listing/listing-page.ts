@@ -282,8 +282,7 @@ export class ListingPage {
   }
 
   private take(kind: LoadKind, products: readonly ProductRecord[], { total, filters }: Accepted<unknown>): void {
-    chooseVariants(products, this.store.title, kind);
-    this.products.set(products);
+    this.products.set(chooseVariants(products, this.store.title, kind));
     this.totalLength.set(total);
     if (kind === 'lowToHigh' || kind === 'highToLow') return;
 

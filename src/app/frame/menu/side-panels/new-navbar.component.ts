@@ -74,7 +74,7 @@ export class NewNavbarComponent implements OnInit {
     if (this.row.categories) this.categories.follow(this.destroyed);
   }
 
-  protected shown(): CategoryRecord[] {
+  protected shown(): readonly CategoryRecord[] {
     const { categories } = this.row;
     if (!categories) return [];
     return categories === 'top' ? (this.categories.all ?? []) : this.categories.below(categories.below);

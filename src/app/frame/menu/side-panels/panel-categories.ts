@@ -42,7 +42,7 @@ export class PanelCategories {
   }
 
   /** What stands below the top category of this name, whatever the case of its letters. */
-  below(name: string): CategoryRecord[] {
+  below(name: string): readonly CategoryRecord[] {
     return (
       this.all?.filter((category) => category.name.toLowerCase() === name.toLowerCase()).at(-1)?.subcategories ?? []
     );

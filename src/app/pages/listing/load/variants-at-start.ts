@@ -6,10 +6,10 @@ import { LoadKind } from './load-table';
 const chooseFirst: ShopTitle[] = ['Vospery', 'Palvestro', 'Yestrum', 'Hestimor'];
 
 /** Some shops offer the first option of each product from the start, but only where a combined URL was opened. */
-export function chooseVariants(products: readonly ProductRecord[], title: ShopTitle, kind: LoadKind): void {
-  for (const product of products) {
-    if (product.product_type !== 'Variable' || !product.variant) continue;
-    if (title === 'Dunmerrow') chooseNothing(product);
-    else if (kind === 'combined' && chooseFirst.includes(title)) chooseOption(product, 0, { withChild: true });
-  }
+export function chooseVariants(products: readonly ProductRecord[], title: ShopTitle, kind: LoadKind): ProductRecord[] {
+  return products.map((product) => {
+    if (product.product_type !== 'Variable' || !product.variant) return product;
+    if (title === 'Dunmerrow') return chooseNothing(product);
+    return kind === 'combined' && chooseFirst.includes(title) ? chooseOption(product, 0, { withChild: true }) : product;
+  });
 }
