@@ -3,7 +3,7 @@ import { endpoints } from '../src/app/core/requests/endpoint-table.ts';
 import { findBrowser } from '../tools/browser.mjs';
 
 /**
- * The machine's own browser, which reaches no address but this machine's.
+ * The machine's own browser, which reaches no host but this machine.
  * Where the fleet's ports are moved (FLEET_SHIFT), its calls follow them.
  */
 export async function launchOptions(): Promise<LaunchOptions> {

@@ -15,16 +15,16 @@ const { values, positionals } = parseArgs({
     set: { type: 'string', multiple: true, default: [] },
   },
 });
-const [shop, address = '/'] = positionals;
+const [shop, url = '/'] = positionals;
 if (!shop) {
-  console.error(`npx tsx e2e/look.ts <shop> [address] [--width 390] [--out file.png] [--full] [--set key=value ...]
-  address: as after the "#", such as /productListing?catId=1
+  console.error(`npx tsx e2e/look.ts <shop> [url] [--width 390] [--out file.png] [--full] [--set key=value ...]
+  url: as after the "#", such as /productListing?catId=1
   --set: an entry of the persistent storage, laid there before the shop opens`);
   process.exit(2);
 }
 
 const width = Number(values.width);
-const out = values.out ?? `test-results/look/${shop}${address.replace(/[^\w]+/g, '-').replace(/-$/, '')}-${width}.png`;
+const out = values.out ?? `test-results/look/${shop}${url.replace(/[^\w]+/g, '-').replace(/-$/, '')}-${width}.png`;
 const browser = await chromium.launch(await launchOptions());
 try {
   const page = await browser.newPage({ viewport: { width, height: width < 700 ? 844 : 800 } });
@@ -46,7 +46,7 @@ try {
   await page.addInitScript((stored) => {
     for (const [key, value] of stored) localStorage.setItem(key, value);
   }, entries);
-  const hash = address.replace(/^\/?#?/, '');
+  const hash = url.replace(/^\/?#?/, '');
   await page.goto(`http://${shop}.localhost:${port}/#${hash.startsWith('/') ? '' : '/'}${hash}`);
   await page
     .waitForLoadState('networkidle', { timeout: 8000 })

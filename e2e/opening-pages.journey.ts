@@ -11,9 +11,9 @@ test('a page of a release that is gone opens from the new one @production', asyn
     gone = false;
     return route.continue();
   });
-  await shop.page.evaluate((address) => {
+  await shop.page.evaluate((url) => {
     document.querySelector('script[src^=main]')?.setAttribute('src', 'main-OF-YESTERDAY.js');
-    location.hash = address;
+    location.hash = url;
   }, listing);
   await expect(shop.page.locator('app-listing-shell article').first()).toBeVisible();
   expect(shop.page.url()).toContain(listing);
@@ -25,9 +25,9 @@ test('a page that cannot be loaded or does not exist leaves the open one as it i
   const shop = await open('yarrowin');
   await shop.rest();
   await shop.page.route(/\.js$/, (route) => route.abort());
-  for (const address of [listing, '#/checkout-new']) {
-    await shop.page.evaluate((hash) => (location.hash = hash), address);
-    if (address === listing) await expect(shop.page.getByRole('alert')).toContainText('could not be opened');
+  for (const url of [listing, '#/checkout-new']) {
+    await shop.page.evaluate((hash) => (location.hash = hash), url);
+    if (url === listing) await expect(shop.page.getByRole('alert')).toContainText('could not be opened');
   }
   await shop.rest();
   await expect(shop.page.getByRole('banner')).toBeVisible();

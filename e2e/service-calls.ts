@@ -26,14 +26,14 @@ const servicePorts = new Set(Object.values(endpoints).map(([port]) => String(por
 
 const corsHeaders = { 'Access-Control-Allow-Origin': '*' };
 
-/** Several keys can share one address; they then share their requests and answers too. */
+/** Several keys can share one URL; they then share their requests and answers too. */
 const placeOf = (key: EndpointKey) => {
   const [port, path] = endpoints[key];
   return `${port}${path.trim()}`;
 };
 
-const placeAt = (address: string) => {
-  const { port, pathname } = new URL(address);
+const placeAt = (url: string) => {
+  const { port, pathname } = new URL(url);
   return port + pathname;
 };
 
@@ -115,11 +115,11 @@ export class ServiceCalls {
     }
   }
 
-  /** Whether a journey asked for the failure at this address. */
-  failsOnPurpose(address: string): boolean {
-    if (!URL.canParse(address)) return false;
-    if (this.disconnected && servicePorts.has(new URL(address).port)) return true;
-    return (this.plans.get(placeAt(address))?.status ?? 200) !== 200;
+  /** Whether a journey asked for the failure at this URL. */
+  failsOnPurpose(url: string): boolean {
+    if (!URL.canParse(url)) return false;
+    if (this.disconnected && servicePorts.has(new URL(url).port)) return true;
+    return (this.plans.get(placeAt(url))?.status ?? 200) !== 200;
   }
 
   private async plan(key: EndpointKey, change: Plan): Promise<void> {

@@ -1,5 +1,6 @@
 import { test as base, expect, type BrowserContext, type Page } from '@playwright/test';
 import type { Build } from '../tools/compile.mjs';
+import { accessibilityFaults } from './accessibility.ts';
 import { portOf } from './running-shops.ts';
 import { ServiceCalls } from './service-calls.ts';
 
@@ -75,9 +76,17 @@ export class Shop extends ServiceCalls {
     });
   }
 
-  /** Goes to an address of the app, such as "/cart" or "/#/cart". */
-  async go(address: string): Promise<void> {
-    await this.page.goto(`${this.origin}/#/${address.replace(/^\/?(#\/?)?/, '')}`);
+  /** Goes to a URL of the app, such as "/cart" or "/#/cart". */
+  async go(url: string): Promise<void> {
+    await this.page.goto(`${this.origin}/#/${url.replace(/^\/?(#\/?)?/, '')}`);
+  }
+
+  /**
+   * Checks the page as it stands against WCAG 2.2 AA. Every journey does that at its end; call it where a dialog, a menu
+   * or a message is open that will be gone by then. The journey goes on after a fault, and fails at its end.
+   */
+  async expectAccessible(): Promise<void> {
+    expect.soft(await accessibilityFaults(this.page), `accessibility of ${this.page.url()}`).toEqual([]);
   }
 
   /** Takes the errors that a journey provoked off the list; fails when there was none. */
@@ -88,10 +97,10 @@ export class Shop extends ServiceCalls {
 }
 
 /**
- * Opens a shop (its name in `shops/`) at an address. `before` runs when its storage can be written
+ * Opens a shop (its name in `shops/`) at a URL. `before` runs when its storage can be written
  * but nothing of the app has run yet.
  */
-export type OpenShop = (name: string, address?: string, before?: (shop: Shop) => Promise<unknown>) => Promise<Shop>;
+export type OpenShop = (name: string, url?: string, before?: (shop: Shop) => Promise<unknown>) => Promise<Shop>;
 
 export interface JourneyOptions {
   build: Build;
@@ -102,9 +111,9 @@ const staleViewCheck = 120;
 
 export const test = base.extend<JourneyOptions & { open: OpenShop }>({
   build: ['development', { option: true }],
-  open: async ({ browser, build }, use) => {
+  open: async ({ browser, build }, use, testInfo) => {
     const shops: Shop[] = [];
-    await use(async (name, address = '/', before) => {
+    await use(async (name, url = '/', before) => {
       const context = await browser.newContext();
       const shop = new Shop(context, await context.newPage(), name, build);
       shops.push(shop);
@@ -114,15 +123,20 @@ export const test = base.extend<JourneyOptions & { open: OpenShop }>({
         await shop.page.goto(empty);
         await before(shop);
       }
-      await shop.go(address);
+      await shop.go(url);
       return shop;
     });
+    // what a failed journey leaves behind says nothing new
+    const passed = testInfo.status === 'passed';
     for (const shop of shops) {
-      // the page's own timer, so that what the last step left is checked on a busy machine too
-      if (build === 'development' && !shop.page.isClosed())
-        await shop.page
-          .evaluate((ms) => new Promise((checked) => setTimeout(checked, ms)), staleViewCheck)
-          .catch(() => undefined);
+      if (passed && !shop.page.isClosed() && shop.page.url().startsWith(shop.origin)) {
+        // the page's own timer, so that what the last step left is checked on a busy machine too
+        if (build === 'development')
+          await shop.page
+            .evaluate((ms) => new Promise((checked) => setTimeout(checked, ms)), staleViewCheck)
+            .catch(() => undefined);
+        await shop.expectAccessible();
+      }
       expect.soft(shop.errors, `errors in the console of ${shop.name}`).toEqual([]);
       await shop.page.context().close();
     }

@@ -27,10 +27,10 @@ async function build() {
   const page = join(folder, 'index.html');
   await writeFile(page, withSettings(await readFile(page, 'utf8'), settings));
 
-  for (const address of picturesIn(settings)) {
-    const picture = shopPicture(address, settings);
-    if (!picture) throw new Stop(`shops/${shop}.json names a picture that nobody can draw: ${address}`);
-    const file = join(folder, decodeURIComponent(address));
+  for (const url of picturesIn(settings)) {
+    const picture = shopPicture(url, settings);
+    if (!picture) throw new Stop(`shops/${shop}.json names a picture that nobody can draw: ${url}`);
+    const file = join(folder, decodeURIComponent(url));
     await mkdir(dirname(file), { recursive: true });
     await writeFile(file, picture);
   }

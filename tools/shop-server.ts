@@ -84,7 +84,7 @@ export function createShopServer({ compiled, configuredShop }: ShopServerOptions
     if (!shops.includes(shop)) return unknownShop(shop, shops, request.headers.host ?? '');
 
     const path = pathOf(request.url ?? '/');
-    if (path === undefined) return message(400, 'This address cannot be read.');
+    if (path === undefined) return message(400, 'This URL cannot be read.');
     if (path === '' || path === 'index.html') return page(shop);
     if (path.startsWith('pictures/')) {
       const body = shopPicture(path, await shopSettings(shop));

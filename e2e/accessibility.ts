@@ -1,0 +1,30 @@
+import { AxeBuilder } from '@axe-core/playwright';
+import type { Page } from '@playwright/test';
+
+/** What breaks WCAG 2.2 AA on the page as it stands, as far as a program can tell: one text for each element. */
+export async function accessibilityFaults(page: Page): Promise<string[]> {
+  // letters that are still fading in have too little contrast
+  await page.evaluate(() => {
+    for (const animation of document.getAnimations())
+      if (animation.playbackRate && animation.effect?.getComputedTiming().endTime !== Infinity) animation.finish();
+  });
+  const { violations } = await new AxeBuilder({ page })
+    // the other mode opens a second tab for every check, to reach into frames of other sites
+    .setLegacyMode()
+    .options({
+      runOnly: ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'],
+      // experimental, so off unless named: whoever operates a control by voice says the words that it shows
+      rules: { 'label-content-name-mismatch': { enabled: true } },
+      resultTypes: ['violations'],
+      iframes: false,
+      preload: false,
+    })
+    .analyze();
+  return violations.flatMap(({ id, nodes }) =>
+    nodes.map(({ target, html, any, all, none }) => {
+      const reasons = [...any, ...all, ...none].map(({ message }) => message).join('; ');
+      const markup = html.replace(/ _ng(content|host)-[\w-]+=""/g, '').replace(/\s+/g, ' ');
+      return `${id} at ${target.join(' ')}: ${reasons}\n${markup.slice(0, 200)}`.replaceAll('"', "'");
+    }),
+  );
+}
