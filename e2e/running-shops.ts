@@ -1,5 +1,6 @@
 import { fork } from 'node:child_process';
 import type { Build } from '../tools/compile.mjs';
+import { ensurePackages } from '../tools/packages.mjs';
 import { root } from '../tools/run.mjs';
 import type { Ports } from './own-servers.ts';
 
@@ -13,6 +14,7 @@ export function portOf(build: Build): number {
  * The workers start later and inherit the ports.
  */
 export default async function runShops(): Promise<() => void> {
+  await ensurePackages();
   const server = fork('e2e/own-servers.ts', {
     cwd: root,
     execArgv: ['--import', 'tsx'],

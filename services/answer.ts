@@ -16,7 +16,7 @@ export interface Call {
   find: Data;
   payload: Data;
   files: UploadedFile[];
-  /** The address of the page that asks, such as "http://yarrowin.localhost:4200"; empty when unknown. */
+  /** The origin of the page that asks, such as "http://yarrowin.localhost:4200"; empty when unknown. */
   page: string;
 }
 

@@ -25,7 +25,7 @@ import { readShops, type Shop } from './shops.ts';
 import { signInAnswers } from './sign-in.ts';
 import { uploadAnswers } from './uploads.ts';
 
-/** By one key of each address. Addresses without an answer are those that no screen calls. */
+/** By one key of each URL. URLs without an answer are those that no screen calls. */
 const answers: Answers = {
   ...settingAnswers,
   ...placeAnswers,
@@ -48,7 +48,7 @@ const answers: Answers = {
   ...uploadAnswers,
 };
 
-/** The path as a browser sends it: the address parser drops the blanks at the end of some. */
+/** The path as a browser sends it: the URL parser drops the blanks at the end of some. */
 const pathOf = (path: string) => new URL(path, 'http://127.0.0.1').pathname;
 
 function operations(): Map<number, Map<string, Answer>> {

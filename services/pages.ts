@@ -8,9 +8,9 @@ import { uploadAt } from './uploads.ts';
 export interface PageRequest {
   port: number;
   path: string;
-  /** Of the address and of a posted form. */
+  /** Of the query string and of a posted form. */
   fields: Data;
-  /** The address of the page that leads here. */
+  /** The URL of the page that leads here. */
   page: string;
 }
 

@@ -1,7 +1,7 @@
 import type { CategoryRecord } from '../src/app/core/requests/records.ts';
 import type { ShopTitle } from '../src/app/core/shop/shop-settings.ts';
 import { list, type Answers } from './answer.ts';
-import { pictures } from './pictures/address.ts';
+import { pictures } from './pictures/url.ts';
 import { at, listAt, matches, textAt, type Data } from './records.ts';
 import { sellsFood } from './settings.ts';
 import type { Shop } from './shops.ts';

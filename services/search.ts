@@ -56,7 +56,7 @@ function suggestions(call: Call) {
 
 const results = (call: Call) => filtered(call, hits(call.shop, textAt(call.find, 'search')));
 
-/** Suggestions and results share one address; only a search for results asks for pages. */
+/** Suggestions and results share one URL; only a search for results asks for pages. */
 const globalSearch = (call: Call) => (at(call.extras, 'pagination') ? results(call) : suggestions(call));
 
 export const searchAnswers = {

@@ -10,7 +10,7 @@ export class Shop {
   readonly title: ShopTitle;
   readonly domain: string;
 
-  /** `name` is how its settings file is called, and the first part of its address on this machine. */
+  /** `name` is how its settings file is called, and the first part of its host name on this machine. */
   constructor(
     readonly name: string,
     readonly settings: ShopSettings,

@@ -21,7 +21,7 @@ function signedIn(call: Call, customer: Customer): Data {
   return flat({ user, company_address, company_name, gst_number });
 }
 
-/** A customer known by mobile number alone may add an address on the way in. */
+/** A customer known by mobile number alone may add an e-mail address on the way in. */
 function attachEmail(call: Call, customer: Customer): void {
   const email = textAt(call.body, 'email').trim().toLowerCase();
   if (email && !customer.email && !customerNamed(call.shop, email)) customer.email = email;

@@ -18,7 +18,7 @@ async function build() {
 
   const { register } = await import('tsx/esm/api');
   register();
-  const { picturesIn, shopPicture } = await import('./pictures.ts');
+  const { picturesOf, shopPicture } = await import('./pictures.ts');
 
   const settings = await shopSettings(shop);
   const folder = join(root, 'dist', shop);
@@ -27,10 +27,10 @@ async function build() {
   const page = join(folder, 'index.html');
   await writeFile(page, withSettings(await readFile(page, 'utf8'), settings));
 
-  for (const url of picturesIn(settings)) {
-    const picture = shopPicture(url, settings);
-    if (!picture) throw new Stop(`shops/${shop}.json names a picture that nobody can draw: ${url}`);
-    const file = join(folder, decodeURIComponent(url));
+  for (const path of picturesOf(settings)) {
+    const picture = await shopPicture(path, settings);
+    if (!picture) throw new Stop(`Nobody draws ${path}: give it a row in src/app/core/shop/named-pictures.ts.`);
+    const file = join(folder, path);
     await mkdir(dirname(file), { recursive: true });
     await writeFile(file, picture);
   }

@@ -21,7 +21,12 @@ const uses = {
 };
 
 /** What the services and the tools share with the app. */
-const shared = ['core/requests/endpoint-table', 'core/requests/records', 'core/shop/shop-settings'];
+const shared = [
+  'core/requests/endpoint-table',
+  'core/requests/records',
+  'core/shop/named-pictures',
+  'core/shop/shop-settings',
+];
 
 /** @param {string} folder */
 const unknownFolder = (folder) => `src/app/${folder} has no walls yet: say in tools/import-walls.mjs what it may use.`;

@@ -77,6 +77,17 @@ test('only compiled files leave the folder, whatever the path looks like', async
   }
 });
 
+test('a named picture comes with the type of its ending, and no other name gets one', async () => {
+  for (const [path, type] of [
+    ['/CommonAsset/noresult.jpeg', 'image/jpeg'],
+    ['/assets/images/plumwicklogo.png', 'image/png'],
+    ['/assets/images/unheard-of.png', 'text/plain; charset=utf-8'],
+    ['/constructor', 'text/plain; charset=utf-8'],
+  ] as const) {
+    assert.equal((await get('localhost', path)).reply.headers['content-type'], type, path);
+  }
+});
+
 test('a hashed file travels compressed and is kept for good', async () => {
   for (let time = 0; time < 2; time++) {
     const { reply, body } = await get('localhost', '/main-ABCD1234.js', { 'accept-encoding': 'gzip, deflate, br' });

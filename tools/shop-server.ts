@@ -27,6 +27,7 @@ const types = {
   '.gif': 'image/gif',
   '.html': 'text/html; charset=utf-8',
   '.ico': 'image/x-icon',
+  '.jpeg': 'image/jpeg',
   '.jpg': 'image/jpeg',
   '.js': 'text/javascript; charset=utf-8',
   '.json': 'application/json; charset=utf-8',
@@ -40,6 +41,8 @@ const types = {
   '.webp': 'image/webp',
   '.woff2': 'font/woff2',
 } as const;
+
+const typeOf = (file: string) => types[extname(file).toLowerCase() as keyof typeof types] ?? 'application/octet-stream';
 
 const compressible = /^(text|application|image\/svg)/;
 /** A content hash has capitals or digits; the names that a development compile gives have none. */
@@ -69,7 +72,7 @@ export function createShopServer({ compiled, configuredShop }: ShopServerOptions
     if (!found?.isFile()) return undefined;
     return {
       status: 200,
-      type: types[extname(file) as keyof typeof types] ?? 'application/octet-stream',
+      type: typeOf(file),
       body: await readFile(file),
       key: `${file} ${found.mtimeMs}`,
       cache: hashedName.test(file) ? forever : 'no-cache',
@@ -86,11 +89,7 @@ export function createShopServer({ compiled, configuredShop }: ShopServerOptions
     const path = pathOf(request.url ?? '/');
     if (path === undefined) return message(400, 'This URL cannot be read.');
     if (path === '' || path === 'index.html') return page(shop);
-    if (path.startsWith('pictures/')) {
-      const body = shopPicture(path, await shopSettings(shop));
-      if (body) return { status: 200, type: types['.svg'], body, cache: 'no-cache' };
-    }
-    return (await compiledFile(path)) ?? message(404, `There is nothing at /${path}.`);
+    return (await compiledFile(path)) ?? (await picture(shop, path)) ?? message(404, `There is nothing at /${path}.`);
   }
 
   async function send(request: IncomingMessage, response: ServerResponse): Promise<void> {
@@ -147,6 +146,11 @@ function pathOf(url: string): string | undefined {
   } catch {
     return undefined;
   }
+}
+
+async function picture(shop: string, path: string): Promise<Answer | undefined> {
+  const body = await shopPicture(path, await shopSettings(shop));
+  return body && { status: 200, type: typeOf(path), body };
 }
 
 function message(status: number, text: string): Answer {

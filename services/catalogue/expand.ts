@@ -5,7 +5,7 @@ import type {
   ProductRecord,
   RawPrice,
 } from '../../src/app/core/requests/records.ts';
-import { pictures as pictureFolder } from '../pictures/address.ts';
+import { pictures as pictureFolder } from '../pictures/url.ts';
 import type { Catalogue } from './catalogue.ts';
 import type { PictureKind } from './picture-kinds.ts';
 import type { Choices, Details, Goods, Place, ShopGoods } from './shop-goods.ts';

@@ -1,4 +1,4 @@
-/** What the drawn product pictures can show: the first part of their address. */
+/** What the drawn product pictures can show: the first part of their path. */
 export const pictureKinds = [
   // gifts and home
   'mug',

@@ -7,7 +7,7 @@ import { drawPicture } from './draw.ts';
 const { JSDOM } = createRequire(import.meta.url)('jsdom') as { JSDOM: new () => { window: { DOMParser: typeof DOMParser } } };
 const reader = new (new JSDOM().window.DOMParser)();
 
-/** The picture as a browser reads it: every tag closed, every address of a colour or pattern answered, no stray number. */
+/** The picture as a browser reads it: every tag closed, every reference to a colour or pattern answered, no stray number. */
 function read(path: string): Document {
   const svg = drawPicture(path, { title: 'Tea & <Sons>', accent: '#1f7340' });
   assert.ok(svg, path);
@@ -33,7 +33,7 @@ test('every kind of good has a drawing of its own, light enough for a listing', 
 });
 
 test('signs, scenes and icons are well-formed, and what they say stays text', () => {
-  for (const path of ['favicon/x.svg', 'banner/mug-3.svg', 'banner-small/t-shirt-12.svg', 'banner-large/shirt-1.svg', 'banner-tall/dress-2 Unverwechselbarkeitsversprechen.svg', 'person/7.svg', 'icon/delivery.svg', 'icon/unheard.svg', 'video/2.svg', 'no-image/any.svg']) read(path);
+  for (const path of ['favicon/x.svg', 'logo-reverse/x.svg', 'maker/x.svg', 'arrow/next.svg', 'no-result/x.svg', 'banner/mug-3.svg', 'banner-small/t-shirt-12.svg', 'banner-large/shirt-1.svg', 'banner-tall/dress-2 Unverwechselbarkeitsversprechen.svg', 'person/7.svg', 'icon/delivery.svg', 'icon/unheard.svg', 'video/2.svg', 'no-image/any.svg']) read(path);
   for (const [path, text] of [
     ['logo/any.svg', 'Tea & <Sons>'],
     ['brand/%3Cb%20onload%3D%22x%22%3E%20%26.svg', '<b onload="x"> &'],

@@ -1,5 +1,5 @@
-import { banner, good, isBanner, noImage, person, video } from './scenes.ts';
-import { brand, favicon, icon, logo } from './signs.ts';
+import { banner, good, isBanner, noImage, noResult, person, video } from './scenes.ts';
+import { arrow, brand, favicon, icon, logo, maker, reverseLogo } from './signs.ts';
 
 interface Shop {
   title: string;
@@ -14,7 +14,7 @@ function decoded(text: string): string {
   }
 }
 
-/** An address in small letters with dashes is a name written for addresses: "green-field" reads "Green Field". */
+/** Small letters with dashes are a name written for a URL: "green-field" reads "Green Field". */
 const nameOf = (text: string) =>
   /^[a-z0-9-]+$/.test(text) ? text.replace(/-/g, ' ').replace(/\b[a-z]/g, letter => letter.toUpperCase()) : text;
 
@@ -33,12 +33,16 @@ export function drawPicture(path: string, shop?: Shop): string | undefined {
   }
   switch (family) {
     case 'logo': return logo(shop?.title ?? 'Shop', accent);
+    case 'logo-reverse': return reverseLogo(shop?.title ?? 'Shop', accent);
+    case 'maker': return maker();
+    case 'arrow': return arrow(name);
     case 'favicon': return favicon(shop?.title ?? 'Shop', accent);
     case 'person': return person(name);
     case 'brand': return brand(nameOf(name));
     case 'icon': return icon(name, accent);
     case 'video': return video(name);
     case 'no-image': return noImage();
+    case 'no-result': return noResult(accent);
     default: return good(family, name);
   }
 }

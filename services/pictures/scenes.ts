@@ -81,3 +81,8 @@ export function person(seed: string): string {
 
 export const noImage = () => frame(600, 600, rect(0, 0, 600, 600, 0, '#f1f3f5') +
   `<g fill="none" stroke="#b6bdc5" stroke-width="14" stroke-linejoin="round" stroke-linecap="round"><rect x="170" y="200" width="260" height="200" rx="22"/><path d="M178 372L252 296L304 346L344 308L422 380"/><circle cx="356" cy="258" r="20"/></g>`);
+
+/** An empty bag under a magnifying glass. */
+export const noResult = (accent = '#37474f') => frame(240, 160,
+  '<g fill="none" stroke="#d5d9de" stroke-width="3" stroke-linecap="round" stroke-linejoin="round"><path d="M28 138h184M82 48a28 28 0 0 1 56 0"/><path d="M62 48h96l16 90H46z" fill="#f5f6f8"/>' +
+  `<g stroke="${accent}"><circle cx="152" cy="88" r="30" fill="#fff"/><path d="M174 110l26 26M143 79l18 18M161 79l-18 18"/></g></g>`);

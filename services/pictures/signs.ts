@@ -20,12 +20,31 @@ function shopSign(title: string, accent?: string) {
 }
 
 export const favicon = (title: string, accent?: string) => frame(64, 64, shopSign(title, accent).drawing);
+function signAndTitle(title: string, sign: ReturnType<typeof shopSign>, colour: string): string {
+  const lines = title.length > 12 ? title.split(/ (?=\S+$)/) : [title];
+  return `<g transform="translate(4 8) scale(.75)">${sign.drawing}</g>` +
+    lines.map((words, at) => exactType(words, 62, lines.length > 1 ? 21 + at * 24 : 32, 172, lines.length > 1 ? 23 : 33, sign.face, colour)).join('');
+}
+
 export function logo(title: string, accent?: string): string {
   const sign = shopSign(title, accent);
-  const lines = title.length > 12 ? title.split(/ (?=\S+$)/) : [title];
-  return frame(240, 64, `<g transform="translate(4 8) scale(.75)">${sign.drawing}</g>` +
-    lines.map((words, at) => exactType(words, 62, lines.length > 1 ? 21 + at * 24 : 32, 172, lines.length > 1 ? 23 : 33, sign.face, dark(sign.colour, 0.35))).join(''));
+  return frame(240, 64, signAndTitle(title, sign, dark(sign.colour, 0.35)));
 }
+
+/** White on the shop's colour. It brings that ground along, so it can stand on a light page too. */
+export function reverseLogo(title: string, accent?: string): string {
+  const sign = shopSign(title, accent);
+  return frame(264, 80, `<rect width="264" height="80" rx="14" fill="${dark(sign.colour, 0.45)}"/><g transform="translate(12 8)">${signAndTitle(title, shopSign(title, light(sign.colour, 0.45)), '#fff')}</g>`);
+}
+
+/** The logo of the platform's maker. */
+export const maker = () => frame(112, 26,
+  '<g transform="translate(0 1)"><path d="M12 7.5c4.4-2.6 8 .6 8 5 0 4.8-3.6 8.5-8 8.5s-8-3.7-8-8.5c0-4.4 3.6-7.6 8-5z" fill="#8450a0"/>' +
+  '<path d="M12 8c-.3-2.6.6-4.6 2.6-5.8M12.4 5.6c2 .5 4-.2 5-2-2-.7-3.9-.1-5 2z" fill="#5f9a4c" stroke="#5f9a4c" stroke-linecap="round"/></g>' +
+  type('Plumwick', 26, 13, 84, 15, faces[0], '#3d2a4d'));
+
+export const arrow = (name: string) => frame(24, 24,
+  `<path d="${name === 'previous' ? 'M15 5L8 12L15 19' : 'M9 5L16 12L9 19'}" fill="none" stroke="#222" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"/>`);
 
 export function brand(name: string): string {
   const ink = new Ink(name);

@@ -51,7 +51,11 @@ const wantsStillness = () => matchMedia('(prefers-reduced-motion: reduce)').matc
           [attr.aria-disabled]="!canGoBack()"
           (click)="move(-1)"
         >
-          <app-icon name="chevron-left" />
+          @if (arrowPictures(); as pictures) {
+            <img [src]="pictures.previous" width="20" height="20" alt="" />
+          } @else {
+            <app-icon name="chevron-left" />
+          }
         </button>
         <button
           type="button"
@@ -60,7 +64,11 @@ const wantsStillness = () => matchMedia('(prefers-reduced-motion: reduce)').matc
           [attr.aria-disabled]="!canGoOn()"
           (click)="move(1)"
         >
-          <app-icon name="chevron-right" />
+          @if (arrowPictures(); as pictures) {
+            <img [src]="pictures.next" width="20" height="20" alt="" />
+          } @else {
+            <app-icon name="chevron-right" />
+          }
         </button>
       }
     </div>
@@ -98,6 +106,8 @@ export class CarouselComponent {
   readonly arrows = input<boolean | 'below'>();
   /** Overrules the set. */
   readonly dots = input<boolean>();
+  /** URLs of pictures that show in place of the usual arrows. */
+  readonly arrowPictures = input<{ previous: string; next: string }>();
   /** A fixed number of dots. One without a slide does nothing. */
   readonly dotCount = input<number>();
   /** The first slide in view, counted from 0. */

@@ -73,6 +73,8 @@ export interface Environment {
   production: boolean;
   /** Scheme and host of the services, without port and closing "/". */
   apiURL: string;
+  /** Where the pictures that all shops share (`CommonAsset/`) lie, without closing "/". Else the shop serves them. */
+  assetURL?: string;
 }
 
 export type PageKind =

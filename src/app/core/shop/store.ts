@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { EndpointTable, endpointTable } from '../requests/endpoint-table';
+import type { PictureName } from './named-pictures';
 import { Environment, ShopSettings, ShopTitle, StoreConfig } from './shop-settings';
 import { Trait, hasTrait } from './traits';
 
@@ -38,6 +39,12 @@ export class Store {
 
   has(trait: Trait): boolean {
     return hasTrait(this.config.title, trait);
+  }
+
+  /** The URL of a picture with a fixed name. */
+  picture(name: PictureName): string {
+    const { assetURL } = this.environment;
+    return assetURL && name.startsWith('CommonAsset/') ? `${assetURL}/${name}` : name;
   }
 
   /** The shop's own words, numbers and picture URLs for one block; the fallback's fields stand in for missing ones. */

@@ -65,6 +65,12 @@ export class BannerComponent {
     const usual = { ...SliderOptions.HomePageBannerSlider, speed: undefined };
     return swapPeriod > 0 ? { ...usual, autoplay: swapPeriod } : usual;
   });
+  protected readonly arrowPictures = this.store.is('Hestimor', 'Tovrin')
+    ? undefined
+    : {
+        previous: this.store.picture('assets/images/vendor/previous.png'),
+        next: this.store.picture('assets/images/vendor/next.png'),
+      };
   protected readonly arrows = computed(
     () => this.layout.arrows !== false && !(this.narrow() && this.layout.arrowsWhenNarrow === false),
   );

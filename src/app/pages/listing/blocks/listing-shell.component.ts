@@ -1,6 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, TemplateRef, contentChild, inject } from '@angular/core';
 import { ProductRecord } from '../../../core/requests/records';
+import { Store } from '../../../core/shop/store';
 import { PagerComponent } from '../../../ui/pager.component';
 import { ListingPage } from '../listing-page';
 import { LoadFailureComponent } from './load-failure.component';
@@ -42,12 +43,7 @@ import { LoadFailureComponent } from './load-failure.component';
       />
     } @else {
       <figure [class.leaving]="page.loading()">
-        <svg viewBox="0 0 240 160" role="img" aria-label="No results">
-          <path d="M28 138h184" />
-          <path class="bag" d="M62 48h96l16 90H46zM82 48a28 28 0 0 1 56 0" />
-          <circle class="glass" cx="152" cy="88" r="30" />
-          <path class="glass" d="M174 110l26 26M143 79l18 18M161 79l-18 18" />
-        </svg>
+        <img [src]="noResult" width="240" height="160" alt="No results" />
         <figcaption>
           <p>Nothing matches this choice.</p>
           <button type="button" class="btn btn-outline-primary" (click)="page.showEverything()">
@@ -61,6 +57,7 @@ import { LoadFailureComponent } from './load-failure.component';
 })
 export class ListingShellComponent {
   protected readonly page = inject(ListingPage);
+  protected readonly noResult = inject(Store).picture('CommonAsset/noresult.jpeg');
   protected readonly card = contentChild.required<TemplateRef<{ $implicit: ProductRecord }>>(TemplateRef);
   /** A whole page of them: going back finds the place where the customer left the list. */
   protected readonly places = Array.from({ length: this.page.countPerPage }, (_, place) => place);

@@ -1,5 +1,6 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { ProductRecord } from '../../../core/requests/records';
+import { PictureName } from '../../../core/shop/named-pictures';
 import { Store } from '../../../core/shop/store';
 import { PictureComponent } from '../../../ui/picture.component';
 import { ListingPage } from '../listing-page';
@@ -17,8 +18,8 @@ import { ListingPage } from '../listing-page';
       (click)="page.productDetails(product().id)"
     >
       <app-picture
-        [src]="product().assets?.[0]?.image_source"
-        [placeholder]="noPicture"
+        [src]="source()"
+        [placeholder]="store.picture(source() ? broken() : missing())"
         [alt]="alt() ?? product().name"
       />
     </button>
@@ -43,6 +44,11 @@ export class CardPictureComponent {
   readonly product = input.required<ProductRecord>();
   /** In place of the product's name. */
   readonly alt = input<string>();
+  /** Shows for a product without a picture. */
+  readonly missing = input<PictureName>('assets/images/No_Image_old.png');
+  /** Shows when the product's picture fails to load. */
+  readonly broken = input<PictureName>('assets/images/vendor/No_Image_old.png');
   protected readonly page = inject(ListingPage);
-  protected readonly noPicture = inject(Store).config.noImageAvailable;
+  protected readonly store = inject(Store);
+  protected readonly source = computed(() => this.product().assets?.[0]?.image_source);
 }

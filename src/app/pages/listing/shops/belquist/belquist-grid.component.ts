@@ -28,7 +28,11 @@ import { CartControlsComponent } from '../../cards/cart-controls.component';
       <app-grid-head />
       <ng-template let-product>
         <article class="card">
-          <app-card-picture [product]="product" />
+          <app-card-picture
+            [product]="product"
+            missing="assets/images/gorvella/NoImage.png"
+            broken="assets/images/gorvella/NoImage.png"
+          />
           <div class="card-body">
             <h2>{{ prodName(product) }}</h2>
             <app-card-price [product]="product" />

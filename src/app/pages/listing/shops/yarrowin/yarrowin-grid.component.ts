@@ -32,7 +32,7 @@ import { YarrowinHeadComponent } from './yarrowin-head.component';
             }
           </div>
           <article class="card">
-            <app-card-picture [product]="product" />
+            <app-card-picture [product]="product" broken="assets/images/gorvella/NoImage.png" />
             <div class="card-body">
               <app-card-name [product]="product" [opens]="true" (pressed)="page.productDetails(product.id)" />
               <p class="price">{{ product.pricing?.raw?.price | money }}</p>

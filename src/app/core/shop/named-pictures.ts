@@ -1,0 +1,20 @@
+/**
+ * The pictures that have a fixed file name, each with the drawing (`services/pictures/draw.ts`) that fills the file.
+ * A row is all that a new one needs: the shop server and the build write it in the format that its name ends in.
+ * A view gets its URL from `Store.picture`; a shop's settings name the file itself.
+ */
+export const namedPictures = {
+  'CommonAsset/No_Image_old.jpg': 'no-image/any',
+  'CommonAsset/noresult.jpeg': 'no-result/any',
+  'assets/images/No_Image_old.png': 'no-image/any',
+  'assets/images/gorvella/NoImage.png': 'no-image/any',
+  'assets/images/plumwicklogo-removebg-preview.png': 'maker/any',
+  'assets/images/plumwicklogo.png': 'maker/any',
+  'assets/images/salvinth/Salvinth-Logo-reverse.png': 'logo-reverse/shop',
+  'assets/images/vendor/No_Image_old.png': 'no-image/any',
+  'assets/images/vendor/next.png': 'arrow/next',
+  'assets/images/vendor/previous.png': 'arrow/previous',
+  'assets/images/yestrum/yestrum_logo.png': 'logo/shop',
+} as const;
+
+export type PictureName = keyof typeof namedPictures;
