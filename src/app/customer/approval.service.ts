@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { AppService } from '../core/requests/app.service';
 import { LoginService } from '../core/messages/event-buses';
 import { FailureService } from '../core/requests/failure.service';
-import { CustomerProfile, ResponseEnvelope } from '../core/requests/records';
+import { ServiceRequests } from '../core/requests/service-requests';
+import { fields, firstOf, text } from '../core/requests/shapes';
 import { Store } from '../core/shop/store';
 import { SignOutService } from './sign-out.service';
 import { SignedInCustomerService } from './signed-in-customer.service';
@@ -17,11 +17,11 @@ export interface ApprovalNotices {
 /** Vindrakol sells to approved customers only, and asks anew at every press. */
 @Injectable({ providedIn: 'root' })
 export class ApprovalService {
-  private readonly app = inject(AppService);
   private readonly customer = inject(SignedInCustomerService);
   private readonly failures = inject(FailureService);
   private readonly login = inject(LoginService);
   private readonly router = inject(Router);
+  private readonly services = inject(ServiceRequests);
   private readonly signOut = inject(SignOutService);
   private readonly store = inject(Store);
 
@@ -30,7 +30,7 @@ export class ApprovalService {
     const id = Number(this.customer.userId);
     if (!this.store.is('Vindrakol')) {
       // the service hears of the action in every shop, but here its answer decides nothing
-      if (id) this.ask(id).catch(() => undefined);
+      if (id) void this.ask(id);
       return true;
     }
     if (!id) {
@@ -38,24 +38,27 @@ export class ApprovalService {
       await this.router.navigateByUrl('/login-new');
       return false;
     }
-    try {
-      const status = (await this.ask(id)).result?.data?.[0]?.status;
-      if (status === 'Approved') return true;
-      if (status) {
-        this.tell(notices.refused);
-        await this.signOut.signOut('approvalRefused');
-      } else {
-        // an answer without a status proves nothing: session and cart stay
-        await this.failures.show(undefined);
-      }
-    } catch (failure) {
-      await this.failures.show(failure);
+    const answer = await this.ask(id);
+    // Whoever pressed has signed out meanwhile, and the answer says nothing about who is here now.
+    if (Number(this.customer.userId) !== id) return false;
+    const status = answer.ok ? answer.data?.status : undefined;
+    if (status === 'Approved') return true;
+    if (status) {
+      this.tell(notices.refused);
+      await this.signOut.signOut('approvalRefused');
+    } else {
+      // an answer without a status proves nothing: session and cart stay
+      await this.failures.show(answer.ok ? undefined : answer.failure);
     }
     return false;
   }
 
-  private ask(id: number): Promise<ResponseEnvelope<CustomerProfile[]>> {
-    return this.app.postApiCall(this.app.envelope({ extras: { find: { id } } }), this.store.endpoints.GET_CUSTOMER);
+  private ask(id: number) {
+    return this.services.ask(
+      'GET_CUSTOMER',
+      { find: { id } },
+      { read: firstOf(fields({ status: text })), accept: 'lenient', onFailure: 'quiet' },
+    );
   }
 
   private tell(name: string | undefined): void {

@@ -59,6 +59,14 @@ describe('approval', () => {
     expect([TestBed.inject(Router).url, notice]).toEqual(leaves ? ['/login-new', { name: 'alert_error' }] : ['/', '']);
     expect(alerts).toEqual(outcome === 'refused' ? ['Something bad happened. Please try again!'] : []);
   });
+
+  it.each(['Approved', 'Pending'])('a late "%s" does nothing to the next customer', async (status) => {
+    open('Vindrakol', '42');
+    services.answer('GET_CUSTOMER', customer({ status }));
+    const approved = TestBed.inject(ApprovalService).isApproved();
+    localStorage.setItem('UserId', '43');
+    expect([await approved, localStorage.getItem('UserId'), cartStays()]).toEqual([false, '43', true]);
+  });
 });
 
 describe('sign-out', () => {
@@ -87,11 +95,12 @@ describe('sign-out', () => {
     await TestBed.inject(SignOutService).signOut(from);
     expect([...ofTheCustomer, 'UserId', 'UserName'].filter((key) => localStorage.getItem(key))).toEqual([]);
     expect([sessionStorage.length, app.userLoggedIn(), app.loggedin_user()]).toEqual([0, false, false]);
-    expect([cartStays(), !!localStorage.getItem('session_id'), localStorage.getItem('vindrakolOutletId')]).toEqual([
-      cart,
-      cart,
-      outlet,
-    ]);
+    expect([
+      cartStays(),
+      localStorage.getItem('session_id') === 'visit',
+      localStorage.getItem('vindrakolOutletId'),
+    ]).toEqual([cart, cart, outlet]);
+    expect(localStorage.getItem('session_id')).toBeTruthy();
     expect(TestBed.inject(Router).url).toBe(url);
   });
 });

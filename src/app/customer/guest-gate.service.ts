@@ -6,8 +6,9 @@ import { Store } from '../core/shop/store';
 import { SignedInCustomerService } from './signed-in-customer.service';
 
 export interface GateOptions {
+  /** In place of the shops that are for customers only. */
   shops?: ShopTitle[];
-  /** Handed to the sign-in page, for example the address to come back to. */
+  /** Handed to the sign-in page, for example the URL to come back to. */
   queryParams?: Params;
   /** Whether the sign-in page is told that it was asked for. */
   notice?: boolean;
@@ -22,8 +23,9 @@ export class GuestGateService {
   private readonly store = inject(Store);
 
   /** Whether the action may go on. */
-  mayPass({ shops = ['Vospery', 'Vindrakol'], queryParams, notice = true }: GateOptions = {}): boolean {
-    if (!this.store.is(...shops) || this.customer.userId) return true;
+  mayPass({ shops, queryParams, notice = true }: GateOptions = {}): boolean {
+    const gated = shops ? this.store.is(...shops) : this.store.has('customersOnly');
+    if (!gated || this.customer.userId) return true;
     if (notice) this.login.updateAdminFormEvent({ name: 'ask_login' });
     void this.router.navigate(['/login-new'], { queryParams });
     return false;

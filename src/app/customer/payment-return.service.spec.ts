@@ -3,10 +3,11 @@ import { AppService } from '../core/requests/app.service';
 import { PaymentHandOffService } from '../core/storage/payment-hand-off.service';
 import { FakeServices, openShop } from '../core/testing/shop-under-test';
 import { PaymentReturnService } from './payment-return.service';
+import { SignOutService } from './sign-out.service';
 
 describe('coming back from a payment page', () => {
   let services: FakeServices;
-  const comeBack = (address: string) => TestBed.inject(PaymentReturnService).signIn(address);
+  const comeBack = (url: string) => TestBed.inject(PaymentReturnService).signIn(url);
 
   beforeEach(() => {
     services = openShop('Kestrune');
@@ -22,9 +23,9 @@ describe('coming back from a payment page', () => {
 
   it.each(['/confirmation?id=15&customer_id=9', '/cancellation?id=15&reason=declined&customer_id=9'])(
     'signs in the customer whose order left from here: %s',
-    async (address) => {
+    async (url) => {
       TestBed.inject(PaymentHandOffService).store({ orderId: 15, customerId: 9 });
-      await comeBack(address);
+      await comeBack(url);
       expect(TestBed.inject(AppService).userName()).toBe('Asha');
       expect(localStorage.getItem('UserId')).toBe('9');
       expect(JSON.parse(localStorage.getItem('CustomerData') ?? '')).toMatchObject({
@@ -40,6 +41,16 @@ describe('coming back from a payment page', () => {
     expect(services.sentTo('GET_CUSTOMER_DETAILS')).toHaveLength(1);
   });
 
+  it.each<[string, () => unknown, string | null]>([
+    ['a sign-out', () => TestBed.inject(SignOutService).signOut('header'), null],
+    ['another sign-in', () => localStorage.setItem('UserId', '10'), '10'],
+  ])('lets %s stand that came before the answer', async (_, meanwhile, userId) => {
+    TestBed.inject(PaymentHandOffService).store({ orderId: 15, customerId: 9 });
+    const signingIn = comeBack('/confirmation?id=15&customer_id=9');
+    await Promise.all([meanwhile(), signingIn]);
+    expect([localStorage.getItem('UserId'), localStorage.getItem('CustomerData')]).toEqual([userId, null]);
+  });
+
   it.each([
     ['somebody else', '/confirmation?id=15&customer_id=8'],
     ['another order', '/confirmation?id=16&customer_id=9'],
@@ -48,9 +59,9 @@ describe('coming back from a payment page', () => {
     ['no number', '/confirmation?id=15&customer_id=x'],
     ['no customer', '/cancellation?id=15&reason=declined'],
     ['another page', '/product?id=15&customer_id=9'],
-  ])('asks nothing when the address names %s', async (_, address) => {
+  ])('asks nothing when the URL names %s', async (_, url) => {
     TestBed.inject(PaymentHandOffService).store({ orderId: 15, customerId: 9 });
-    await comeBack(address);
+    await comeBack(url);
     expect(services.sentTo('GET_CUSTOMER_DETAILS')).toEqual([]);
     expect(TestBed.inject(AppService).userLoggedIn()).toBe(false);
   });

@@ -1,45 +1,47 @@
 import { Injectable, inject } from '@angular/core';
-import { AppService } from '../core/requests/app.service';
 import { CustomerLoginStorageService } from '../core/storage/customer-login-storage.service';
 import { FailureService } from '../core/requests/failure.service';
-import { LocalService } from '../core/storage/local.service';
 import { PaymentHandOffService } from '../core/storage/payment-hand-off.service';
-import { CustomerProfile } from '../core/requests/records';
-import { Store } from '../core/shop/store';
+import { customerProfileShape } from '../core/requests/record-shapes';
+import { ServiceRequests } from '../core/requests/service-requests';
+import { firstOf } from '../core/requests/shapes';
 import { SignedInCustomerService } from './signed-in-customer.service';
 
 /** Signs the customer in again who comes back from a payment page. */
 @Injectable({ providedIn: 'root' })
 export class PaymentReturnService {
-  private readonly app = inject(AppService);
   private readonly customer = inject(SignedInCustomerService);
   private readonly failures = inject(FailureService);
   private readonly handOff = inject(PaymentHandOffService);
   private readonly records = inject(CustomerLoginStorageService);
-  private readonly storage = inject(LocalService);
-  private readonly store = inject(Store);
+  private readonly services = inject(ServiceRequests);
 
-  async signIn(address: string): Promise<void> {
-    const named = paymentReturn(address);
+  async signIn(url: string): Promise<void> {
+    const named = paymentReturn(url);
     if (!named || !this.mayBe(named)) return;
-    try {
-      const body = this.app.envelope({ extras: { find: { id: named.customer } } });
-      const reply = await this.app.postApiCall<CustomerProfile[]>(body, this.store.endpoints.GET_CUSTOMER_DETAILS);
-      const profile = reply.success === 1 ? reply.result?.data?.[0] : undefined;
-      if (!profile || Number(profile.id) !== named.customer) return;
-      this.customer.storeOutlet(profile);
-      this.customer.storeCustomer(profile);
-    } catch (failure) {
-      await this.failures.show(failure);
+    const before = this.customer.userId;
+    const answer = await this.services.ask(
+      'GET_CUSTOMER_DETAILS',
+      { find: { id: named.customer } },
+      { read: firstOf(customerProfileShape), onFailure: 'quiet' },
+    );
+    // A sign-out meanwhile, in whichever tab, has taken away all that vouched for the URL; a newer sign-in stands too.
+    const now = this.customer.userId;
+    if (!this.mayBe(named) || (now !== before && Number(now) !== named.customer)) return;
+    if (!answer.ok) {
+      if (!answer.failure.refusal) await this.failures.show(answer.failure);
+    } else if (answer.data?.id === named.customer) {
+      this.customer.storeOutlet(answer.data);
+      this.customer.storeCustomer(answer.data);
     }
   }
 
-  /** Anybody can write an address: it names the customer only of the order that left from here, or the one already here. */
+  /** Anybody can write a URL: it names the customer only of the order that left from here, or the one already here. */
   private mayBe({ order, customer }: { order: number; customer: number }): boolean {
     const left = this.handOff.get();
     if (left && Number(left.orderId) === order && Number(left.customerId) === customer) return true;
     const known = [
-      this.storage.text('UserId'),
+      this.customer.userId,
       this.records.getCustomer()?.customer_id,
       this.records.getCustomerData()?.userid,
     ];
@@ -47,9 +49,9 @@ export class PaymentReturnService {
   }
 }
 
-/** Order and customer in the address of a payment return: "confirmation" names the customer second, "cancellation" third. */
-function paymentReturn(address: string): { order: number; customer: number } | undefined {
-  const [page, query] = address.split('/')[1]?.split('?') ?? [];
+/** Order and customer in the URL of a payment return: "confirmation" names the customer second, "cancellation" third. */
+function paymentReturn(url: string): { order: number; customer: number } | undefined {
+  const [page, query] = url.split('/')[1]?.split('?') ?? [];
   const place = page?.startsWith('confirmation') ? 1 : page?.startsWith('cancellation') ? 2 : undefined;
   if (place === undefined || !query) return undefined;
   const value = query.split('&')[place]?.split('=')[1];

@@ -31,7 +31,7 @@ interface WayOut {
   endsSession: 'always' | 'never' | ShopTitle[];
   /** Puts the outlet back to the first one. */
   resetsOutlet?: boolean;
-  /** Loads the app anew at the addresses that the shop's settings name. */
+  /** Loads the app anew at the URLs that the shop's settings name. */
   mayReload?: boolean;
 }
 
@@ -62,8 +62,11 @@ export class SignOutService {
     this.records.clearDataonLogout();
     this.records.removeOrderId();
     this.handOff.remove();
-    if (endsSession === 'always' || (endsSession !== 'never' && this.store.is(...endsSession)))
+    if (endsSession === 'always' || (endsSession !== 'never' && this.store.is(...endsSession))) {
       this.app.removeSession();
+      // not left to the guard of the next page, which may be open already
+      this.app.createSession();
+    }
     if (resetsOutlet) {
       this.storage.set('vindrakolOutletId', '1');
       this.app.outletId.set('1');

@@ -5,7 +5,7 @@ import { LocalService } from '../core/storage/local.service';
 import { CustomerProfile } from '../core/requests/records';
 import { Store } from '../core/shop/store';
 
-/** Keeps the signed-in customer in storage and in the shared state. */
+/** Keeps the signed-in customer in storage, which the shared state follows. */
 @Injectable({ providedIn: 'root' })
 export class SignedInCustomerService {
   private readonly app = inject(AppService);
@@ -46,7 +46,7 @@ export class SignedInCustomerService {
     this.app.outletId.set(outlet);
   }
 
-  /** The id under which the customer is signed in. */
+  /** The id under which the customer is signed in at this instant: another tab may just have ended that. */
   get userId(): string | undefined {
     return this.storage.text('UserId');
   }
