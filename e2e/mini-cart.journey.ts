@@ -27,6 +27,14 @@ test('the mini cart shows what is in the cart, and can be emptied with the keybo
   expect(await storage.record('cart')).toEqual([]);
 });
 
+test('holes in the stored cart hide none of its lines', async ({ open }) => {
+  const cart = [null, line(1, 'Gold Card', 1500, 2), 'x', { ...line(2, 'Gift Box', 12.5, 4), product: null }];
+  const shop = await open('elstoven', '/', ({ storage }) => storage.set({ cart }));
+  await shop.rest();
+  await shop.page.locator('app-cart-badge').hover();
+  await expect(shop.page.locator('app-mini-cart li')).toHaveText([/Gold Card/, /Gift Box/]);
+});
+
 test('sizes of one product have rows of their own in the mini cart', async ({ open }) => {
   const pipe = {
     ...line(1, 'GI Pipe', 0, 4),

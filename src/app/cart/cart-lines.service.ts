@@ -1,13 +1,16 @@
 import { Injectable, inject } from '@angular/core';
 import { AlertService } from '../core/messages/alert.service';
-import { CheckoutApiService } from '../core/requests/checkout-api.service';
 import { AppService } from '../core/requests/app.service';
+import { piecesIn } from '../core/requests/cart-sums';
+import { productShape } from '../core/requests/record-shapes';
 import { CartItem, ProductRecord } from '../core/requests/records';
+import { ServiceRequests } from '../core/requests/service-requests';
+import { firstOf } from '../core/requests/shapes';
 import { Store } from '../core/shop/store';
 import { ApprovalService } from '../customer/approval.service';
-import { piecesIn } from '../core/requests/cart-sums';
 import { CartLimit } from './quantities/cart-limit.service';
 import { AddOptions, CartService } from './cart.service';
+import { goesIntoCart } from './goes-into-cart';
 import { Change } from './quantities/quantity-change';
 import { QuantityRule, minimumOf, steppedDown, steppedUp } from './quantities/quantity-rules';
 import { LineChange, RepricingService } from './promotions/repricing.service';
@@ -27,9 +30,9 @@ export class CartLines {
   private readonly app = inject(AppService);
   private readonly approval = inject(ApprovalService);
   private readonly cart = inject(CartService);
-  private readonly checkout = inject(CheckoutApiService);
   private readonly limit = inject(CartLimit);
   private readonly repricing = inject(RepricingService);
+  private readonly services = inject(ServiceRequests);
   private readonly store = inject(Store);
 
   /** The line of a product or variant, if it is in the cart. */
@@ -57,7 +60,7 @@ export class CartLines {
     return this.set(line, steppedUp(line, rule), intent, rule);
   }
 
-  /** Puts a product into the cart, unless it has a line already. */
+  /** Puts a product into the cart, unless it has a line already or fails `goesIntoCart`. */
   async add(product: ProductRecord, rule: QuantityRule, options?: AddOptions): Promise<LineChange | undefined> {
     return (await this.mayGoOn('add', rule)) ? this.append(product, rule, options) : undefined;
   }
@@ -66,20 +69,19 @@ export class CartLines {
   async addVariant(id: number, rule: QuantityRule): Promise<LineChange | undefined> {
     if (!(await this.mayGoOn('add', rule))) return undefined;
     if (this.limit.isReached(this.cart.lines())) return this.refuse('add', rule);
-    const body = this.app.envelope({
-      extras: {
-        find: { id },
-        pagination: false,
-        paginationDetails: { limit: 0, pageSize: 2 },
-        sorting: true,
-        sortingDetails: { sortfield: '', sortorder: 1 },
-      },
-    });
-    const { success, data } = await this.checkout.checkoutAPICall<ProductRecord[]>(
-      this.store.endpoints.PRODUCT_DETAILS,
-      body,
+    const extras = {
+      find: { id },
+      pagination: false,
+      paginationDetails: { limit: 0, pageSize: 2 },
+      sorting: true,
+      sortingDetails: { sortfield: '', sortorder: 1 },
+    };
+    const answer = await this.services.ask(
+      'PRODUCT_DETAILS',
+      { extras },
+      { read: firstOf(productShape), onFailure: 'quiet' },
     );
-    const product = success ? data[0] : undefined;
+    const product = answer.ok ? answer.data : undefined;
     return product && this.append(atSalePrice(product, rule), rule);
   }
 
@@ -88,6 +90,7 @@ export class CartLines {
   }
 
   private append(product: ProductRecord, rule: QuantityRule, options?: AddOptions): LineChange | undefined {
+    if (!goesIntoCart(product, this.store)) return undefined;
     const lines = this.cart.lines();
     const tooMuch = rule.minimumMustFit && piecesIn(lines) + (minimumOf(product) || 1) > this.limit.max;
     if (tooMuch || this.limit.isReached(lines)) return this.refuse('add', rule);
@@ -96,7 +99,10 @@ export class CartLines {
     return this.set(line, (rule.startsAtMinimum && minimumOf(product)) || Number(line.quantity), 'add', rule);
   }
 
-  /** Only the limit acts while the customer types: a quantity that is too small may be the beginning of a larger one. */
+  /**
+   * Only the limit acts while the customer types. A quantity that is too small may be the beginning of a larger one,
+   * so it is not judged yet; nor is it stored, because the page may be gone before it is.
+   */
   private type(
     lines: readonly CartItem[],
     line: CartItem,
@@ -115,7 +121,10 @@ export class CartLines {
       if (rule.steps === 'Elstoven') this.alerts.error(`Minimum Order Quantity for this product is ${minimum}`);
       return this.remove(line);
     }
-    return quantity < 1 || quantity === Number(line.quantity) ? undefined : this.set(line, quantity, 'typed', rule);
+    const held = Number(line.quantity);
+    // a line that already stands below its minimum may still grow
+    if (quantity === held || quantity < Math.min(minimum, held || 1)) return undefined;
+    return this.set(line, quantity, 'typed', rule);
   }
 
   private set(line: CartItem, quantity: number, change: Change, { promotion }: QuantityRule): LineChange | undefined {

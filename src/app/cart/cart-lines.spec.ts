@@ -120,11 +120,39 @@ describe('the limit of the whole cart', () => {
   });
 });
 
+describe('what goes into the cart', () => {
+  it.each<[ShopTitle, RawPrice['price'], boolean]>([
+    ['Belquist', '12.5', true],
+    ['Belquist', 0, false],
+    ['Belquist', '1,200', false],
+    ['Belquist', -50, false],
+    ['Belquist', undefined, false],
+    ['Trelmont', 0, true],
+    ['Umbrel', undefined, true],
+  ])('%s, priced %s: %s, as a product and as a variant', async (title, price, goes) => {
+    const lines = open(title);
+    services.answer('PRODUCT_DETAILS', { success: 1, result: { data: [{ id: 2, pricing: { raw: { price } } }] } });
+    await lines.add({ id: 1, pricing: { raw: { price } } }, homeQuantities);
+    await lines.addVariant(2, homeQuantities);
+    expect(stored().map(({ product_id }) => product_id)).toEqual(goes ? [1, 2] : []);
+  });
+
+  it('nothing among packages, which no change of a line touches', async () => {
+    const packages = [{ ...line(5, 2), package_quantity: 2, package_total: 180 }];
+    const lines = open('Quirrel', packages);
+    await lines.add(product, homeQuantities);
+    for (const intent of ['up', 'remove'] as const)
+      await lines.changeQuantity({ product_id: 5 }, intent, homeQuantities);
+    expect([stored(), services.sentTo('CART_KAFKA_UPSERT')]).toEqual([packages, []]);
+  });
+});
+
 describe('a typed quantity', () => {
   const typed: [ShopTitle, string, QuantityIntent, number | undefined, string[]][] = [
     ['Salvinth', 'fits', { typing: 6 }, 6, []],
     ['Salvinth', 'passes the limit', { typing: 50 }, 6, [inCart]],
-    ['Salvinth', 'may become larger', { typing: 2 }, 2, []],
+    ['Salvinth', 'may become larger, and is not stored until it has', { typing: 2 }, 4, []],
+    ['Salvinth', 'is lower, but enough', { typing: 3 }, 3, []],
     ['Salvinth', 'is emptied to type anew', { typing: 0 }, 4, []],
     ['Salvinth', 'stays below the minimum', { settled: 2 }, undefined, []],
     ['Salvinth', 'stays empty', { settled: 0 }, undefined, []],
@@ -142,6 +170,12 @@ describe('a typed quantity', () => {
     const lines = open(title, [line(1, 4, { minimumorderquantity: 3 }), line(2, 4)]);
     await lines.changeQuantity({ product_id: 1 }, intent, ruleFor(listingQuantities, title));
     expect([stored().find(({ product_id }) => product_id === 1)?.quantity, alerts]).toEqual([quantity, messages]);
+  });
+
+  it('may grow on a line that stands below its minimum', async () => {
+    const lines = open('Elstoven', [line(1, 1, { minimumorderquantity: 50 })]);
+    await lines.changeQuantity({ product_id: 1 }, { typing: 7 }, ruleFor(listingQuantities, 'Elstoven'));
+    expect(stored()[0].quantity).toBe(7);
   });
 
   it('over the limit takes the line along when others fill the cart', async () => {

@@ -18,14 +18,8 @@ export class CartNewService extends EventBus<CartData> {
 
   updateToCart(lines: readonly PackageCartItem[]): void {
     this.stored.write(lines);
-    this.showStored();
+    this.updateAdminFormEvent({ type: 'cartData', value: lines });
     this.updateAPICartDetails();
-  }
-
-  /** Announces the stored packages, without sending them. */
-  showStored(): void {
-    const value = this.getCartItems() ?? [];
-    this.updateAdminFormEvent({ type: 'cartData', value });
   }
 
   getCartItems(): readonly PackageCartItem[] | undefined {

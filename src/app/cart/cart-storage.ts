@@ -2,12 +2,21 @@ import { Injectable, inject } from '@angular/core';
 import { AlertService } from '../core/messages/alert.service';
 import { LocalService, storedList } from '../core/storage/local.service';
 import { CartCreation } from '../core/requests/records';
-import { Shape } from '../core/requests/shapes';
+import { Shape, anything, fields, listOf } from '../core/requests/shapes';
+import { SecondPress } from './second-press';
+
+const linesWithSubItems = listOf(fields({ subcart: listOf(anything) }));
+
+/** A line is one row on the screen, or one for each of its sub-items. */
+function rowsIn(lines: unknown): number {
+  return linesWithSubItems(lines).reduce((rows, { subcart }) => rows + (subcart?.length || 1), 0);
+}
 
 /** Where the cart lies between two visits: lines of products, or Quirrel's packages. */
 @Injectable({ providedIn: 'root' })
 export class CartStorage {
   private readonly alerts = inject(AlertService);
+  private readonly secondPress = inject(SecondPress);
   private readonly storage = inject(LocalService);
   private told = false;
 
@@ -25,6 +34,7 @@ export class CartStorage {
   }
 
   write(lines: readonly unknown[]): void {
+    if (rowsIn(lines) !== rowsIn(this.read(anything))) this.secondPress.shield();
     if (this.storage.set('cart', JSON.stringify(lines)) || !lines.length || this.told) return;
     this.told = true;
     this.alerts.info('Your browser does not let us keep your cart. It lasts until you close or reload this page.', {

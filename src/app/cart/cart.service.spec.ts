@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { LocalService } from '../core/storage/local.service';
 import { AlertService } from '../core/messages/alert.service';
 import { AppService } from '../core/requests/app.service';
-import { CartItem, PackageCartItem, ProductRecord } from '../core/requests/records';
+import { CartItem, ProductRecord } from '../core/requests/records';
 import { ShopTitle } from '../core/shop/shop-settings';
 import { FakeServices, openShop, replies } from '../core/testing/shop-under-test';
 import { CartNewService } from './cart-new.service';
@@ -63,9 +63,9 @@ describe('a new line', () => {
       categories: [{ id: 4, categories: 'Green' }],
       assets: [{ image_source: 'tea.svg' }],
     });
-    cart.addToCart({ id: 2, parentcategories: [{ name: 'Black' }] });
+    cart.addToCart({ ...product(), id: 2, parentcategories: [{ name: 'Black' }] });
     expect(stored()[0]).toMatchObject({ brand: 'Hill', category: 'Green', category_id: 4, image_source: 'tea.svg' });
-    expect(stored()[1]).toMatchObject({ category: 'Black', category_id: '', cost: 0 });
+    expect(stored()[1]).toMatchObject({ category: 'Black', category_id: '' });
     expect(stored()[1]).not.toHaveProperty('image_source');
   });
 
@@ -134,7 +134,7 @@ describe('the cart service', () => {
     localStorage.removeItem('session_id');
     cart.updateCartItem([]);
     cart.addToCart(product());
-    expect([sentCarts().length, app.productIdinCart()]).toEqual([1, [1, 2]]);
+    expect([sentCarts().length, app.productIdinCart()]).toEqual([1, [1]]);
   });
 
   it.each<[object, string[]]>([
@@ -184,11 +184,10 @@ describe('another window', () => {
   });
 
   it('changes the packages of this one', () => {
-    open('Quirrel', [{ package_quantity: 1, package_total: 9 }]);
-    let shown: readonly PackageCartItem[] = [];
-    TestBed.inject(CartNewService).currentData.subscribe((message) => message && (shown = message.value));
+    const { app } = open('Quirrel', [{ package_quantity: 1, package_total: 9 }]);
+    expect(app.cartPackages()).toHaveLength(1);
     changeElsewhere([{ package_quantity: 2, package_total: 9 }]);
-    expect(shown).toEqual([{ package_quantity: 2, package_total: 9 }]);
+    expect(app.cartPackages()).toEqual([{ package_quantity: 2, package_total: 9 }]);
     expect(sentCarts()).toHaveLength(1);
   });
 });

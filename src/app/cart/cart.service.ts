@@ -1,15 +1,16 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, inject, signal } from '@angular/core';
 import { AlertService } from '../core/messages/alert.service';
-import { AppService } from '../core/requests/app.service';
 import { HomeService } from '../core/messages/event-buses';
 import { unknownReason } from '../core/requests/failure.service';
 import { LocalService } from '../core/storage/local.service';
 import { piecesIn, subTotalOf } from '../core/requests/cart-sums';
 import { cartItemShape } from '../core/requests/record-shapes';
-import { CartItem, ProductRecord, ResponseEnvelope } from '../core/requests/records';
+import { CartItem, ProductRecord } from '../core/requests/records';
+import { Answer, ServiceRequests } from '../core/requests/service-requests';
 import { ShopTitle } from '../core/shop/shop-settings';
 import { Store } from '../core/shop/store';
 import { CartStorage } from './cart-storage';
+import { goesIntoCart } from './goes-into-cart';
 import { listsOf } from './sub-items/sub-items';
 import { withLine } from './with-line';
 
@@ -21,25 +22,26 @@ export interface AddOptions {
 const startsAtMinimum: ShopTitle[] = ['Elstoven', 'Hestimor', 'Vindrakol', 'Harrowind', 'Yestrum', 'Dunmerrow'];
 
 /**
- * The customer's cart: one line a product, kept in storage and mirrored in `AppService.cartProducts`.
+ * The customer's cart: one line a product, kept in storage, which `AppService.cartProducts` follows.
  * The cart service gets a full copy after every change; the copy here is the one that counts.
  */
 @Injectable({ providedIn: 'root' })
 export class CartService {
-  private readonly app = inject(AppService);
+  private readonly services = inject(ServiceRequests);
   private readonly stored = inject(CartStorage);
   private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
   private readonly alerts = inject(AlertService);
   private readonly home = inject(HomeService);
 
-  url = '';
+  readonly url = signal('');
 
-  getURL(address: string): void {
-    this.url = address;
+  getURL(url: string): void {
+    this.url.set(url);
   }
 
   addToCart(product: ProductRecord, options?: AddOptions): void {
+    if (!goesIntoCart(product, this.store)) return;
     const lines = this.lines();
     const known = lines.some(({ product_id }) => product_id === product.id);
     this.stored.write(known ? lines : [...lines, this.newLine(product, options)]);
@@ -58,13 +60,14 @@ export class CartService {
       product: { ...product },
       uploaded_images: personalised?.uploaded_images,
     };
-    if (!this.store.is('Trelmont') || line.subcart) return line;
+    if (!this.store.has('subItems') || line.subcart) return line;
     // Its pages show sub-items only: a product bought without a choice is its own only one.
     return { ...line, ...listsOf([{ name: product.name ?? '', count: quantity, price: Number(line.cost) }]) };
   }
 
   /** Adds a product with chosen sub-items, or replaces the sub-items of its line. */
   addToCartSub(product: ProductRecord): void {
+    if (!goesIntoCart(product, this.store)) return;
     const { subcart, price, subquantity } = product;
     const count = (subquantity ?? []).reduce<number>((sum, quantity) => sum + (Number(quantity) || 0), 0);
     const lines = this.lines();
@@ -76,10 +79,12 @@ export class CartService {
 
   /** The cart as it is stored at this instant: another tab may just have changed it. */
   lines(): readonly CartItem[] {
-    return this.stored.read(cartItemShape) ?? [];
+    return this.store.has('packageCart') ? [] : (this.stored.read(cartItemShape) ?? []);
   }
 
   updateCartItem(lines: readonly CartItem[]): void {
+    // the same key holds the packages there
+    if (this.store.has('packageCart')) return;
     this.stored.write(lines);
     this.home.updateAdminFormEvent('cartUpdate');
     this.updateCartDetails();
@@ -94,19 +99,17 @@ export class CartService {
     const lines = this.lines();
     const cart_creation = this.stored.copyOf(lines, piecesIn(lines), subTotalOf(lines));
     if (!cart_creation || !lines.length) return;
-    this.app
-      .sendCartDetails(this.app.envelope({ payload: { cart_creation } }))
-      .then((reply) => this.tellRefusal(reply))
-      .catch(() => undefined);
+    void this.services
+      .ask('CART_KAFKA_UPSERT', { payload: { cart_creation } }, { accept: 'confirmed', onFailure: 'quiet' })
+      .then((answer) => this.tellRefusal(answer));
   }
 
-  private tellRefusal({ success, status_code, message }: ResponseEnvelope): void {
-    if (success === 1 && status_code === 200) return;
-    if (success === 0) {
-      if (message) this.alerts.error(message);
-    } else {
-      this.alerts.error((status_code !== 200 && message) || unknownReason);
-    }
+  /** A copy that does not arrive concerns nobody: the next change sends another. */
+  private tellRefusal(answer: Answer<undefined>): void {
+    if (answer.ok || !answer.failure.refusal) return;
+    const { message, failure } = answer;
+    if (failure.refusal?.success !== 0) this.alerts.error((failure.status !== 200 && message) || unknownReason);
+    else if (message) this.alerts.error(message);
   }
 
   private firstQuantity(product: ProductRecord): number {

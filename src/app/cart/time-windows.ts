@@ -1,8 +1,9 @@
+import { Read, fields, text } from '../core/requests/shapes';
+
+export const timeWindowShape = fields({ from: text, to: text });
+
 /** A span of the day on the 12-hour clock, as in "11:30 AM". */
-export interface TimeWindow {
-  from: string;
-  to: string;
-}
+export type TimeWindow = Read<typeof timeWindowShape>;
 
 const slotLength = 30 * 60_000;
 
@@ -28,8 +29,8 @@ export function slotStarts(windows: readonly TimeWindow[], day: Date, now = new 
 }
 
 /** An unreadable time gives an invalid date, which lies neither before nor after any other. */
-function at(time: string, day: Date): Date {
-  const [, hour, minute, half] = /^\s*(\d{1,2}):(\d{2})\s*([AP])M\s*$/i.exec(time) ?? [];
+function at(time: string | undefined, day: Date): Date {
+  const [, hour, minute, half] = /^\s*(\d{1,2}):(\d{2})\s*([AP])M\s*$/i.exec(time ?? '') ?? [];
   const hours = (Number(hour) % 12) + (half?.toUpperCase() === 'P' ? 12 : 0);
   return new Date(new Date(day).setHours(hours, Number(minute), 0, 0));
 }

@@ -1,5 +1,6 @@
-import { Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { CartLines, QuantityIntent } from '../cart/cart-lines.service';
+import { goesIntoCart } from '../cart/goes-into-cart';
 import { QuantityRule } from '../cart/quantities/quantity-rules';
 import { homeQuantities } from '../cart/quantities/home-quantities';
 import { subItemsOf } from '../cart/sub-items/sub-items';
@@ -7,21 +8,23 @@ import { SubItemsService } from '../cart/sub-items/sub-items.service';
 import { AppService } from '../core/requests/app.service';
 import { Busy } from '../core/requests/busy';
 import { CartItem, ProductRecord } from '../core/requests/records';
+import { Store } from '../core/shop/store';
 import { StepperComponent } from '../ui/stepper.component';
 import { ProductLinkDirective } from './cards/product-link.directive';
 
 /**
  * What a card offers for the cart: to add the product, to step each line that holds it, or to choose an option on the
- * product's page. The cart in memory says which.
+ * product's page.
  */
 @Component({
   selector: 'app-cart-control',
   imports: [ProductLinkDirective, StepperComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @let held = lines();
-    @if (variable) {
+    @if (variable()) {
       <a class="btn btn-outline-primary" [appProductLink]="product().id"> Select Options </a>
-    } @else if (!held.length) {
+    } @else if (addable() && !held.length) {
       <button type="button" class="btn btn-primary" (click)="add()">Add to Cart</button>
     }
     @for (line of held; track line.product_id) {
@@ -72,21 +75,24 @@ export class CartControlComponent {
 
   private readonly app = inject(AppService);
   private readonly cart = inject(CartLines);
+  private readonly store = inject(Store);
   protected readonly subItems = inject(SubItemsService);
   protected readonly subItemsOf = subItemsOf;
   private readonly adding = new Busy();
 
-  protected get variable(): boolean {
+  protected readonly variable = computed(() => {
     const { product_type, type } = this.product();
     return product_type === 'Variable' || type === 'Variable';
-  }
+  });
 
-  protected lines(): CartItem[] {
+  protected readonly addable = computed(() => goesIntoCart(this.product(), this.store));
+
+  protected readonly lines = computed(() => {
     const { id, checkVariantInCart } = this.product();
     return this.app.cartProducts
       .results()
       .filter(({ product_id }) => product_id === id || product_id === checkVariantInCart);
-  }
+  });
 
   protected add(): void {
     void this.adding.run(() => this.cart.add(this.product(), this.rule()));

@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { Component, signal } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { StepperComponent } from './stepper.component';
 
@@ -6,11 +6,11 @@ import { StepperComponent } from './stepper.component';
 @Component({
   imports: [StepperComponent],
   template: `
-    @if (shown) {
+    @if (shown()) {
       <app-stepper
         [typed]="true"
-        [value]="quantity"
-        [busy]="busy"
+        [value]="quantity()"
+        [busy]="busy()"
         (typing)="type($event)"
         (settled)="said.push($event)"
         (plus)="said.push('plus')"
@@ -19,13 +19,13 @@ import { StepperComponent } from './stepper.component';
   `,
 })
 class LineComponent {
-  shown = true;
-  busy = false;
-  quantity = 5;
+  readonly shown = signal(true);
+  readonly busy = signal(false);
+  readonly quantity = signal(5);
   said: (number | string)[] = [];
 
   type(typed: number): void {
-    if (typed >= 2) this.quantity = Math.min(typed, 10);
+    if (typed >= 2) this.quantity.set(Math.min(typed, 10));
   }
 }
 
@@ -40,12 +40,11 @@ describe('typing a quantity', () => {
       draw();
     }
   };
-  const draw = () => fixture.ngZone?.run(() => fixture.changeDetectorRef.markForCheck());
+  const draw = () => TestBed.tick();
 
   beforeEach(() => {
     vi.useFakeTimers();
     fixture = TestBed.createComponent(LineComponent);
-    fixture.autoDetectChanges();
     draw();
     field = fixture.nativeElement.querySelector('input');
   });
@@ -67,7 +66,7 @@ describe('typing a quantity', () => {
     { how: 'on Enter', end: () => field.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' })) },
     { how: 'when the field is left', end: () => field.dispatchEvent(new Event('blur')) },
     { how: 'after a second without typing', end: () => vi.advanceTimersByTime(1000) },
-    { how: 'when the line leaves the screen', end: () => (fixture.componentInstance.shown = false) },
+    { how: 'when the line leaves the screen', end: () => fixture.componentInstance.shown.set(false) },
   ])('is settled once, $how, and then shows what the line holds', ({ end }) => {
     type('1');
     vi.advanceTimersByTime(900);
@@ -79,7 +78,7 @@ describe('typing a quantity', () => {
     field.dispatchEvent(new Event('blur'));
     vi.advanceTimersByTime(5000);
     expect(fixture.componentInstance.said).toEqual([0]);
-    if (fixture.componentInstance.shown) expect(field.value).toBe('5');
+    if (fixture.componentInstance.shown()) expect(field.value).toBe('5');
   });
 
   it('has nothing left to judge once the limit has corrected it', () => {
@@ -93,7 +92,7 @@ describe('typing a quantity', () => {
   it('takes no second step while one is running', () => {
     const plus: HTMLButtonElement = fixture.nativeElement.querySelector('button:last-of-type');
     plus.click();
-    fixture.componentInstance.busy = true;
+    fixture.componentInstance.busy.set(true);
     draw();
     plus.click();
     expect(fixture.componentInstance.said).toEqual(['plus']);

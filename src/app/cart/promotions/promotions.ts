@@ -1,4 +1,5 @@
 import { CartItem } from '../../core/requests/records';
+import { Read, fields, listOf, number, text } from '../../core/requests/shapes';
 import { Change } from '../quantities/quantity-change';
 
 /** Which service prices a changed line, and what it is told beside product, unit price and quantity. */
@@ -16,22 +17,28 @@ export interface Promotion {
   more?: Record<string, unknown>;
 }
 
-export interface QuantityDiscount {
-  discount_applied_to_product_value?: number | string;
-  per_quantity_amount?: number | string;
-  discount_amount?: number | string;
-  fixed_amount?: number | string;
-  discount_percentage?: number | string;
-  congratulations_banner_message?: string;
-  promotion_type?: string[];
-}
+const discountSummaryEntryShape = fields({
+  product_id: number,
+  discount_amount: number,
+  after_dicount_price: number,
+  per_quantity_amount: number,
+});
 
-export interface DiscountSummaryEntry {
-  product_id?: number;
-  discount_amount?: number | string;
-  after_dicount_price?: number | string;
-  per_quantity_amount?: number | string;
-}
+/** The quantity promotion fills the amounts, the structured ones `discount_summary`. */
+export const promotionReplyShape = fields({
+  discount_applied_to_product_value: number,
+  per_quantity_amount: number,
+  discount_amount: number,
+  fixed_amount: number,
+  discount_percentage: number,
+  congratulations_banner_message: text,
+  promotion_type: listOf(text),
+  discount_summary: listOf(discountSummaryEntryShape),
+});
+
+export type PromotionReply = Read<typeof promotionReplyShape>;
+
+export type DiscountSummaryEntry = Read<typeof discountSummaryEntryShape>;
 
 /** What `find` of the request holds. */
 export function promotionQuery(
@@ -62,18 +69,16 @@ export function atPlainPrice(line: CartItem, { service, perPiece }: Promotion): 
 }
 
 /** An amount that the reply lacks counts as not discounted. */
-export function withQuantityDiscount(line: CartItem, reply: QuantityDiscount): CartItem {
-  const discount_amount = amount(reply.discount_amount, 0);
-  const fixed_amount = amount(reply.fixed_amount, 0);
-  const discount_percentage = amount(reply.discount_percentage, 0);
+export function withQuantityDiscount(line: CartItem, reply: PromotionReply): CartItem {
+  const { discount_amount = 0, fixed_amount = 0, discount_percentage = 0 } = reply;
   return {
     ...line,
     fixed_amount: discount_percentage > 0 ? discount_amount : fixed_amount,
     discount_percentage,
     product: line.product && {
       ...line.product,
-      discount_value: amount(reply.discount_applied_to_product_value, plainTotal(line)),
-      per_quantity_amount: amount(reply.per_quantity_amount, Number(line.cost) || 0),
+      discount_value: reply.discount_applied_to_product_value ?? plainTotal(line),
+      per_quantity_amount: reply.per_quantity_amount ?? (Number(line.cost) || 0),
       discount_amount,
       fixed_amount,
       discount_percentage,
@@ -84,16 +89,12 @@ export function withQuantityDiscount(line: CartItem, reply: QuantityDiscount): C
 export function withDiscount(line: CartItem, entry: DiscountSummaryEntry, perPiece = false): CartItem {
   return {
     ...line,
-    discount_amount: amount(entry.discount_amount, 0),
-    after_dicount_price: amount(entry.after_dicount_price, plainTotal(line)),
-    ...(perPiece && { per_quantity_amount: amount(entry.per_quantity_amount, Number(line.cost) || 0) }),
+    discount_amount: entry.discount_amount ?? 0,
+    after_dicount_price: entry.after_dicount_price ?? plainTotal(line),
+    ...(perPiece && { per_quantity_amount: entry.per_quantity_amount ?? (Number(line.cost) || 0) }),
   };
 }
 
 export function plainTotal({ quantity, cost }: CartItem): number {
   return Number(quantity) * Number(cost) || 0;
-}
-
-function amount(value: number | string | null | undefined, otherwise: number): number {
-  return value === undefined || value === null || value === '' || isNaN(Number(value)) ? otherwise : Number(value);
 }

@@ -1,25 +1,22 @@
 import { Injectable, inject } from '@angular/core';
-import { AppService } from '../../core/requests/app.service';
 import { OrderSummaryInitialService } from '../../core/messages/event-buses';
 import { LocalService } from '../../core/storage/local.service';
-import { CartItem, ResponseEnvelope } from '../../core/requests/records';
-import { Store } from '../../core/shop/store';
+import { CartItem } from '../../core/requests/records';
+import { ServiceRequests } from '../../core/requests/service-requests';
 import { CartService } from '../cart.service';
 import { withLine } from '../with-line';
 import {
-  DiscountSummaryEntry,
   Promotion,
-  QuantityDiscount,
+  PromotionReply,
   atPlainPrice,
   plainTotal,
   promotionQuery,
+  promotionReplyShape,
   weightOf,
   withDiscount,
   withQuantityDiscount,
 } from './promotions';
 import { Change } from '../quantities/quantity-change';
-
-export type PromotionReply = QuantityDiscount & { discount_summary?: DiscountSummaryEntry[] };
 
 /** A line that has changed and is stored. */
 export interface LineChange {
@@ -40,10 +37,9 @@ export interface GroupPromotion {
 /** Asks the promotion services what changed lines cost. Failures are silent: the plain price stands. */
 @Injectable({ providedIn: 'root' })
 export class RepricingService {
-  private readonly app = inject(AppService);
   private readonly cart = inject(CartService);
+  private readonly services = inject(ServiceRequests);
   private readonly storage = inject(LocalService);
-  private readonly store = inject(Store);
   private readonly summary = inject(OrderSummaryInitialService);
 
   /** Resolves with the promotion once it is on the line, with nothing when there is none. */
@@ -80,7 +76,7 @@ export class RepricingService {
     });
     if (!reply) return;
     const lines = this.cart.lines().map((line) => {
-      const entry = reply.discount_summary?.find(({ product_id }) => Number(product_id) === line.product_id);
+      const entry = reply.discount_summary?.find(({ product_id }) => product_id === line.product_id);
       const sent = products.find(({ product_id }) => product_id === line.product_id);
       return entry && Number(line.quantity) === sent?.quantity ? withDiscount(line, entry, !!customer) : line;
     });
@@ -108,14 +104,11 @@ export class RepricingService {
     endpoint: Promotion['service'] | 'STRUCTURED_GROUP_PROMOTION',
     find: Record<string, unknown>,
   ): Promise<PromotionReply | undefined> {
-    try {
-      const reply: ResponseEnvelope<PromotionReply> = await this.app.postApiCall(
-        this.app.envelope({ extras: { find } }),
-        this.store.endpoints[endpoint],
-      );
-      return reply.success === 1 && reply.status_code === 200 ? reply.result?.data : undefined;
-    } catch {
-      return undefined;
-    }
+    const answer = await this.services.ask(
+      endpoint,
+      { find },
+      { read: promotionReplyShape, accept: 'confirmed', onFailure: 'quiet' },
+    );
+    return answer.ok ? answer.data : undefined;
   }
 }

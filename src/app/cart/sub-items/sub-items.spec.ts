@@ -16,7 +16,8 @@ const sized = (dropdown_consider: string[], childs: object): ProductRecord => ({
   dropdown_consider,
   childs,
 });
-const valve = () => sized(['inch'], { size: [{ value: '1', price: 10 }, { value: '2' }, { value: 3, price: 30 }] });
+const valve = () =>
+  sized(['inch'], { size: [{ value: '1', price: 10 }, { value: '2' }, null, { value: 3, price: 30 }] });
 const walls = (inch: string, price: number) => ({
   sch_value: inch,
   values: [

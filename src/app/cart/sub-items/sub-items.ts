@@ -1,4 +1,5 @@
 import { CartItem, ProductRecord } from '../../core/requests/records';
+import { Read, dictionaryOf, fields, listOf, number, text } from '../../core/requests/shapes';
 
 /** One of the sizes in which a product is in the cart, with its own count and unit price. */
 export interface SubItem {
@@ -29,14 +30,23 @@ const lists = ['type', 'size', 'size_pipe', 'size_ml', 'size_pn', 'diameter'] as
 
 type ListName = (typeof lists)[number];
 
-type SizeEntry = Partial<
-  Record<'value' | 'sch_value' | 'inch' | 'mm' | 'pn' | 'Thickness' | 'class' | 'sch', string | number>
-> & {
-  price?: number | string | null;
-  values?: SizeEntry[];
+const measures = {
+  value: text,
+  sch_value: text,
+  inch: text,
+  mm: text,
+  pn: text,
+  Thickness: text,
+  class: text,
+  sch: text,
 };
+const priced = { ...measures, price: number };
+const sizeEntryShape = fields({ ...priced, values: listOf(fields(priced)) });
+const childsShape = dictionaryOf(listOf(sizeEntryShape));
 
-const fields: Record<string, keyof SizeEntry> = {
+type SizeEntry = Read<typeof sizeEntryShape>;
+
+const measureOf: Record<string, keyof typeof measures> = {
   inch: 'inch',
   mm: 'mm',
   pn: 'pn',
@@ -113,7 +123,7 @@ export function chosenPrice(product: ProductRecord): number | undefined {
 
 function pricedSizes(product: ProductRecord): PricedSize[] {
   const words = unitWords(product);
-  const childs = (product['childs'] ?? {}) as Partial<Record<ListName, SizeEntry[]>>;
+  const childs = childsShape(product['childs']) ?? {};
   return lists
     .flatMap((list) => (childs[list] ?? []).flatMap((entry) => sizesOf(list, entry, words)))
     .filter(({ values }) => values.every(Boolean));
@@ -121,13 +131,13 @@ function pricedSizes(product: ProductRecord): PricedSize[] {
 
 /** What one entry of a list prices, by the one or two values that the unit words name. */
 function sizesOf(list: ListName, entry: SizeEntry, [first, second]: string[]): PricedSize[] {
-  const field = (word: string, from = entry) => String(from[fields[word]] ?? '');
-  const size = (values: string[], { price } = entry): PricedSize => ({ list, values, price: Number(price) || 0 });
+  const field = (word: string, from = entry) => from[measureOf[word]] ?? '';
+  const size = (values: string[], { price } = entry): PricedSize => ({ list, values, price: price ?? 0 });
   if (!first) return [];
-  if (!second) return [size([list === 'size_pipe' || list === 'size_pn' ? field(first) : String(entry.value ?? '')])];
+  if (!second) return [size([list === 'size_pipe' || list === 'size_pn' ? field(first) : (entry.value ?? '')])];
   if (list === 'size_pn') return [size([field(first), field(second)])];
   if (list !== 'type') return [];
-  return (entry.values ?? []).map((inner) => size([String(entry.sch_value ?? ''), field(first, inner)], inner));
+  return (entry.values ?? []).map((inner) => size([entry.sch_value ?? '', field(first, inner)], inner));
 }
 
 function unitWords(product: ProductRecord): string[] {

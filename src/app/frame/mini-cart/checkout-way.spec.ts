@@ -9,7 +9,7 @@ import { CheckoutWay } from './checkout-way';
 let services: FakeServices;
 let alerts: string[];
 
-function open(title: ShopTitle, windows?: object[]): void {
+function open(title: ShopTitle, windows?: unknown[]): void {
   services = openShop(title);
   if (windows)
     services.answer('ACCEPTANCE_TIMINGS', { success: 1, result: { data: [{ order_acceptance_timing: windows }] } });
@@ -25,18 +25,20 @@ const never = [{ from: '11:00 PM', to: '01:00 AM' }];
 const closed = expect.stringContaining('Currently orders are not being accepted');
 const unknown = 'Something bad happened; Please try again!';
 
-it.each<[ShopTitle, string, object[] | undefined, string, unknown[]]>([
+it.each<[ShopTitle, string, unknown[] | undefined, string, unknown[]]>([
   ['Elstoven', 'is open', day, '/checkout-new', []],
   ['Elstoven', 'has no hours', [], '/checkout-new', []],
+  ['Elstoven', 'has only a hole among its hours', [null], '/checkout-new', []],
+  ['Elstoven', 'is closed beside a hole', [null, ...never], '/cart', []],
   ['Elstoven', 'is closed', never, '/cart', []],
   ['Elstoven', 'does not tell its hours', undefined, '/cart', [unknown]],
   ['Quirrel', 'is closed', never, '/cart-new', [closed]],
   ['Quirrel', 'does not tell its hours', undefined, '/cart-new', [unknown]],
   ['Vindrakol', 'knows approved customers only', day, '/login-new', []],
-])('%s %s', async (title, _, windows, address, messages) => {
+])('%s %s', async (title, _, windows, url, messages) => {
   open(title, windows);
   await checkout();
-  expect(TestBed.inject(Router).url).toBe(address);
+  expect(TestBed.inject(Router).url).toBe(url);
   expect(alerts).toEqual(messages);
 });
 

@@ -3,22 +3,25 @@ import { Router } from '@angular/router';
 import { cartUrl } from '../../cart/cart-url';
 import { closedShop } from '../../cart/closed-shop';
 import { RepricingService } from '../../cart/promotions/repricing.service';
-import { TimeWindow, isOpen } from '../../cart/time-windows';
+import { TimeWindow, isOpen, timeWindowShape } from '../../cart/time-windows';
 import { AlertService } from '../../core/messages/alert.service';
-import { AppService } from '../../core/requests/app.service';
 import { Busy } from '../../core/requests/busy';
 import { somethingBad } from '../../core/requests/failure.service';
+import { ServiceRequests } from '../../core/requests/service-requests';
+import { fields, firstOf, listOf } from '../../core/requests/shapes';
 import { Store } from '../../core/shop/store';
 import { ApprovalService } from '../../customer/approval.service';
+
+const hoursShape = fields({ order_acceptance_timing: listOf(timeWindowShape) });
 
 /** From the header into checkout, where the shop takes orders now. Else to the cart, which says why. */
 @Injectable({ providedIn: 'root' })
 export class CheckoutWay {
   private readonly alerts = inject(AlertService);
-  private readonly app = inject(AppService);
   private readonly approval = inject(ApprovalService);
   private readonly repricing = inject(RepricingService);
   private readonly router = inject(Router);
+  private readonly services = inject(ServiceRequests);
   private readonly store = inject(Store);
 
   readonly attempt = new Busy();
@@ -37,24 +40,16 @@ export class CheckoutWay {
 
   /** Nothing when the hours cannot be told; no windows mean that the shop is always open. */
   private async acceptanceWindows(): Promise<TimeWindow[] | undefined> {
-    try {
-      const reply = await this.app.postApiCall<{ order_acceptance_timing?: TimeWindow[] | null }[]>(
-        this.app.envelope({ extras: { find: {} } }),
-        this.store.endpoints.ACCEPTANCE_TIMINGS,
-      );
-      const record = reply.success === 1 ? reply.result?.data?.[0] : undefined;
-      return record && (record.order_acceptance_timing ?? []);
-    } catch {
-      return undefined;
-    }
+    const answer = await this.services.ask('ACCEPTANCE_TIMINGS', {}, { read: firstOf(hoursShape), onFailure: 'quiet' });
+    return answer.ok && answer.data ? (answer.data.order_acceptance_timing ?? []) : undefined;
   }
 
   /** The ordinary cart page reads from `state` that the shop is closed and says so itself, but only when it opens. */
   private async openCart(message: string, state?: { shop: false }): Promise<void> {
-    const address = cartUrl(this.store);
-    const isThere = this.router.url === address;
-    const opened = isThere || (await this.router.navigateByUrl(address, { state }));
-    const tellsItself = state && opened && !isThere && address === '/cart';
+    const url = cartUrl(this.store);
+    const isThere = this.router.url === url;
+    const opened = isThere || (await this.router.navigateByUrl(url, { state }));
+    const tellsItself = state && opened && !isThere && url === '/cart';
     if (!tellsItself) this.alerts.error(message);
   }
 }

@@ -1,5 +1,12 @@
-import { Component, ElementRef, Injector, afterNextRender, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  Injector,
+  afterNextRender,
+  computed,
+  inject,
+} from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { CartLines } from '../../cart/cart-lines.service';
 import { CartNewService } from '../../cart/cart-new.service';
@@ -10,7 +17,9 @@ import { SubItemsService } from '../../cart/sub-items/sub-items.service';
 import { AppService } from '../../core/requests/app.service';
 import { ProductDetailsService } from '../../core/messages/event-buses';
 import { MoneyPipe } from '../../core/shop/money';
-import { CartItem, PackageCartItem, ProductRecord } from '../../core/requests/records';
+import { assetShape } from '../../core/requests/record-shapes';
+import { CartItem, PackageCartItem } from '../../core/requests/records';
+import { fields, listOf, text } from '../../core/requests/shapes';
 import { Store } from '../../core/shop/store';
 import { titleCase } from '../../catalogue/title-case';
 import { IconComponent } from '../../ui/icon.component';
@@ -27,11 +36,14 @@ interface Row {
   remove: () => unknown;
 }
 
+const packageLooks = fields({ name: text, product: fields({ assets: listOf(assetShape) }) });
+
 /** What is in the cart, and the ways to the cart page and to checkout. */
 @Component({
   selector: 'app-mini-cart',
   imports: [IconComponent, PictureComponent, RouterLink],
   providers: [MoneyPipe],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './mini-cart.component.html',
   styleUrl: './mini-cart.component.scss',
 })
@@ -48,34 +60,25 @@ export class MiniCartComponent {
   private readonly store = inject(Store);
   private readonly subItems = inject(SubItemsService);
 
-  protected readonly hasPackages = this.store.is('Quirrel');
-  private readonly hasSubItems = this.store.is('Trelmont');
-  private readonly hasPrices = !this.store.is('Umbrel', 'Hestimor', 'Trelmont');
+  protected readonly hasPackages = this.store.has('packageCart');
+  private readonly hasSubItems = this.store.has('subItems');
+  private readonly hasPrices = !this.store.has('enquiryCart') && !this.store.is('Hestimor');
   protected readonly hasCheckout = this.hasPrices;
   protected readonly cartUrl = cartUrl(this.store);
-  private cartData: readonly PackageCartItem[] = [];
 
-  constructor() {
-    if (!this.hasPackages) return;
-    // whatever a notice brings, the stored cart counts: it may have ended with the browsing session since
-    this.packages.currentData.pipe(takeUntilDestroyed()).subscribe(() => {
-      this.cartData = this.packages.getCartItems() ?? [];
-    });
-  }
-
-  protected get rows(): Row[] {
-    if (this.hasPackages) return this.cartData.map((line, index) => this.packageRow(line, index));
+  protected readonly rows = computed((): readonly Row[] => {
+    if (this.hasPackages) return this.app.cartPackages().map((line, index) => this.packageRow(line, index));
     const lines = this.app.cartProducts.results();
     return this.hasSubItems ? lines.flatMap((line) => this.subItemRows(line)) : lines.map((line) => this.lineRow(line));
-  }
+  });
 
-  protected get subTotal(): string | undefined {
+  protected readonly subTotal = computed(() => {
     if (!this.hasPrices || !this.app.showSubTotal()) return undefined;
     return this.money.transform(
-      this.hasPackages ? this.packages.findTotalAmount(this.cartData) : this.app.cartSubTotal(),
+      this.hasPackages ? this.packages.findTotalAmount(this.app.cartPackages()) : this.app.cartSubTotal(),
       'grouped',
     );
-  }
+  });
 
   protected async goToCheckout(): Promise<void> {
     await this.checkout.goToCheckout();
@@ -117,13 +120,13 @@ export class MiniCartComponent {
   }
 
   private packageRow(line: PackageCartItem, index: number): Row {
-    const { name, product } = line as { name?: string; product?: ProductRecord };
+    const { name, product } = packageLooks(line) ?? {};
     return {
       name: titleCase(name),
       picture: product?.assets?.[0]?.image_source,
       quantity: line.package_quantity,
       price: this.money.transform(line.package_total),
-      remove: () => this.packages.updateToCart(this.cartData.filter((_, other) => other !== index)),
+      remove: () => this.packages.updateToCart(this.app.cartPackages().filter((_, other) => other !== index)),
     };
   }
 }

@@ -1,5 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { goesIntoCart } from '../../../cart/goes-into-cart';
 import { ProductRecord } from '../../../core/requests/records';
+import { Store } from '../../../core/shop/store';
 import { StepperComponent } from '../../../ui/stepper.component';
 import { ListCart } from '../list-cart';
 import { ListingPage } from '../listing-page';
@@ -65,6 +67,7 @@ export class CartControlsComponent {
 
   protected readonly cart = inject(ListCart);
   protected readonly page = inject(ListingPage);
+  private readonly store = inject(Store);
 
   protected readonly variable = computed(() => {
     const { product_type, type } = this.product();
@@ -76,6 +79,6 @@ export class CartControlsComponent {
   protected readonly onEnquiry = computed(() => {
     const { price, price_range } = this.product().pricing?.raw ?? {};
     if (this.selects()) return !price_range && price !== '' && Number(price) === 0;
-    return !(Number(price) > 0);
+    return !goesIntoCart(this.product(), this.store);
   });
 }

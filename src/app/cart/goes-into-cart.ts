@@ -1,0 +1,12 @@
+import { ProductRecord } from '../core/requests/records';
+import { Store } from '../core/shop/store';
+
+/**
+ * Whether a product or variant may become a line of this shop's cart. The cart asks before every add, and a view before
+ * it offers one. Goods without a price above 0 are sold on enquiry; a cart of packages takes no product lines at all.
+ */
+export function goesIntoCart({ pricing }: Pick<ProductRecord, 'pricing'>, store: Store): boolean {
+  if (store.has('packageCart')) return false;
+  const price = Number(pricing?.raw?.price);
+  return store.has('enquiryCart') || (Number.isFinite(price) && price > 0);
+}
