@@ -22,6 +22,7 @@ export async function launchOptions(): Promise<LaunchOptions> {
     args: [
       '--disable-background-networking',
       '--disable-component-update',
+      '--disable-gpu',
       '--disable-quic',
       '--disable-sync',
       '--no-first-run',

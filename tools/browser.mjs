@@ -3,7 +3,8 @@ import { constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { run, Stop } from './run.mjs';
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+// the shell has no window of its own to draw, and runs the journeys in half the time
+const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 const elsewhere = {
   darwin: [
     '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
@@ -38,7 +39,7 @@ export async function ensureBrowser() {
     const options = { program: 'apt-get', env: { DEBIAN_FRONTEND: 'noninteractive' } };
     // systems without apt-get go on to the other way
     await run(['update', '-qq'], options)
-      .then(() => run(['install', '-qq', '-y', '--no-install-recommends', 'chromium'], options))
+      .then(() => run(['install', '-qq', '-y', '--no-install-recommends', 'chromium-headless-shell'], options))
       .catch(() => undefined);
     if (await findBrowser()) return;
   }
