@@ -30,10 +30,10 @@ test('a compile over its budgets names what is too heavy', async (context) => {
     }),
   );
 
-  await Promise.all([lay('main.js', 100), lay('shared.js', 50), lay('page.js', 35)]);
+  await Promise.all([lay('main.js', 70), lay('shared.js', 50), lay('page.js', 35)]);
   await checkBudgets(folder);
   await lay('page.js', 45);
   await assert.rejects(checkBudgets(folder), /cart\.routes\.ts/);
   await Promise.all([lay('page.js', 35), lay('shared.js', 70)]);
-  await assert.rejects(checkBudgets(folder), /First load: 17/);
+  await assert.rejects(checkBudgets(folder), /First load: 14/);
 });

@@ -3,7 +3,7 @@ import { readdir, readFile, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { checkBudgets } from './budgets.mjs';
-import { root, run, Stop } from './run.mjs';
+import { captured, root, Stop } from './run.mjs';
 
 /** @typedef {'production' | 'development'} Build a configuration of angular.json */
 
@@ -48,12 +48,9 @@ export async function compile(build) {
   if ((await readFile(stamp, 'utf8').catch(() => '')) === sources) return;
   const { args, env } = builds[build];
   const ng = ['node_modules/@angular/cli/bin/ng.js', 'build', '--configuration', build, '--progress=false'];
-  /** @type {string[]} */
-  const output = [];
-  const code = await run([...ng, ...args], { env, onOutput: (text) => output.push(text) });
-  const said = output.join('').trim();
-  if (code) throw new Stop(`${said}\n\nThe app does not compile.`);
-  if (said.includes('WARNING')) console.warn(said);
+  const { code, output } = await captured([...ng, ...args], env);
+  if (code) throw new Stop(`${output}\n\nThe app does not compile.`);
+  if (output.includes('WARNING')) console.warn(output);
   if (build === 'production') await checkBudgets(folderOf(build));
   await writeFile(stamp, sources);
 }

@@ -54,3 +54,15 @@ export function run(args, { program = process.execPath, env, onOutput } = {}) {
     });
   });
 }
+
+/**
+ * Runs Node.js with the arguments and keeps what it says.
+ * @param {string[]} args
+ * @param {Record<string, string>} [env]
+ */
+export async function captured(args, env) {
+  /** @type {string[]} */
+  const said = [];
+  const code = await run(args, { env, onOutput: (text) => said.push(text) });
+  return { code, output: said.join('').trim() };
+}

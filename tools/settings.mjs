@@ -6,7 +6,7 @@ export const port = Number(process.env['PORT'] || 4200);
 /** Kilobytes (1000 bytes) of Brotli-compressed script and style. A compile over them fails. */
 export const budgets = {
   /** Everything that index.html loads before the first page opens. */
-  firstLoad: 160,
+  firstLoad: 130,
   /** One file that is loaded later, such as a page. */
   laterChunk: 40,
 };

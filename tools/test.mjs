@@ -3,51 +3,42 @@ import { join } from 'node:path';
 import { ensureBrowser } from './browser.mjs';
 import { compile } from './compile.mjs';
 import { ensurePackages } from './packages.mjs';
-import { root, run, Stop, stopped } from './run.mjs';
-import { countTests } from './test-counts.mjs';
+import { captured, root, run, Stop, stopped } from './run.mjs';
 
-const total = { passed: 0, failed: 0 };
+/** The names of the steps that failed. @type {string[]} */
+const failed = [];
 
 /**
- * Runs a test runner, shows its output as one piece and adds up its counts.
+ * A step that fails does not stop the others, so that one run tells everything.
+ * @param {string} name
+ * @param {() => Promise<unknown>} work
+ * @returns {Promise<boolean>} whether it passed
+ */
+async function step(name, work) {
+  const start = Date.now();
+  const passed = await work().then(
+    () => true,
+    (error) => {
+      console.error(error instanceof Stop ? error.message : error);
+      failed.push(name);
+      return false;
+    },
+  );
+  console.info(`── ${name}: ${passed ? 'passed' : 'FAILED'} in ${Math.round((Date.now() - start) / 1000)} s\n`);
+  return passed;
+}
+
+/**
+ * A step that its exit code judges. What it says is shown as one piece, because others run at the same time.
  * @param {string} name
  * @param {string[]} args
- * @param {{ live?: boolean }} [options] `live` shows the output as it comes
  */
-async function tests(name, args, { live = false } = {}) {
-  const { code, output } = await captured(args, live);
-  const counts = countTests(output);
-  if (!live) console.info(`\n── ${name}\n${output.trim()}`);
-  total.passed += counts.passed;
-  total.failed += counts.failed;
-  if (code || counts.failed) throw new Stop(`Stopped: ${name} failed.`);
-  if (!counts.passed) throw new Stop(`Stopped: ${name} ran no test.`);
-}
-
-/** @param {string[]} args @param {boolean} live */
-async function captured(args, live) {
-  let output = '';
-  const code = await run(args, {
-    env: { NO_COLOR: '1', FORCE_COLOR: '0' },
-    onOutput: (text) => {
-      output += text;
-      if (live) process.stdout.write(text);
-    },
+function check(name, args) {
+  return step(name, async () => {
+    const { code, output } = await captured(args, { NO_COLOR: '1', FORCE_COLOR: '0' });
+    if (code) throw new Stop(output);
+    if (output) console.info(output);
   });
-  return { code, output };
-}
-
-async function lint() {
-  const { code, output } = await captured(['node_modules/eslint/bin/eslint.js', '.'], false);
-  if (code) throw new Stop(`\n── lint\n${output.trim()}\n\nStopped: lint failed.`);
-}
-
-async function types() {
-  const { code, output } = await captured(
-    ['node_modules/typescript/bin/tsc', '-p', 'tsconfig.node.json', '--noEmit'],
-    false,
-  );
-  if (code) throw new Stop(`\n── types\n${output.trim()}\n\nStopped: the types of services, tools or journeys failed.`);
 }
 
 /** The tests that need no browser and no Angular. */
@@ -61,26 +52,29 @@ async function nodeTests() {
   return ['--import', 'tsx', '--test', '--test-reporter=spec', ...files.flat()];
 }
 
-async function test() {
-  await ensurePackages();
-  await Promise.all([
-    ensureBrowser(),
-    lint(),
-    types(),
-    nodeTests().then((args) => tests('tests of services and tools', args)),
-    compile('production').then(() => tests('unit tests', ['node_modules/@angular/cli/bin/ng.js', 'test'])),
-  ]);
-  await tests('journeys', ['node_modules/@playwright/test/cli.js', 'test'], { live: true });
+async function journeys() {
+  if (await run(['node_modules/@playwright/test/cli.js', 'test'])) throw new Stop('Not all journeys passed.');
 }
 
-/** The closing line, alone on its line, for whoever reads the end of the output. */
-const close = () => console.info(`\n${total.passed} passed, ${total.failed} failed`);
+async function test() {
+  await ensurePackages();
+  const forJourneys = Promise.all([
+    step('browser', ensureBrowser),
+    // one after the other: they share the compiler's cache, and a fault of the sources is told once
+    step('builds', () => compile('production').then(() => compile('development'))),
+  ]);
+  await Promise.all([
+    forJourneys,
+    check('format', ['node_modules/prettier/bin/prettier.cjs', '--check', '--cache', '.']),
+    check('lint', ['node_modules/eslint/bin/eslint.js', '.']),
+    check('types of services, tools and journeys', ['node_modules/typescript/bin/tsc', '-p', 'tsconfig.node.json']),
+    check('tests of services, tools and shops', await nodeTests()),
+    check('unit tests', ['node_modules/@angular/cli/bin/ng.js', 'test']),
+  ]);
+  // they wait for pages and measure frames, so they have the machine to themselves
+  if ((await forJourneys).every(Boolean)) await step('journeys', journeys);
+  if (failed.length) throw new Stop(`Failed: ${failed.join('; ')}.`);
+  console.info('Everything passed.');
+}
 
-await test().then(close, (error) => {
-  if (total.failed) {
-    console.error(error instanceof Stop ? `\n${error.message}` : error);
-    close();
-    process.exit(1);
-  }
-  stopped(error);
-});
+await test().catch(stopped);
