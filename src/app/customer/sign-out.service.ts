@@ -56,8 +56,7 @@ export class SignOutService {
 
   async signOut(from: keyof typeof ways): Promise<void> {
     const { opens, endsSession, resetsOutlet, mayReload }: WayOut = ways[from];
-    const reloads =
-      mayReload && this.store.texts('signOut', { reloadAt: [] as string[] }).reloadAt.includes(location.href);
+    const reloads = mayReload && this.store.texts('signOut', { reloadAt: [] }).reloadAt.includes(location.href);
     for (const key of signOutKeys) this.storage.remove(key);
     this.records.clearDataonLogout();
     this.records.removeOrderId();

@@ -1,3 +1,5 @@
+import type { ShopTexts } from './shop-texts';
+
 /** What tells one shop from another: the form of the files in `shops/`. */
 
 export const shopTitles = [
@@ -103,6 +105,5 @@ export interface ShopSettings {
   theme: Record<`--${string}`, string>;
   /** Titles and descriptions of pages where the shop has words of its own. */
   seo?: Partial<Record<PageKind, Partial<PageMeta>>>;
-  /** The shop's own words, contact data and picture URLs, by the block that shows them. */
-  texts: Record<string, unknown>;
+  texts: ShopTexts;
 }

@@ -2,7 +2,10 @@ import { Injectable } from '@angular/core';
 import { EndpointTable, endpointTable } from '../requests/endpoint-table';
 import type { PictureName } from './named-pictures';
 import { Environment, ShopSettings, ShopTitle, StoreConfig } from './shop-settings';
+import { ShopTexts } from './shop-texts';
 import { Trait, hasTrait } from './traits';
+
+type TextsOf<Block extends keyof ShopTexts> = Required<NonNullable<ShopTexts[Block]>>;
 
 /** Who the shop is to the services. */
 export interface StoreIdentity {
@@ -48,8 +51,12 @@ export class Store {
   }
 
   /** The shop's own words, numbers and picture URLs for one block; the fallback's fields stand in for missing ones. */
-  texts<T extends object>(block: string, fallback: T): T {
-    return { ...fallback, ...(this.settings.texts[block] as Partial<T> | undefined) };
+  texts<Block extends keyof ShopTexts, Key extends keyof TextsOf<Block> = never>(
+    block: Block,
+    fallback?: Pick<TextsOf<Block>, Key>,
+  ): Partial<TextsOf<Block>> & Pick<TextsOf<Block>, Key> {
+    const texts: unknown = { ...fallback, ...this.settings.texts[block] };
+    return texts as TextsOf<Block>;
   }
 }
 

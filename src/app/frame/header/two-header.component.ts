@@ -66,7 +66,7 @@ export class TwoHeaderComponent {
 
   protected readonly row = headerRows[this.store.title];
   /** For search engines; never shown. */
-  protected readonly heading = this.store.texts<{ heading?: string }>('header', {}).heading;
+  protected readonly heading = this.store.texts('header').heading;
   /** Hestimor's home page brings its own. */
   protected readonly homeWithoutBar = this.store.is('Hestimor');
   protected routeurl = this.addressAhead();

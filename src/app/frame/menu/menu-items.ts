@@ -65,7 +65,7 @@ export class MenuItems implements MenuData {
   readonly productLines: ProductLine[];
 
   constructor() {
-    const { entries, productLines } = this.store.texts('menu', usual);
+    const { entries = usual.entries, productLines = usual.productLines } = this.store.texts('menu');
     this.entries = structuredClone(entries);
     this.productLines = productLines;
   }

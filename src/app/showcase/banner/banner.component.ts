@@ -9,11 +9,6 @@ import { SliderOptions } from '../../ui/slider-options';
 import { windowUpTo } from '../../ui/window-width';
 import { BannerLayout, bannerLayouts } from './banner-layouts';
 
-interface OwnSlide {
-  image: string;
-  alt?: string;
-}
-
 /** The slides at the top of a home page. */
 @Component({
   selector: 'app-banner',
@@ -39,9 +34,7 @@ export class BannerComponent {
   protected readonly narrow = windowUpTo(this.layout.narrowUpTo ?? 600);
   protected readonly settled = signal(this.layout.slides === 'own');
   private readonly gallery = signal<StoreGallery>(storeGallery(undefined));
-  private readonly own = this.store.texts<{ banner: OwnSlide[] | { wide: OwnSlide[]; narrow: OwnSlide[] } }>('home', {
-    banner: [],
-  }).banner;
+  private readonly own = this.store.texts('home', { banner: [] }).banner;
 
   protected readonly slides = computed<readonly GallerySlide[]>(() => {
     const { slides } = this.gallery();

@@ -20,10 +20,7 @@ export interface FooterWords {
 }
 
 export function footerWords(store: Store): FooterWords {
-  const words = store.texts<Omit<FooterWords, 'contact'> & { contact?: ContactWords }>('footer', {
-    icons: [],
-    tagline: [],
-  });
+  const words = store.texts('footer', { icons: [], tagline: [] });
   return {
     ...words,
     contact: words.contact ?? store.texts('contact', { company: store.title, address: [], phone: '', email: '' }),

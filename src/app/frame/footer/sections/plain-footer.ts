@@ -7,7 +7,7 @@ type Newsletter = Omit<Extract<FooterSection, { kind: 'newsletter' }>, 'kind'>;
 /** The shop's logo, the pages of its settings and how to reach it, for shops without a footer of their own. */
 export function plainFooter(store: Store, { newsletter }: { newsletter?: Newsletter } = {}): FooterSection[] {
   const { contact } = footerWords(store);
-  const social = store.texts<Partial<Record<SocialIcon['network'], string>>>('social', {});
+  const social = store.texts('social');
   const icons = Object.entries(social).map(([network, link]) => ({
     network: network as SocialIcon['network'],
     link,

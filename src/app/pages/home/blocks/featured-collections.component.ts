@@ -123,7 +123,7 @@ const layouts: Partial<Record<ShopTitle, TileLayout>> = {
 export class FeaturedCollectionsComponent {
   private readonly page = inject(HomePage);
   private readonly store = inject(Store);
-  private readonly texts = this.store.texts('home', { collections: [] as CollectionTile[], collectionsBanner: '' });
+  private readonly texts = this.store.texts('home', { collections: [], collectionsBanner: '' });
 
   protected readonly vindrakol = this.store.is('Vindrakol');
   protected readonly layout = layouts[this.store.title] ?? usual;

@@ -4,11 +4,6 @@ import { PictureTileComponent } from '../../../../ui/picture-tile.component';
 import { PictureComponent } from '../../../../ui/picture.component';
 import { HomePage } from '../../home-page';
 
-interface NamedPicture {
-  name: string;
-  image: string;
-}
-
 /** The three brands, and the concerns that their products help with. */
 @Component({
   selector: 'app-kestrune-brands',
@@ -47,7 +42,7 @@ interface NamedPicture {
 export class KestruneBrandsComponent {
   protected readonly page = inject(HomePage);
   protected readonly texts = inject(Store).texts('home', {
-    brands: [] as NamedPicture[],
-    concerns: [] as NamedPicture[],
+    brands: [],
+    concerns: [],
   });
 }

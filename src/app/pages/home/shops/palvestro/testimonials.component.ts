@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
 import { SliderOptions } from '../../../../ui/slider-options';
-import { Testimonial, TestimonialsComponent } from '../../../../ui/testimonials.component';
+import { TestimonialsComponent } from '../../../../ui/testimonials.component';
 import { HomePage } from '../../home-page';
 
 /** Leads over to the featured products, and shows only together with them. */
@@ -11,7 +11,7 @@ import { HomePage } from '../../home-page';
   template: `
     @if (page.recommededProducts?.length !== 0) {
       <section class="section" [style.background-image]="background">
-        <div class="container"><app-testimonials [voices]="texts.testimonials" [strip]="strip" /></div>
+        <div class="container"><app-testimonials [voices]="voices" [strip]="strip" /></div>
       </section>
     }
   `,
@@ -27,7 +27,8 @@ import { HomePage } from '../../home-page';
 export class PalvestroTestimonialsComponent {
   protected readonly page = inject(HomePage);
   protected readonly strip = SliderOptions.ProductSliderConfig3;
-  protected readonly texts = inject(Store).texts('home', { testimonials: [] as Testimonial[], background: '' });
+  protected readonly texts = inject(Store).texts('home', { testimonials: [], background: '' });
+  protected readonly voices = this.texts.testimonials.filter((voice) => 'text' in voice);
   /** The picture shines through faintly, so that the words stay readable. */
   protected readonly background = `linear-gradient(rgb(255 255 255 / 88%), rgb(255 255 255 / 88%)), url("${this.texts.background}")`;
 }

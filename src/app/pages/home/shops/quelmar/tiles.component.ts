@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
 import { PictureTileComponent } from '../../../../ui/picture-tile.component';
-import { CollectionTile } from '../../collection-tile';
 import { HomePage } from '../../home-page';
 
 /** Two framed pictures; each opens the latest members. */
@@ -42,5 +41,5 @@ import { HomePage } from '../../home-page';
 })
 export class QuelmarTilesComponent {
   protected readonly page = inject(HomePage);
-  protected readonly tiles = inject(Store).texts('home', { collections: [] as CollectionTile[] }).collections;
+  protected readonly tiles = inject(Store).texts('home', { collections: [] }).collections;
 }

@@ -2,12 +2,6 @@ import { Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
 import { PictureComponent } from '../../../../ui/picture.component';
 
-interface Promotion {
-  publisher: string;
-  slogan: string;
-  image: string;
-}
-
 /** Two publishers, one under the other. Their buttons lead nowhere. */
 @Component({
   selector: 'app-publisher-promotions',
@@ -62,5 +56,5 @@ interface Promotion {
   `,
 })
 export class PublisherPromotionsComponent {
-  protected readonly promotions = inject(Store).texts('home', { promotions: [] as Promotion[] }).promotions;
+  protected readonly promotions = inject(Store).texts('home', { promotions: [] }).promotions;
 }

@@ -42,7 +42,7 @@ import { HomePage } from '../../home-page';
 })
 export class PipeCardsComponent {
   protected readonly page = inject(HomePage);
-  private readonly withoutCard = inject(Store).texts('home', { pipesWithoutCard: [] as string[] }).pipesWithoutCard;
+  private readonly withoutCard = inject(Store).texts('home', { pipesWithoutCard: [] }).pipesWithoutCard;
   /** Hold the room for the cards on their way. */
   protected readonly waiting: Partial<CategoryRecord>[] = Array.from({ length: 4 }, () => ({}));
 

@@ -1,0 +1,177 @@
+/**
+ * A shop's own words, contact data and pictures, by the block that shows them: `texts` in the files of `shops/`.
+ * A shop has only what its blocks show. The tests refuse a key that is not named here.
+ */
+export interface ShopTexts {
+  contact?: ContactTexts;
+  footer?: FooterTexts;
+  header?: HeaderTexts;
+  home?: HomeTexts;
+  menu?: MenuTexts;
+  signOut?: {
+    /** The whole URLs at which signing out reloads the page. */
+    reloadAt?: string[];
+  };
+  /** The URL of the shop's page at each network. */
+  social?: Partial<Record<SocialNetwork, string>>;
+}
+
+/** The URL of a picture: absolute, or from the shop's root. */
+type Picture = string;
+
+interface NamedPicture {
+  name: string;
+  image: Picture;
+}
+
+interface ProductPicture {
+  /** The product's id. */
+  product: number;
+  image: Picture;
+}
+
+interface ByWidth<T> {
+  wide: T;
+  narrow: T;
+}
+
+export interface Slide {
+  image: Picture;
+  alt?: string;
+}
+
+export type SocialNetwork =
+  'facebook' | 'google-plus' | 'instagram' | 'linkedin' | 'pinterest' | 'twitter' | 'whatsapp' | 'youtube';
+
+export interface ContactTexts {
+  company: string;
+  /** The postal address, line by line. */
+  address: string[];
+  phone: string;
+  email: string;
+  state?: string;
+  mobile?: string;
+  website?: string;
+  /** The URL of the place on a map. */
+  map?: string;
+  person?: string;
+  persons?: { name: string; job: string; mobile: string; email: string }[];
+  branches?: { city: string; email: string }[];
+  /** The postal address of a second works. */
+  secondUnit?: string[];
+}
+
+export interface HeaderTexts {
+  /** The page's first heading. */
+  heading?: string;
+  logo?: Picture;
+  slogan?: string;
+  strapline?: string;
+  tagline?: string;
+  magazine?: string;
+  hindiName?: string;
+  sponsor?: string;
+}
+
+export interface MenuTexts {
+  entries?: {
+    title: string;
+    /** A page, or a listing with categories below it. */
+    type: 'link' | 'sub';
+    link: string;
+    /** The query of the link. */
+    param?: Record<string, string>;
+    megaMenu?: boolean;
+    children?: null;
+  }[];
+  /** The lines of goods that the footer names. */
+  productLines?: { name: string; link: string }[];
+}
+
+export interface FooterTexts {
+  logo?: Picture;
+  secondLogo?: Picture;
+  slogan?: string;
+  /** Line by line. */
+  tagline?: string[];
+  copyright?: string;
+  icons?: { network: SocialNetwork; link?: string; newTab?: boolean }[];
+  /** Where the footer names another firm than `contact` does. */
+  contact?: ContactTexts;
+  /** The postal address in the words of the footer, where it has some. */
+  address?: string[];
+  feedbackEmail?: string;
+  tradePhone?: string;
+  map?: Picture;
+  /** The URLs of the branches on a map. */
+  maps?: { branch1: string; branch2: string };
+}
+
+/** What a customer says of the shop. Each form belongs to another layout. */
+type Voice =
+  | { name: string; text: string; image?: Picture; role?: string; date?: string }
+  | { user: string; comment: string; image?: Picture; job?: string; employer?: string }
+  | { name: string; city: string; image: Picture; quote: string[] };
+
+export interface HomeTexts {
+  // Banners and pictures
+  banner?: Slide[] | ByWidth<Slide[]>;
+  banners?: ByWidth<Picture>[];
+  slides?: Slide[];
+  bottomBanner?: Picture;
+  closing?: Picture;
+  background?: Picture;
+  logo?: Picture;
+  advertisement?: Picture;
+  advertisements?: Picture[];
+  cards?: Picture[];
+  features?: Picture[];
+  gallery?: Picture[];
+  models?: Picture[];
+  pictures?: Picture[];
+  gift?: Picture;
+  menuPicture?: Picture;
+  newsletter?: ByWidth<Picture>;
+
+  // Ways to the goods
+  allCategories?: { image: Picture };
+  categories?: (NamedPicture | { label: string; image: Picture })[];
+  collections?: { title: string; image: Picture }[];
+  collectionsBanner?: Picture;
+  brands?: (NamedPicture & { text?: string })[];
+  concerns?: NamedPicture[];
+  ages?: { girls: Picture; boys: Picture; infants: Picture };
+  bestSellers?: Picture[];
+  photographs?: ProductPicture[];
+  courses?: { text: string; pictures: ProductPicture[] };
+  promotions?: { publisher: string; slogan: string; image: Picture }[];
+  pipeBrand?: string;
+  /** The names of the categories that get no card. */
+  pipesWithoutCard?: string[];
+
+  // The shop about itself
+  welcome?: string;
+  company?: string;
+  claim?: string;
+  caption?: string;
+  /** Paragraph by paragraph. */
+  profile?: string[];
+  founder?: NamedPicture & { signature: Picture; biography: string };
+  shopFloor?: { text: string; image: Picture; laboratory: Picture };
+  craft?: Slide[];
+  panels?: { text: string; image: Picture }[];
+  promises?: { title: string; text: string; image: Picture }[];
+  strengths?: { title: string; text: string }[];
+  customization?: { text: string; image: Picture };
+  services?: { email: string; icons: Picture[] };
+
+  // Others about the shop
+  testimonials?: Voice[];
+  reviews?: { user: string; comment: string; Description: string }[];
+  logos?: NamedPicture[];
+  partners?: NamedPicture[];
+  timelines?: {
+    facebook: { plugin: string; page: string };
+    twitter: { script: string; page: string; account: string };
+  };
+}

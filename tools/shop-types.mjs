@@ -1,0 +1,37 @@
+import { join, relative } from 'node:path';
+import ts from 'typescript';
+import { root } from './run.mjs';
+
+/**
+ * Holds settings files against `ShopSettings`. An import of JSON would let misspelt keys through, so each file is
+ * compiled as an object literal.
+ * @param {Record<string, string>} files the text of each file, by its name in `shops/`
+ * @returns {string[]} the faults, each with its file and line
+ */
+export function settingsFaults(files) {
+  const type = "import('../src/app/core/shop/shop-settings').ShopSettings";
+  const sources = new Map(
+    Object.entries(files).map(([name, json]) => [
+      join(root, 'shops', `${name}.ts`).replaceAll('\\', '/'),
+      `export const settings: ${type} = ${json};`,
+    ]),
+  );
+  /** @type {ts.CompilerOptions} */
+  const options = {
+    strict: true,
+    module: ts.ModuleKind.Preserve,
+    lib: ['lib.es2022.d.ts'],
+    types: [],
+    skipLibCheck: true,
+  };
+  const host = ts.createCompilerHost(options);
+  host.readFile = (file) => sources.get(file) ?? ts.sys.readFile(file);
+  return ts
+    .getPreEmitDiagnostics(ts.createProgram([...sources.keys()], options, host))
+    .map(({ file, start = 0, messageText }) => {
+      const place =
+        file &&
+        `${relative(root, file.fileName).replace(/\.json\.ts$/, '.json')}:${file.getLineAndCharacterOfPosition(start).line + 1}`;
+      return `${place ?? 'shops'} ${ts.flattenDiagnosticMessageText(messageText, '\n')}`;
+    });
+}
