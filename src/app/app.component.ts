@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import {
   NavigationCancel,
   NavigationEnd,
@@ -25,19 +25,16 @@ import { BlocksComponent } from './ui/blocks.component';
 const isOver = (event: unknown) =>
   event instanceof NavigationEnd || event instanceof NavigationError || event instanceof NavigationCancel;
 
-/** Pages that stand without the shop's header, by their exact URL. */
-const barePages = ['/checkout-new', '/zentrope'];
-
 @Component({
   selector: 'app-root',
   imports: [BlocksComponent, GoToTopComponent, LoaderComponent, RouterOutlet],
   template: `
-    <app-blocks [blocks]="parts.header" />
+    <app-blocks [blocks]="frame.header()" />
     <main>
       <router-outlet />
       <app-go-to-top />
     </main>
-    <app-blocks [blocks]="parts.footers" />
+    <app-blocks [blocks]="frame.footers()" />
     <app-loader />
   `,
   styles: `
@@ -52,17 +49,16 @@ const barePages = ['/checkout-new', '/zentrope'];
       min-height: 100dvh;
     }
   `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AppComponent {
   private readonly app = inject(AppService);
   private readonly failures = inject(FailureService);
-  private readonly frame = inject(PageFrame);
+  protected readonly frame = inject(PageFrame);
   private readonly header = inject(HeaderService);
   private readonly paymentReturn = inject(PaymentReturnService);
   private readonly router = inject(Router);
   private readonly services = inject(ServiceRequests);
-
-  protected parts = this.frame.shown(false);
 
   constructor() {
     const cart = inject(StoredCart);
@@ -86,18 +82,13 @@ export class AppComponent {
     const page = url.split('/')[1] ?? '';
     if (!page.startsWith('productListing')) this.header.updateAdminFormEvent('clearSearchTerm');
     void this.paymentReturn.signIn(url);
-    if (!this.router.navigated) this.frameFor(url);
+    if (!this.router.navigated) this.frame.surround(url);
   }
 
   /** The frame is that of the page which is open now: the one asked for may not have opened. */
   private async completeFrame(): Promise<void> {
-    this.frameFor(this.router.url);
+    this.frame.surround(this.router.url);
     await this.frame.loadRest();
-    this.frameFor(this.router.url);
-  }
-
-  private frameFor(url: string): void {
-    this.parts = this.frame.shown(barePages.includes(url));
   }
 
   /** Nothing of the reply is needed; the request shows whether the services are there. */

@@ -1,4 +1,4 @@
-import { Injectable, Type, inject } from '@angular/core';
+import { Injectable, Type, computed, inject, signal } from '@angular/core';
 import { ShopTitle } from '../core/shop/shop-settings';
 import { Store } from '../core/shop/store';
 
@@ -46,11 +46,18 @@ const frames: Partial<Record<ShopTitle, Frame>> = {
   Brisolen: { header: [], footers: [] },
 };
 
+/** Pages that keep only the parts which belong everywhere, by their exact URL. */
+const barePages = ['/checkout-new', '/zentrope'];
+
 /** What stands around the pages of this shop. */
 @Injectable({ providedIn: 'root' })
 export class PageFrame {
   private readonly frame = frames[inject(Store).title] ?? usual;
-  private readonly loaded = new Map<FramePart, Type<unknown>>();
+  private readonly loaded = signal<ReadonlyMap<FramePart, Type<unknown>>>(new Map());
+  private readonly bare = signal(false);
+
+  readonly header = computed(() => this.shown(this.frame.header));
+  readonly footers = computed(() => this.shown(this.frame.footers));
 
   /** Before the first render, so that nothing jumps. */
   loadHeader(): Promise<void> {
@@ -62,18 +69,23 @@ export class PageFrame {
     return this.load([...this.frame.header, ...this.frame.footers]);
   }
 
-  /** On some pages only those parts stay that belong everywhere. */
-  shown(bare: boolean): { header: Type<unknown>[]; footers: Type<unknown>[] } {
-    const visible = (parts: FramePart[]) =>
-      parts.filter(({ everywhere }) => everywhere || !bare).flatMap((part) => this.loaded.get(part) ?? []);
-    return { header: visible(this.frame.header), footers: visible(this.frame.footers) };
+  /** Puts the frame around the page at this URL. */
+  surround(url: string): void {
+    this.bare.set(barePages.includes(url));
+  }
+
+  private shown(parts: FramePart[]): Type<unknown>[] {
+    return parts
+      .filter(({ everywhere }) => everywhere || !this.bare())
+      .flatMap((part) => this.loaded().get(part) ?? []);
   }
 
   private async load(parts: FramePart[]): Promise<void> {
-    const missing = parts.filter((part) => !this.loaded.has(part));
+    const missing = parts.filter((part) => !this.loaded().has(part));
     const components = await Promise.allSettled(missing.map(({ load }) => load()));
     for (const [index, component] of components.entries()) {
-      if (component.status === 'fulfilled') this.loaded.set(missing[index], component.value);
+      if (component.status === 'fulfilled')
+        this.loaded.update((loaded) => new Map(loaded).set(missing[index], component.value));
       else console.warn('A part of the frame did not load; the next page tries again', component.reason);
     }
   }

@@ -10,7 +10,7 @@ import { LatestProductsFooter } from './latest-products/latest-products-footer';
 async function drawnFooter(): Promise<HTMLElement> {
   const frame = TestBed.inject(PageFrame);
   await frame.loadRest();
-  const footer = frame.shown(false).footers.at(-1);
+  const footer = frame.footers().at(-1);
   if (!footer) throw new Error('The shop has no footer.');
   const fixture = TestBed.createComponent(footer);
   await replies();
