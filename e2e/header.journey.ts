@@ -3,6 +3,7 @@ import { expect, test } from './shop.ts';
 
 const listing = '/productListing?terms=&type=last90days';
 const customer = { UserName: 'Meera Krishnamurthy', UserId: '5' };
+const replyWith = (data: unknown) => ({ success: 1, status_code: 200, result: { data } });
 
 for (const { name, text, asks } of [
   { name: 'yarrowin', text: 'mug' },
@@ -27,20 +28,20 @@ for (const { name, text, asks } of [
     await page.keyboard.type(text);
     const suggestion = suggestions.first();
     await expect(suggestion).toBeVisible();
-    const chosen = (await suggestion.textContent()) ?? '';
+    const chosen = await suggestion.innerText();
     await page.keyboard.press('ArrowDown');
     await page.keyboard.press('Enter');
     await expect.poll(() => new URL(page.url().replace('/#', '')).searchParams.getAll('terms')).toContain(chosen);
     await expect(suggestions).toHaveCount(0);
 
-    await tabTo(header.getByRole('button', { name: /^Account of Meera/ }));
+    await tabTo(header.getByRole('button', { name: /^Account of Meer/ }));
     await page.keyboard.press('Enter');
     await tabTo(header.getByRole('button', { name: 'Logout' }));
     await page.keyboard.press('Enter');
     if (asks) {
       await page.getByRole('button', { name: 'Cancel' }).press('Enter');
       expect(await storage.text('UserId')).toBe(customer.UserId);
-      await header.getByRole('button', { name: /^Account of Meera/ }).press('Enter');
+      await header.getByRole('button', { name: /^Account of Meer/ }).press('Enter');
       await header.getByRole('button', { name: 'Logout' }).press('Enter');
       await page.getByRole('button', { name: 'Ok' }).press('Enter');
     }
@@ -101,7 +102,78 @@ test('a search that fails says so and keeps its text; categories can be asked fo
   shop.restore('GET_ALLCATEGORIES');
   await page.getByRole('button', { name: 'Try again' }).click();
   const category = page.getByRole('banner').getByRole('listitem').getByRole('button').first();
-  const name = (await category.textContent()) ?? '';
+  const name = await category.innerText();
   await category.click();
   await expect.poll(() => decodeURIComponent(page.url())).toContain(`terms=${name}`);
+});
+
+test('broken categories and suggestions hide neither the sound ones nor the menus', async ({ open }) => {
+  const boxes = { name: 'Envelopes and Boxes', subcategories: [null, { name: 'Gift Boxes' }, { name: null }] };
+  const { page } = await open('elstoven', listing, async (shop) => {
+    await shop.storage.set(customer);
+    await shop.answer('GET_ALLCATEGORIES', replyWith([null, { id: 4 }, boxes]));
+    await shop.answer('GET_PRELIST', replyWith([null, { id: 4 }, { name: 'Gold Card', type: 'Tags' }]));
+  });
+  const header = page.getByRole('banner');
+  const menu = page.getByRole('navigation', { name: 'Categories' });
+  await menu.getByRole('button', { name: 'Envelopes And Boxes' }).hover();
+  await expect(menu.locator('.list').getByRole('button')).toHaveText(['Gift Boxes']);
+  await header.getByRole('button', { name: 'All Categories' }).click();
+  await expect(header.getByRole('listitem')).toHaveText([boxes.name]);
+  await header.getByRole('button', { name: /^Account of Meera/ }).click();
+  await expect(header.getByRole('button', { name: 'Logout' })).toBeVisible();
+  await header.getByRole('link', { name: /^Cart/ }).hover();
+  await expect(page.locator('app-mini-cart')).toBeVisible();
+  await header.getByRole('combobox', { name: 'Search' }).fill('go');
+  await expect(header.getByRole('option')).toHaveText(['Gold Card']);
+});
+
+test('the header follows a sign-out in another tab, with the categories of the outlet', async ({ open }) => {
+  const categoriesOf = (outlet: unknown) =>
+    replyWith([
+      { name: 'Products', subcategories: [{ name: `Lamps ${String(outlet)}` }] },
+      { name: `Outlet ${String(outlet)}` },
+    ]);
+  const shop = await open('vindrakol', '/', async (opening) => {
+    await opening.storage.set({ ...customer, vindrakolOutletId: '7' });
+    await opening.answer('GET_ALLCATEGORIES', ({ outlet_id, extras }) =>
+      categoriesOf(outlet_id ?? (extras?.['find'] as { outlet_id?: number }).outlet_id),
+    );
+  });
+  const { page } = shop;
+  const header = page.getByRole('banner');
+  const menu = page.getByRole('navigation', { name: 'Categories' });
+  const expectOutlet = async (outlet: number) => {
+    await header.getByRole('button', { name: 'All Categories' }).click();
+    await expect(header.getByRole('listitem')).toHaveText(['Products', `Outlet ${outlet}`]);
+    await page.keyboard.press('Escape');
+    await menu.getByRole('button', { name: 'Products' }).hover();
+    await expect(menu.locator('.list').getByRole('button')).toHaveText([`Lamps ${outlet}`]);
+  };
+  await expectOutlet(7);
+
+  const other = await page.context().newPage();
+  await other.goto(page.url());
+  await other.getByRole('button', { name: /^Account of Meera/ }).click();
+  await other.getByRole('button', { name: 'Logout' }).click();
+
+  await page.bringToFront();
+  await expect(header.getByRole('button', { name: 'Login' })).toBeVisible();
+  await expectOutlet(1);
+});
+
+test('the bar keeps its words at every width, and keeps no room for a menu that is not shown', async ({ open }) => {
+  const { page, storage } = await open('tovrin');
+  const header = page.getByRole('banner');
+  for (const who of ['Login', customer.UserName]) {
+    for (const width of [320, 390, 700, 800, 1280]) {
+      await page.setViewportSize({ width, height: 800 });
+      for (const words of ['Cart', 'All Categories', who]) {
+        await expect(header.getByText(words, { exact: true })).toBeInViewport({ ratio: 1 });
+      }
+      await expect(page.locator('.menu-button, .menu-row')).toBeVisible({ visible: width <= 600 });
+    }
+    await storage.set(customer);
+    await page.reload();
+  }
 });

@@ -35,3 +35,10 @@ test('a page that cannot be loaded or does not exist leaves the open one as it i
   await shop.expectError(/ERR_FAILED/);
   await shop.expectError(/dynamically imported module/);
 });
+
+test('a URL without a page leaves a way into the shop, also where the home page has no header', async ({ open }) => {
+  const { page } = await open('hestimor', '/no-such-page');
+  await page.getByRole('banner').getByRole('link', { name: 'HOME', exact: true }).click();
+  await expect(page.locator('app-hestimor-home-header')).toBeVisible();
+  await expect(page.locator('app-wide-bar')).toHaveCount(0);
+});

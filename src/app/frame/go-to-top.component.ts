@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { IconComponent } from '../ui/icon.component';
 import { scrolledPast } from '../ui/scrolled-past';
 
@@ -37,6 +37,7 @@ import { scrolledPast } from '../ui/scrolled-past';
       font-size: 1.5rem;
     }
   `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class GoToTopComponent {
   protected readonly farDown = scrolledPast(1200);

@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { AppService } from '../../core/requests/app.service';
 import { Store } from '../../core/shop/store';
@@ -18,13 +18,13 @@ import { PopUpDirective } from './pop-up.directive';
           type="button"
           class="header-entry"
           [attr.aria-expanded]="menu.isOpen()"
-          [attr.aria-label]="'Account of ' + app.userName()"
+          [attr.aria-label]="'Account of ' + shownName()"
           (click)="menu.toggle()"
         >
           @if (!name()?.dots) {
             <app-icon name="user" [filled]="true" />
           }
-          <span class="header-entry-text">{{ shownName }}</span>
+          <span class="header-entry-text">{{ shownName() }}</span>
         </button>
         <div class="header-pop-up at-end" [class.open]="menu.isOpen()">
           <ul class="plain-list header-list">
@@ -52,11 +52,12 @@ import { PopUpDirective } from './pop-up.directive';
       display: contents;
     }
     .header-entry-text {
-      max-width: clamp(6rem, 18vw, 16rem);
+      max-width: clamp(5rem, 14vw, 16rem);
       overflow: hidden;
       text-overflow: ellipsis;
     }
   `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AccountMenuComponent {
   protected readonly account = inject(HeaderAccount);
@@ -66,10 +67,10 @@ export class AccountMenuComponent {
   readonly confirm = input(false);
   protected readonly enquiries = inject(Store).is('Trelmont');
 
-  protected get shownName(): string {
+  protected readonly shownName = computed(() => {
     const { letters, dots } = this.name() ?? {};
     return this.app.userName().slice(0, letters) + (dots ? '...' : '');
-  }
+  });
 
   protected leave(): void {
     if (this.confirm()) this.account.initialLogout();

@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { cartUrl } from '../../cart/cart-url';
 import { AppService } from '../../core/requests/app.service';
@@ -19,12 +19,12 @@ import { PopUpDirective } from './pop-up.directive';
         [attr.aria-label]="'Cart, ' + app.totalCartItems() + ' items'"
         (click)="cart.close()"
       >
+        @if (text()) {
+          <span class="header-entry-text">{{ text() }}&ngsp;</span>
+        }
         <span class="frame"
           ><app-icon [name]="icon()" /><span class="count">{{ app.totalCartItems() }}</span></span
         >
-        @if (text()) {
-          <span class="header-entry-text">{{ text() }}</span>
-        }
       </a>
       <div class="header-pop-up mini-cart at-end" [class.open]="cart.isOpen()">
         @defer (when cart.isOpen(); prefetch on idle) {
@@ -36,10 +36,12 @@ import { PopUpDirective } from './pop-up.directive';
     </div>
   `,
   styles: `
+    /* Drawn first, read last: what is seen, "Cart 2", is then part of what a screen reader says. */
     .frame {
       position: relative;
       display: inline-flex;
-      margin-right: 0.5rem;
+      order: -1;
+      margin-right: var(--header-count-room, 0.5rem);
     }
     .count {
       position: absolute;
@@ -65,6 +67,7 @@ import { PopUpDirective } from './pop-up.directive';
       }
     }
   `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CartBadgeComponent {
   protected readonly app = inject(AppService);

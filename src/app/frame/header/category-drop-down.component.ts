@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { titleCase } from '../../catalogue/title-case';
 import { IconComponent } from '../../ui/icon.component';
 import { HeaderData } from './header-data';
@@ -16,29 +16,26 @@ import { PopUpDirective } from './pop-up.directive';
         type="button"
         class="header-entry"
         [attr.aria-expanded]="menu.isOpen()"
-        [attr.aria-label]="label()"
         (click)="search.closePrelist(); menu.toggle()"
       >
-        <span
-          >{{ firstWord }}<span class="desktop-only">{{ otherWords }}</span></span
-        ><app-icon name="chevron-down" />
+        {{ label() }}<app-icon name="chevron-down" />
       </button>
       <div class="header-pop-up" [class.open]="menu.isOpen()">
-        @if (data.categoriesFailed) {
+        @if (data.categoriesFailed()) {
           <p class="header-note">
             The categories could not be loaded.
             <button type="button" class="btn btn-link" (click)="data.getAllCategories()">Try again</button>
           </p>
         } @else {
           <ul class="plain-list header-list">
-            @for (category of data.allCategories; track $index) {
+            @for (category of data.allCategories(); track $index) {
               <li>
                 <button type="button" class="list-row" (click)="menu.close(); navigation.navigateToList(category)">
                   {{ shown(category.name) }}
                 </button>
               </li>
             } @empty {
-              <li class="header-note">{{ data.allCategories ? 'There are no categories yet.' : 'Loading…' }}</li>
+              <li class="header-note">{{ data.allCategories() ? 'There are no categories yet.' : 'Loading…' }}</li>
             }
           </ul>
         }
@@ -57,7 +54,15 @@ import { PopUpDirective } from './pop-up.directive';
     app-icon {
       font-size: 1rem;
     }
+    @media (max-width: 600px) {
+      .header-entry {
+        gap: 0.25rem;
+        padding: 0 0.5rem;
+        font-size: 0.875rem;
+      }
+    }
   `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CategoryDropDownComponent {
   protected readonly data = inject(HeaderData);
@@ -65,14 +70,6 @@ export class CategoryDropDownComponent {
   protected readonly search = inject(HeaderSearch);
   readonly label = input('All Categories');
   readonly inTitleCase = input(false);
-
-  protected get firstWord(): string {
-    return this.label().split(' ')[0];
-  }
-
-  protected get otherWords(): string {
-    return this.label().slice(this.firstWord.length);
-  }
 
   protected shown(name: string): string {
     if (!this.inTitleCase()) return name;

@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { Store } from '../../core/shop/store';
 import { IconComponent } from '../../ui/icon.component';
@@ -40,10 +40,10 @@ const rows: Partial<Record<ShopTitle, GenericRow>> = {
     SearchBoxComponent,
   ],
   template: `
-    @if (data.promotionExpected && !bannerHidden) {
+    @if (data.promotionExpected() && !bannerHidden()) {
       <div id="banner" class="promotion">
-        @if (data.promotionBanner) {
-          <div class="header-promotion" [innerHTML]="data.promotionBanner"></div>
+        @if (data.promotionBanner()) {
+          <div class="header-promotion" [innerHTML]="data.promotionBanner()"></div>
           <button type="button" class="header-entry" aria-label="Close" (click)="hideBanner()">
             <app-icon name="close" />
           </button>
@@ -51,8 +51,8 @@ const rows: Partial<Record<ShopTitle, GenericRow>> = {
       </div>
     }
     <header class="header-bar">
-      @if (hasMenu && narrow()) {
-        <div class="menu-button">
+      @if (menu && narrow()) {
+        <div class="menu-button" [class.mobile-only]="menu.phonesOnly">
           @defer (on idle) {
             <app-menu />
           }
@@ -76,8 +76,8 @@ const rows: Partial<Record<ShopTitle, GenericRow>> = {
         <p class="tagline mobile-only">{{ tagline }}</p>
       }
     </header>
-    @if (hasMenu && !narrow()) {
-      <div class="menu-row">
+    @if (menu && !narrow()) {
+      <div class="menu-row" [class.mobile-only]="menu.phonesOnly">
         @defer (on idle) {
           <app-menu />
         }
@@ -85,6 +85,7 @@ const rows: Partial<Record<ShopTitle, GenericRow>> = {
     }
   `,
   styleUrl: './generic-header.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class GenericHeaderComponent {
   protected readonly data = inject(HeaderData);
@@ -92,16 +93,16 @@ export class GenericHeaderComponent {
   private readonly store = inject(Store);
   protected readonly row: GenericRow = rows[this.store.title] ?? {};
   protected readonly tagline = this.store.texts('header', { tagline: '' }).tagline;
-  protected readonly hasMenu = !!menuLayout(this.store.title);
-  protected bannerHidden = false;
+  protected readonly menu = menuLayout(this.store.title);
+  protected readonly bannerHidden = signal(false);
   protected readonly scrolled = scrolledPast(0);
 
   constructor() {
-    void this.data.getAllCategories();
+    this.data.followCategories();
     void this.data.getPromotionBanner();
   }
 
   protected hideBanner(): void {
-    this.bannerHidden = true;
+    this.bannerHidden.set(true);
   }
 }

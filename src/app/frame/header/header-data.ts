@@ -1,5 +1,7 @@
-import { Injectable, inject } from '@angular/core';
-import { AppService } from '../../core/requests/app.service';
+import { Injectable, computed, effect, inject, signal, untracked } from '@angular/core';
+import { Latest } from '../../core/requests/latest';
+import { ServiceRequests } from '../../core/requests/service-requests';
+import { fields, firstOf, text } from '../../core/requests/shapes';
 import { CategoryLoader } from '../../catalogue/category-loader';
 import { LocalService } from '../../core/storage/local.service';
 import { OutletService } from '../../catalogue/outlet';
@@ -14,53 +16,72 @@ const ownOrder: ShopTitle[] = ['Trelmont', 'Dristafel', 'Dunmerrow', 'Harrowind'
 /** What the header shows of the shop. Each load fills its own field; the bar stands without them. */
 @Injectable()
 export class HeaderData {
-  private readonly app = inject(AppService);
   private readonly categories = inject(CategoryLoader);
   private readonly gallery = inject(StoreGalleryLoader);
+  private readonly newestCategories = new Latest();
   private readonly outlet = inject(OutletService);
+  private readonly services = inject(ServiceRequests);
   private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
+  /** The outlet whose categories are shown; none where all outlets have the same. */
+  private readonly outletId = computed(() => (this.store.is(...ownOrder) ? undefined : this.outlet.outletInEffect()));
 
-  logoImage?: string;
+  readonly logoImage = signal<string | undefined>(undefined);
   /** The shop's name stands in for a logo that cannot be had. */
-  logoMissing = false;
-  allCategories?: CategoryRecord[];
-  categoriesFailed = false;
-  promotionBanner?: string;
+  readonly logoMissing = signal(false);
+  readonly allCategories = signal<readonly CategoryRecord[] | undefined>(undefined);
+  readonly categoriesFailed = signal(false);
+  readonly promotionBanner = signal<string | undefined>(undefined);
   /** Keeps the strip's room free while it loads, unless the last visit had none. The directories sell nothing. */
-  promotionExpected = (this.storage.get('promotion_strip') ?? String(!this.store.is('Quelmar', 'Umbrel'))) === 'true';
+  readonly promotionExpected = signal(
+    (this.storage.get('promotion_strip') ?? String(!this.store.has('memberDirectory'))) === 'true',
+  );
 
   async getLogo(): Promise<void> {
     try {
-      this.logoImage = (await this.gallery.load()).logo;
+      this.showLogo((await this.gallery.load()).logo);
     } catch (failure) {
       console.warn('Unable to obtain logo', failure);
+      this.showLogo(undefined);
     }
-    this.logoMissing = !this.logoImage;
+  }
+
+  showLogo(url: string | undefined): void {
+    this.logoImage.set(url);
+    this.logoMissing.set(!url);
+  }
+
+  /** Loads them now and for each new outlet, which a sign-out in any tab may bring. For use where `inject` is allowed. */
+  followCategories(): void {
+    effect(() => {
+      this.outletId();
+      untracked(() => void this.getAllCategories());
+    });
   }
 
   async getAllCategories(): Promise<void> {
-    this.categoriesFailed = false;
+    const outlet_id = this.outletId();
+    this.allCategories.set(undefined);
+    this.categoriesFailed.set(false);
     try {
-      this.allCategories = await this.categories.load(
-        this.store.is(...ownOrder) ? { sortfield: 'sort_order' } : { outlet_id: this.outlet.outletInEffect() },
-      );
+      const request = this.categories.load(outlet_id === undefined ? { sortfield: 'sort_order' } : { outlet_id });
+      const categories = await this.newestCategories.of(request);
+      if (categories) this.allCategories.set(categories);
     } catch {
-      this.categoriesFailed = true;
+      this.categoriesFailed.set(true);
     }
   }
 
   async getPromotionBanner(): Promise<void> {
-    try {
-      const reply = await this.app.postApiCall<{ eligible_banner_message?: string }[]>(
-        this.app.envelope(),
-        this.store.endpoints.PROMOTIONS_BANNER,
-      );
-      if (reply.message !== 'No records found') this.promotionBanner = reply.result?.data?.[0]?.eligible_banner_message;
-    } catch (failure) {
-      console.warn('Unable to get Promotion Banner', failure);
-    }
-    this.promotionExpected = !!this.promotionBanner;
-    this.storage.set('promotion_strip', String(this.promotionExpected));
+    const answer = await this.services.ask(
+      'PROMOTIONS_BANNER',
+      {},
+      { read: firstOf(fields({ eligible_banner_message: text })), accept: 'lenient', onFailure: 'quiet' },
+    );
+    if (answer.ok && answer.message !== 'No records found')
+      this.promotionBanner.set(answer.data?.eligible_banner_message);
+    if (!answer.ok && !answer.failure.refusal) console.warn('Unable to get Promotion Banner', answer.failure);
+    this.promotionExpected.set(!!this.promotionBanner());
+    this.storage.set('promotion_strip', String(this.promotionExpected()));
   }
 }

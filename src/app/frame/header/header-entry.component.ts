@@ -1,4 +1,4 @@
-import { Component, booleanAttribute, computed, inject, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input, output } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { HeaderPanels } from '../../core/messages/header-panels';
 import { HeaderNavigation } from './header-navigation';
@@ -31,6 +31,7 @@ import { HeaderEntry } from './header-rows';
       font-weight: 600;
     }
   `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class HeaderEntryComponent {
   protected readonly panels = inject(HeaderPanels);

@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { Store } from '../../core/shop/store';
 import { HeaderData } from './header-data';
@@ -9,9 +9,9 @@ import { HeaderData } from './header-data';
   imports: [RouterLink],
   template: `
     <a routerLink="/" [style.--logo-height.px]="height()" [attr.aria-label]="store.title + ', home page'">
-      @if (data.logoImage) {
-        <img [src]="data.logoImage" alt="" (error)="data.logoImage = undefined; data.logoMissing = true" />
-      } @else if (data.logoMissing) {
+      @if (data.logoImage(); as logo) {
+        <img [src]="logo" alt="" (error)="data.showLogo(undefined)" />
+      } @else if (data.logoMissing()) {
         <span>{{ store.title }}</span>
       }
     </a>
@@ -39,6 +39,7 @@ import { HeaderData } from './header-data';
       object-position: left;
     }
   `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class HeaderLogoComponent {
   protected readonly data = inject(HeaderData);

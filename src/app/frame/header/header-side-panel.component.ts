@@ -1,4 +1,4 @@
-import { Component, OnDestroy, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, OnDestroy, computed, inject, input } from '@angular/core';
 import { HeaderPanel, HeaderPanels, panelWidths } from '../../core/messages/header-panels';
 import { ModalDirective } from '../../ui/modal.directive';
 
@@ -14,8 +14,8 @@ import { ModalDirective } from '../../ui/modal.directive';
       (appModalChange)="!$event && panels.close(id())"
       [style.width.vw]="width()"
     >
-      <button type="button" class="back" [attr.aria-label]="back() ? 'Back' : 'Close'" (click)="leave()">
-        ←{{ label() }}
+      <button type="button" class="back" [attr.aria-label]="wayOut()" (click)="leave()">
+        <span aria-hidden="true">←</span>{{ label() }}
       </button>
       <ng-content />
     </dialog>
@@ -37,6 +37,7 @@ import { ModalDirective } from '../../ui/modal.directive';
       font-size: 1.25rem;
     }
   `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class HeaderSidePanelComponent implements OnDestroy {
   protected readonly panels = inject(HeaderPanels);
@@ -45,6 +46,11 @@ export class HeaderSidePanelComponent implements OnDestroy {
   readonly back = input<HeaderPanel>();
   readonly label = input<string>();
   protected readonly width = computed(() => panelWidths[this.id()]);
+  protected readonly wayOut = computed(() => {
+    const label = this.label();
+    if (this.back()) return label ? `Back from ${label}` : 'Back';
+    return label ? `Close ${label}` : 'Close';
+  });
 
   /** A window that has been widened meanwhile does not find the panel open when it is narrow again. */
   ngOnDestroy(): void {

@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { HeaderPanels } from '../../core/messages/header-panels';
 import { IconComponent } from '../../ui/icon.component';
 import { NewNavbarComponent } from '../menu/side-panels/new-navbar.component';
@@ -52,6 +52,7 @@ import { HeaderSidePanelComponent } from './header-side-panel.component';
     }
   `,
   styles: ':host { display: contents; }',
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NarrowBarComponent {
   protected readonly panels = inject(HeaderPanels);

@@ -1,4 +1,4 @@
-import { Component, ViewEncapsulation, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ViewEncapsulation, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationCancel, NavigationError, NavigationStart, Router } from '@angular/router';
 import { CartService } from '../../cart/cart.service';
@@ -37,7 +37,7 @@ import { WideBarComponent } from './wide-bar.component';
     }
     @if (!row) {
       <app-generic-header />
-    } @else if (!homeWithoutBar || routeurl !== '/') {
+    } @else if (!homeWithoutBar || routeurl() !== '/') {
       @if (narrow()) {
         <app-narrow-bar [row]="row" />
       } @else {
@@ -56,6 +56,7 @@ import { WideBarComponent } from './wide-bar.component';
   styleUrl: './two-header.component.scss',
   // its pieces share these rules, whose classes all begin with "header-"
   encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TwoHeaderComponent {
   private readonly cart = inject(CartService);
@@ -69,24 +70,30 @@ export class TwoHeaderComponent {
   protected readonly heading = this.store.texts('header').heading;
   /** Hestimor's home page brings its own. */
   protected readonly homeWithoutBar = this.store.is('Hestimor');
-  protected routeurl = this.addressAhead();
+  /** Nothing while no page is open or on its way. */
+  protected readonly routeurl = signal(this.urlAhead());
 
   constructor() {
     this.panels.closeAll();
     void inject(HeaderData).getLogo();
     this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
       if (event instanceof NavigationStart) {
-        this.routeurl = event.url;
+        this.routeurl.set(event.url);
         this.cart.getURL(event.url);
       }
       // the page that was asked for does not open
-      if (event instanceof NavigationError || event instanceof NavigationCancel) this.routeurl = this.router.url;
+      if (event instanceof NavigationError || event instanceof NavigationCancel) this.routeurl.set(this.openUrl());
     });
   }
 
   /** A header that comes back with a page is created before the router has arrived there. */
-  private addressAhead(): string {
+  private urlAhead(): string | undefined {
     const ahead = this.router.currentNavigation();
-    return ahead ? this.router.serializeUrl(ahead.extractedUrl) : this.router.url;
+    return ahead ? this.router.serializeUrl(ahead.extractedUrl) : this.openUrl();
+  }
+
+  /** The router says "/" before any page has opened, too. */
+  private openUrl(): string | undefined {
+    return this.router.lastSuccessfulNavigation() ? this.router.url : undefined;
   }
 }

@@ -1,4 +1,4 @@
-import { ChangeDetectorRef, Component, inject, input } from '@angular/core';
+import { ApplicationRef, ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { IconComponent } from '../../ui/icon.component';
 import { NewNavbarComponent } from '../menu/side-panels/new-navbar.component';
 import { AccountMenuComponent } from './account-menu.component';
@@ -91,15 +91,16 @@ import { SearchBoxComponent } from '../search/search-box.component';
       overflow: visible;
     }
   `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class WideBarComponent {
-  private readonly changes = inject(ChangeDetectorRef);
+  private readonly application = inject(ApplicationRef);
   readonly row = input.required<HeaderRow>();
 
   protected find(finder: PopUpDirective, box: SearchBoxComponent): void {
     finder.open();
-    // what is not shown yet takes no focus; a mouse has opened it before, a finger has not
-    this.changes.detectChanges();
+    // drawn at once: what is not shown takes no focus, and a tablet brings its keyboard only during the press
+    this.application.tick();
     box.focus();
   }
 }

@@ -1,12 +1,13 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { Store } from '../../core/shop/store';
-import { MenuEntry } from './menu-items';
+import { MenuEntry, MenuItems } from './menu-items';
 import { ChoiceKind, menuLayout } from './menu-layouts';
 import { MenuNavigation } from './menu-navigation';
 
 /** One drawn menu: what its rows do and whether its panel is open. */
 @Injectable()
 export class CategoryMenu {
+  private readonly items = inject(MenuItems);
   private readonly navigation = inject(MenuNavigation);
   private readonly store = inject(Store);
 
@@ -14,8 +15,8 @@ export class CategoryMenu {
   /** The panel of narrow screens. */
   readonly mainMenuToggle = signal(false);
 
-  hasList({ children }: MenuEntry): boolean {
-    return !!this.layout?.lists && !!children?.length;
+  hasList(entry: MenuEntry): boolean {
+    return !!this.layout?.lists && this.items.children(entry).length > 0;
   }
 
   /** `top` is the entry under which the chosen row hangs. */

@@ -1,4 +1,4 @@
-import { Component, inject, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { titleCase } from '../../catalogue/title-case';
 import { MenuEntry } from './menu-items';
 import { MenuNavigation } from './menu-navigation';
@@ -61,16 +61,14 @@ const miscellaneous = 'MISCELLANEOUS';
       padding-left: 2.25rem;
     }
   `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MegaPanelComponent {
   private readonly navigation = inject(MenuNavigation);
-  readonly groups = input.required<MenuEntry[]>();
+  readonly groups = input.required<readonly MenuEntry[]>();
   readonly chosen = output();
   protected readonly miscellaneous = miscellaneous;
-
-  protected shown(): MenuEntry[] {
-    return this.groups().slice(0, most);
-  }
+  protected readonly shown = computed(() => this.groups().slice(0, most));
 
   protected text({ title, name }: MenuEntry): string {
     return titleCase(title ?? name);

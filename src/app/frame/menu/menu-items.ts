@@ -1,37 +1,35 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, inject, signal } from '@angular/core';
 import { Params } from '@angular/router';
 import { CategoryRecord } from '../../core/requests/records';
 import { Store } from '../../core/shop/store';
 
-/** What a row is: a page, a listing, a plain address, or a page without a list of its own. */
+/** What a row is: a page, a listing, a plain URL, or a page without a list of its own. */
 export type EntryKind = 'link' | 'sub' | 'extLink' | 'extTabLink' | 'nosub' | 'noChild' | 'subChild' | 'nextSubChild';
 
 export interface MenuEntry {
-  title?: string;
+  readonly title?: string;
   /** Categories have a name instead of a title. */
-  name?: string;
-  type?: EntryKind;
-  link?: string;
-  param?: Params;
-  path?: string;
-  children?: MenuEntry[] | null;
+  readonly name?: string;
+  readonly type?: EntryKind;
+  readonly link?: string;
+  readonly param?: Params;
+  readonly path?: string;
+  readonly children?: readonly MenuEntry[] | null;
   /** Shows its groups side by side on wide screens. */
-  megaMenu?: boolean;
-  badge?: boolean;
-  badgeText?: string;
-  /** Its list is open. */
-  active?: boolean;
+  readonly megaMenu?: boolean;
+  readonly badge?: boolean;
+  readonly badgeText?: string;
 }
 
 /** A line of goods that the footer names. */
 export interface ProductLine {
-  name: string;
-  link: string;
+  readonly name: string;
+  readonly link: string;
 }
 
 interface MenuData {
-  entries: MenuEntry[];
-  productLines: ProductLine[];
+  readonly entries: readonly MenuEntry[];
+  readonly productLines: readonly ProductLine[];
 }
 
 /** The menu of every shop whose settings bring none. */
@@ -59,48 +57,66 @@ const groupLength = 5;
 @Injectable({ providedIn: 'root' })
 export class MenuItems implements MenuData {
   private readonly store = inject(Store);
-  private categories: CategoryRecord[] = [];
+  private readonly data = this.store.texts('menu');
+  private readonly attached = signal<ReadonlyMap<MenuEntry, readonly MenuEntry[]>>(new Map());
+  private readonly opened = signal<readonly MenuEntry[]>([]);
+  private categories: readonly CategoryRecord[] = [];
+  private outlet?: number;
 
-  readonly entries: MenuEntry[];
-  readonly productLines: ProductLine[];
+  readonly entries: readonly MenuEntry[] = this.data.entries ?? usual.entries;
+  readonly productLines: readonly ProductLine[] = this.data.productLines ?? usual.productLines;
 
-  constructor() {
-    const { entries = usual.entries, productLines = usual.productLines } = this.store.texts('menu');
-    this.entries = structuredClone(entries);
-    this.productLines = productLines;
+  /** Hangs an outlet's categories under the entries that they belong to. Those of another outlet go. */
+  attach(categories: readonly CategoryRecord[], outlet = 0): void {
+    // its entries are fixed, whatever its categories are called
+    if (this.store.is('Yestrum')) return;
+    const attached = new Map(outlet === this.outlet ? this.attached() : []);
+    for (const entry of this.entries) {
+      const children = this.listFor(entry.title ?? '', categories);
+      if (children) attached.set(entry, children);
+    }
+    this.categories = categories;
+    this.outlet = outlet;
+    this.attached.set(attached);
   }
 
-  /** Hangs the shop's categories under the entries that they belong to. */
-  attach(categories: CategoryRecord[]): void {
-    this.categories = categories;
-    if (this.store.is('Belquist')) return this.give('Categories', categoryGroups(categories));
-    if (this.store.is('Quirrel')) {
-      const isBatter = ({ name }: CategoryRecord) => /batter/i.test(name);
-      this.give('Menu', namesOf(categories.filter((category) => !isBatter(category))));
-      return this.give('Batter', namesOf(categories.filter(isBatter)));
-    }
-    for (const { name, subcategories } of categories) {
-      for (const entry of this.entries) {
-        if (entry.title?.toLowerCase() === name.toLowerCase()) entry.children = subcategories && namesOf(subcategories);
-      }
-    }
+  children(entry: MenuEntry): readonly MenuEntry[] {
+    return this.attached().get(entry) ?? entry.children ?? [];
   }
 
   /** The category that is called so, whatever the case of its letters. */
   categoryCalled(title: string): string | undefined {
-    return this.categories.find(({ name }) => name.toLowerCase() === title.toLowerCase())?.name;
+    return calledSo(title, this.categories).at(0)?.name;
   }
 
-  closeLists(entries: MenuEntry[] = this.entries): void {
-    for (const entry of entries) {
-      entry.active = false;
-      if (entry.children) this.closeLists(entry.children);
+  /** Whether its list is open. */
+  active(entry: MenuEntry): boolean {
+    return this.opened().includes(entry);
+  }
+
+  /** Without `active` it turns to the other state. */
+  toggle(entry: MenuEntry, active = !this.active(entry)): void {
+    this.opened.update((opened) => [...opened.filter((other) => other !== entry), ...(active ? [entry] : [])]);
+  }
+
+  closeLists(): void {
+    if (this.opened().length) this.opened.set([]);
+  }
+
+  /** Nothing for an entry that these categories have no bearing on. */
+  private listFor(title: string, categories: readonly CategoryRecord[]): MenuEntry[] | undefined {
+    if (this.store.is('Belquist')) return title === 'Categories' ? categoryGroups(categories) : undefined;
+    if (this.store.is('Quirrel')) {
+      if (title !== 'Menu' && title !== 'Batter') return undefined;
+      return namesOf(categories.filter(({ name }) => /batter/i.test(name) === (title === 'Batter')));
     }
+    const category = calledSo(title, categories).at(-1);
+    return category && namesOf(category.subcategories ?? []);
   }
+}
 
-  private give(title: string, children: MenuEntry[]): void {
-    for (const entry of this.entries) if (entry.title === title) entry.children = children;
-  }
+function calledSo(title: string, categories: readonly CategoryRecord[]): CategoryRecord[] {
+  return categories.filter(({ name }) => name.toLowerCase() === title.toLowerCase());
 }
 
 function namesOf(categories: readonly CategoryRecord[]): MenuEntry[] {
@@ -108,7 +124,7 @@ function namesOf(categories: readonly CategoryRecord[]): MenuEntry[] {
 }
 
 /** Five categories a group: the first heads it, the others stand below. */
-function categoryGroups(categories: CategoryRecord[]): MenuEntry[] {
+function categoryGroups(categories: readonly CategoryRecord[]): MenuEntry[] {
   const groups: MenuEntry[] = [];
   for (let start = 0; start < categories.length; start += groupLength) {
     const [first, ...others] = categories.slice(start, start + groupLength);

@@ -14,7 +14,7 @@ export interface MenuLayout {
   opensList?: boolean;
   /** After these choices the narrow screen's panel closes. */
   closesAfter: readonly ChoiceKind[];
-  /** For phones alone. */
+  /** For phones alone: on other screens the header keeps no room for it. */
   phonesOnly?: boolean;
 }
 

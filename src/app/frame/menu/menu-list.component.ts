@@ -1,11 +1,11 @@
-import { Component, ElementRef, booleanAttribute, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, booleanAttribute, inject, input } from '@angular/core';
 import { titleCase } from '../../catalogue/title-case';
 import { IconComponent } from '../../ui/icon.component';
 import { CategoryMenu } from './category-menu';
 import { MegaPanelComponent } from './mega-panel.component';
 import { EntryKind, MenuEntry, MenuItems } from './menu-items';
 
-const addresses: (EntryKind | undefined)[] = ['extLink', 'extTabLink', 'nosub'];
+const plainLinks: (EntryKind | undefined)[] = ['extLink', 'extTabLink', 'nosub'];
 
 /**
  * One level of the category menu, with the levels below it. As a bar its lists drop down while the pointer rests on their
@@ -25,7 +25,7 @@ const addresses: (EntryKind | undefined)[] = ['extLink', 'extTabLink', 'nosub'];
             (focusout)="blurred(entry, $event)"
           >
             <div class="entry">
-              @if (isAddress(entry)) {
+              @if (isPlainLink(entry)) {
                 <a
                   class="list-row"
                   [href]="entry.path"
@@ -37,7 +37,7 @@ const addresses: (EntryKind | undefined)[] = ['extLink', 'extTabLink', 'nosub'];
                 <button
                   type="button"
                   class="list-row"
-                  [attr.aria-expanded]="!!entry.active"
+                  [attr.aria-expanded]="items.active(entry)"
                   (click)="showSubmenu(entry)"
                 >
                   {{ text(entry) }}<app-icon [name]="arrow(entry)" />
@@ -55,22 +55,22 @@ const addresses: (EntryKind | undefined)[] = ['extLink', 'extTabLink', 'nosub'];
                   type="button"
                   class="list-row arrow"
                   [attr.aria-label]="'More of ' + text(entry)"
-                  [attr.aria-expanded]="!!entry.active"
+                  [attr.aria-expanded]="items.active(entry)"
                   (click)="showSubmenu(entry)"
                 >
                   <app-icon [name]="arrow(entry)" />
                 </button>
               }
             </div>
-            @if (entry.active && menu.hasList(entry)) {
+            @if (items.active(entry) && menu.hasList(entry)) {
               @if (bar() && entry.megaMenu) {
-                <app-mega-panel class="list" [groups]="entry.children ?? []" (chosen)="items.closeLists()" />
+                <app-mega-panel class="list" [groups]="items.children(entry)" (chosen)="items.closeLists()" />
               } @else {
                 <app-menu-list
                   class="list"
                   [class.below]="!top()"
                   [bar]="bar()"
-                  [entries]="entry.children ?? []"
+                  [entries]="items.children(entry)"
                   [top]="top() ?? entry"
                 />
               }
@@ -82,13 +82,14 @@ const addresses: (EntryKind | undefined)[] = ['extLink', 'extTabLink', 'nosub'];
   `,
   styleUrl: './menu-list.component.scss',
   host: { '[class.bar]': 'bar()', '[class.top]': '!top()', '(keydown.escape)': 'escaped($event)' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MenuListComponent {
   protected readonly menu = inject(CategoryMenu);
   protected readonly items = inject(MenuItems);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
-  readonly entries = input.required<MenuEntry[]>();
+  readonly entries = input.required<readonly MenuEntry[]>();
   /** The entry of the top level under which this list hangs. */
   readonly top = input<MenuEntry>();
   readonly bar = input(false, { transform: booleanAttribute });
@@ -99,17 +100,17 @@ export class MenuListComponent {
     return titleCase(title ?? name);
   }
 
-  protected isAddress({ type }: MenuEntry): boolean {
-    return addresses.includes(type);
+  protected isPlainLink({ type }: MenuEntry): boolean {
+    return plainLinks.includes(type);
   }
 
   protected opensList(entry: MenuEntry): boolean {
     return !!this.menu.layout?.opensList && !this.top() && entry.type === 'sub' && this.menu.hasList(entry);
   }
 
-  protected arrow({ active }: MenuEntry) {
+  protected arrow(entry: MenuEntry) {
     if (this.bar()) return this.top() ? 'chevron-right' : 'chevron-down';
-    return active ? 'minus' : 'chevron-down';
+    return this.items.active(entry) ? 'minus' : 'chevron-down';
   }
 
   protected choose(entry: MenuEntry): void {
@@ -119,32 +120,32 @@ export class MenuListComponent {
 
   /** A press with the mouse leaves open what has opened under it. */
   protected showSubmenu(entry: MenuEntry): void {
-    entry.active = !entry.active || entry === this.restingOn;
+    this.items.toggle(entry, !this.items.active(entry) || entry === this.restingOn);
   }
 
   protected rests(entry: MenuEntry, { pointerType }: PointerEvent): void {
     if (!this.bar() || pointerType !== 'mouse') return;
     this.restingOn = entry;
-    entry.active = true;
+    this.items.toggle(entry, true);
   }
 
   protected leaves(entry: MenuEntry, { pointerType }: PointerEvent): void {
     if (!this.bar() || pointerType !== 'mouse') return;
     this.restingOn = undefined;
-    entry.active = false;
+    this.items.toggle(entry, false);
   }
 
   protected blurred(entry: MenuEntry, { currentTarget, relatedTarget }: FocusEvent): void {
     const goesOn = relatedTarget && !(currentTarget as Node).contains(relatedTarget as Node);
-    if (this.bar() && goesOn && entry !== this.restingOn) entry.active = false;
+    if (this.bar() && goesOn && entry !== this.restingOn) this.items.toggle(entry, false);
   }
 
   /** Closes the list that holds the focus, and gives it back to the entry. */
   protected escaped(event: Event): void {
-    const open = this.entries().find(({ active }) => active);
+    const open = this.entries().find((entry) => this.items.active(entry));
     if (!this.bar() || !open) return;
     event.stopPropagation();
     this.host.querySelector<HTMLElement>(':scope > ul > li > .entry > [aria-expanded=true]')?.focus();
-    open.active = false;
+    this.items.toggle(open, false);
   }
 }

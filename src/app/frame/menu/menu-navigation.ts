@@ -7,7 +7,7 @@ import { Store } from '../../core/shop/store';
 import { GuestGateService } from '../../customer/guest-gate.service';
 import { MenuEntry, MenuItems } from './menu-items';
 
-/** Kestrune's brands, which its menu names by address. */
+/** Kestrune's brands, which its menu names by URL. */
 const brands: Record<string, string> = {
   '/Kestrune': 'Kestrune',
   '/Yorrik Labs': 'Yorrik Labs',
@@ -34,8 +34,8 @@ export class MenuNavigation {
       this.storage.set('is_clear_data', 'true');
       this.products.updateAdminFormEvent('clearAll');
       this.storage.set('allProducts', category ? 'notall' : 'all');
-    } else if (!this.store.is('Vospery', 'Vindrakol', 'Trelmont', 'Dristafel', 'Umbrel')) {
-      entry.active = !entry.active;
+    } else if (!this.store.has('customersOnly') && !this.store.is('Trelmont', 'Dristafel', 'Umbrel')) {
+      this.items.toggle(entry);
       if (category) return void (await this.listing.openCategory(category));
     }
     await this.listing.openListing(category ? { category } : {});
@@ -44,7 +44,7 @@ export class MenuNavigation {
   /** A category in the list of an entry. */
   async toggletNavActive(child: MenuEntry, parentLink = ''): Promise<void> {
     const name = child.name ?? child.title ?? '';
-    child.active = !child.active;
+    this.items.toggle(child);
     if (!this.gate.mayPass()) return;
     if (this.store.is('Elstoven', 'Salvinth', 'Yarrowin', 'Trelmont', 'Dristafel', 'Vindrakol')) {
       await this.listing.openListing({ category: name });
@@ -72,10 +72,10 @@ export class MenuNavigation {
     }
   }
 
-  async nosubCategory(address = ''): Promise<void> {
+  async nosubCategory(url = ''): Promise<void> {
     if (!this.store.is('Belquist')) await this.open('/');
-    else if (address === 'productListing') return void (await this.listing.openLatest());
-    await this.open(address);
+    else if (url === 'productListing') return void (await this.listing.openLatest());
+    await this.open(url);
   }
 
   async categoryListing(title = ''): Promise<void> {
@@ -103,7 +103,7 @@ export class MenuNavigation {
     else await this.listing.openListing(brand ? { brand } : {});
   }
 
-  private open(address: string, queryParams?: Params): Promise<boolean> {
-    return this.router.navigate(['/' + address.replace(/^\//, '')], { queryParams });
+  private open(url: string, queryParams?: Params): Promise<boolean> {
+    return this.router.navigate(['/' + url.replace(/^\//, '')], { queryParams });
   }
 }

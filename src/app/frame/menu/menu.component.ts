@@ -1,6 +1,7 @@
-import { Component, OnInit, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, OnInit, computed, effect, inject, untracked } from '@angular/core';
 import { CategoryLoader } from '../../catalogue/category-loader';
 import { OutletService } from '../../catalogue/outlet';
+import { Latest } from '../../core/requests/latest';
 import { Store } from '../../core/shop/store';
 import { IconComponent } from '../../ui/icon.component';
 import { ModalDirective } from '../../ui/modal.directive';
@@ -47,22 +48,32 @@ import { MoribelMenuComponent } from './moribel-menu.component';
     }
   `,
   styleUrl: './menu.component.scss',
-  host: { '[class.phones-only]': 'menu.layout?.phonesOnly' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MenuComponent implements OnInit {
   protected readonly items = inject(MenuItems);
   protected readonly menu = inject(CategoryMenu);
   private readonly categories = inject(CategoryLoader);
+  private readonly newest = new Latest();
   private readonly outlet = inject(OutletService);
+  /** A sign-out in any tab may change it. */
+  private readonly outletId = computed(() => this.outlet.outletInEffect());
   protected readonly narrow = windowUpTo(1199.98);
   private readonly store = inject(Store);
   protected readonly fixed = this.store.is('Moribel');
   protected readonly tagline = this.store.texts('header', { tagline: '' }).tagline;
 
+  constructor() {
+    if (!this.menu.layout || this.fixed) return;
+    effect(() => {
+      const outlet_id = this.outletId();
+      untracked(() => void this.getAllCategories(outlet_id));
+    });
+  }
+
   ngOnInit(): void {
     // what was open in the panel of a narrow window would hang from the bar of a wide one
     if (!this.narrow()) this.items.closeLists();
-    if (this.menu.layout && !this.fixed) void this.getAllCategories();
   }
 
   protected navMainMenuToggle(): void {
@@ -73,10 +84,11 @@ export class MenuComponent implements OnInit {
     if (!bar.contains(target as Node)) this.items.closeLists();
   }
 
-  private async getAllCategories(): Promise<void> {
-    const outlet_id = this.outlet.outletInEffect();
+  private async getAllCategories(outlet_id: number): Promise<void> {
     try {
-      this.items.attach(await this.categories.load({ sortfield: 'sort_order', extras: { find: { outlet_id } } }));
+      const request = this.categories.load({ sortfield: 'sort_order', extras: { find: { outlet_id } } });
+      const categories = await this.newest.of(request);
+      if (categories) this.items.attach(categories, outlet_id);
     } catch (failure) {
       console.warn('The category menu stays without its lists', failure);
     }

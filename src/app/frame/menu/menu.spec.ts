@@ -52,7 +52,7 @@ describe('where the rows lead', () => {
     ['Pomberlin', 'a page', (menu) => menu.openLink('contact-us', {}), '/contact-us'],
   ];
 
-  it.each(cases)('%s: %s', async (title, _, act, address) => {
+  it.each(cases)('%s: %s', async (title, _, act, url) => {
     openShop(title);
     TestBed.inject(MenuItems).attach([{ name: 'Serum' }]);
     await act(TestBed.inject(MenuNavigation));
@@ -60,7 +60,7 @@ describe('where the rows lead', () => {
     const router = TestBed.inject(Router);
     const { queryParamMap } = router.parseUrl(router.url);
     const query = [queryParamMap.get('type'), queryParamMap.getAll('terms').join()].filter(Boolean);
-    expect([router.url.split('?')[0], ...query].join(' ')).toBe(address);
+    expect([router.url.split('?')[0], ...query].join(' ')).toBe(url);
   });
 
   it('asks guests of Vindrakol to sign in', async () => {
@@ -83,14 +83,26 @@ describe('categories under the entries', () => {
     items.attach(names.map((name) => ({ name, subcategories: [{ name: `Below ${name}` }] })));
     return items;
   };
-  const lists = ({ entries }: MenuItems) =>
-    entries.map(({ children }) => children?.map(({ title, name }) => title ?? name));
+  const lists = (items: MenuItems) =>
+    items.entries.map((entry) => items.children(entry).map(({ title, name }) => title ?? name));
 
   it('come from the category of the same name, the last one if there are two, and stay when a later load lacks it', () => {
     const items = attach('Elstoven', [entry('Products'), entry('Cards')], 'products', 'PRODUCTS');
-    expect(lists(items)).toEqual([['Below PRODUCTS'], undefined]);
+    expect(lists(items)).toEqual([['Below PRODUCTS'], []]);
     items.attach([{ name: 'Cards', subcategories: [{ name: 'Gold' }] }]);
     expect(lists(items)).toEqual([['Below PRODUCTS'], ['Gold']]);
+  });
+
+  it('go with the outlet that they belong to', () => {
+    const items = attach('Vindrakol', [entry('Lamps')], 'Lamps');
+    items.attach([{ name: 'Cables' }], 7);
+    expect(lists(items)).toEqual([[]]);
+  });
+
+  it('never come at Yestrum', () => {
+    const items = attach('Yestrum', [entry('PRODUCTS'), entry('GALLERY')], 'Products', 'Gallery');
+    expect(lists(items)).toEqual([[], []]);
+    expect(items.categoryCalled('PRODUCTS')).toBeUndefined();
   });
 
   it('part into batters and the rest at Quirrel', () => {
@@ -102,13 +114,13 @@ describe('categories under the entries', () => {
       'BATTERS',
       'Drinks',
     );
-    expect(lists(items)).toEqual([['Sides', 'Drinks'], ['Rice Batter', 'BATTERS'], undefined]);
+    expect(lists(items)).toEqual([['Sides', 'Drinks'], ['Rice Batter', 'BATTERS'], []]);
   });
 
   it('stand in groups of five at Belquist, the last one shorter', () => {
     const items = attach('Belquist', [entry('Categories')], 'A', 'B', 'C', 'D', 'E', 'F', 'G');
     expect(lists(items)).toEqual([['A', 'F']]);
-    expect(items.entries[0].children?.map(({ children }) => children?.map(({ title }) => title))).toEqual([
+    expect(items.children(items.entries[0]).map(({ children }) => children?.map(({ title }) => title))).toEqual([
       ['B', 'C', 'D', 'E'],
       ['G'],
     ]);

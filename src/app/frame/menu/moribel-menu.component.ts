@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IconComponent } from '../../ui/icon.component';
 import { PopUpDirective } from '../header/pop-up.directive';
@@ -12,7 +12,7 @@ import { PopUpDirective } from '../header/pop-up.directive';
       <button
         type="button"
         class="header-entry"
-        aria-label="Toggle navigation"
+        aria-label="Menu, Toggle navigation"
         aria-controls="navbarNav"
         [attr.aria-expanded]="menu.isOpen()"
         (click)="menu.toggle()"
@@ -53,6 +53,7 @@ import { PopUpDirective } from '../header/pop-up.directive';
       }
     }
   `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MoribelMenuComponent {
   protected readonly pages = [

@@ -23,7 +23,7 @@ function searchBox(shop: ShopTitle) {
     services,
     search,
     type(text: string) {
-      search.search_term = text;
+      search.search_term.set(text);
       void search.getPreList();
     },
     async reply(text: string) {
@@ -41,17 +41,17 @@ it('suggests for the text in the box only', async () => {
   type('mug');
   await reply('mug');
   await reply('mu');
-  expect(search.preList.map(({ name }) => name)).toEqual(['mug suggested']);
+  expect(search.preList().map(({ name }) => name)).toEqual(['mug suggested']);
 
   type('mugs');
   type('m');
   await reply('mugs');
-  expect(search.preList).toEqual([]);
+  expect(search.preList()).toEqual([]);
 
   type('cup');
   search.closePrelist();
   await reply('cup');
-  expect(search.preList).toEqual([]);
+  expect(search.preList()).toEqual([]);
 });
 
 it('is emptied by a page that opens, but keeps what has been typed since that page was asked for', async () => {
@@ -62,12 +62,12 @@ it('is emptied by a page that opens, but keeps what has been typed since that pa
     if (event instanceof NavigationStart) setTimeout(() => type('mug'));
     if (event instanceof NavigationEnd) notices.updateAdminFormEvent('clearSearchTerm');
   });
-  search.search_term = 'cup';
+  search.search_term.set('cup');
   router.resetConfig([{ path: '**', children: [], resolve: { blocks: () => replies() } }]);
   await router.navigateByUrl('/productListing');
-  expect(search.search_term).toBe('mug');
+  expect(search.search_term()).toBe('mug');
   notices.updateAdminFormEvent('clearSearchTerm');
-  expect(search.search_term).toBe('');
+  expect(search.search_term()).toBe('');
 });
 
 it('takes the first suggestion on Enter, or lists what was typed while there is none for it', async () => {
@@ -84,18 +84,25 @@ it('takes the first suggestion on Enter, or lists what was typed while there is 
   await reply('mug');
   await search.savePreList1();
   expect(services.sentTo('GET_SEARCH_RESULT')[0].extras?.find).toEqual({ search: 'mug suggested' });
-  expect(search.search_term).toBe('');
+  expect(search.search_term()).toBe('');
+});
+
+it.each([{ id: 9 }, 'none', 7])('ends a search whose result is %j, and keeps its text', async (data) => {
+  const { search, services } = searchBox('Kestrune');
+  services.answer('GET_SEARCH_RESULT', { success: 1, result: { data } });
+  await search.savePreList({ name: 'Serum', type: 'Tags' });
+  expect([search.searching(), search.search_term()]).toEqual([false, 'Serum']);
 });
 
 it('lets only customers search where the shop wants it so', async () => {
   const { search, services } = searchBox('Vospery');
-  search.search_term = 'spring';
+  search.search_term.set('spring');
   await search.savePreList1();
   await replies();
   expect(TestBed.inject(Router).url).toBe('/login-new');
 
   localStorage.setItem('UserId', '5');
-  search.search_term = 'spring';
+  search.search_term.set('spring');
   await search.savePreList1();
   expect(services.sentTo('GET_SEARCH_RESULT')[0].extras?.find).toEqual({ search: 'spring' });
 });

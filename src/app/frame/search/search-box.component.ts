@@ -1,6 +1,17 @@
-import { AfterViewInit, Component, ElementRef, inject, input, output, viewChild } from '@angular/core';
+import {
+  AfterViewInit,
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  computed,
+  inject,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { IconComponent } from '../../ui/icon.component';
-import { SearchSuggestion } from './search-opener';
+import { SearchSuggestion } from './search-suggestion';
 import { HeaderSearch } from './header-search';
 
 let boxes = 0;
@@ -22,26 +33,28 @@ let boxes = 0;
         enterkeyhint="search"
         aria-label="Search"
         aria-autocomplete="list"
-        [attr.aria-expanded]="shown"
+        [attr.aria-expanded]="shown()"
         [attr.aria-controls]="id"
-        [attr.aria-activedescendant]="markedAt < 0 ? null : id + '-' + markedAt"
+        [attr.aria-activedescendant]="markedAt() < 0 ? null : id + '-' + markedAt()"
         [placeholder]="placeholder()"
-        [value]="search.search_term"
+        [value]="search.search_term()"
         (input)="typed(field.value)"
-        (focus)="away = false"
+        (focus)="away.set(false)"
         (keydown)="key($event)"
       />
-      <button type="submit" aria-label="Search" [class.searching]="search.searching"><app-icon name="search" /></button>
-      <div class="suggestions" role="listbox" aria-label="Suggestions" [id]="id" [hidden]="!shown">
-        @for (suggestion of search.preList; track $index) {
+      <button type="submit" aria-label="Search" [class.searching]="search.searching()">
+        <app-icon name="search" />
+      </button>
+      <div class="suggestions" role="listbox" aria-label="Suggestions" [id]="id" [hidden]="!shown()">
+        @for (suggestion of search.preList(); track $index) {
           <button
             type="button"
             role="option"
             tabindex="-1"
             class="list-row"
             [id]="id + '-' + $index"
-            [class.marked]="suggestion === marked"
-            [attr.aria-selected]="suggestion === marked"
+            [class.marked]="suggestion === marked()"
+            [attr.aria-selected]="suggestion === marked()"
             (mousedown)="$event.preventDefault()"
             (click)="choose(suggestion)"
           >
@@ -49,12 +62,13 @@ let boxes = 0;
           </button>
         }
       </div>
-      @if (search.preListFailed && !away && !shown) {
+      @if (search.preListFailed() && !away() && !shown()) {
         <p class="suggestions header-note" role="status">Suggestions could not be loaded. Press Enter to search.</p>
       }
     </form>
   `,
   styleUrl: './search-box.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SearchBoxComponent implements AfterViewInit {
   protected readonly search = inject(HeaderSearch);
@@ -65,9 +79,11 @@ export class SearchBoxComponent implements AfterViewInit {
   readonly searched = output();
 
   protected readonly id = `suggestions-${++boxes}`;
-  protected away = false;
+  protected readonly away = signal(false);
   /** Chosen with the arrow keys. A list that arrives later does not hold it any more. */
-  protected marked?: SearchSuggestion;
+  protected readonly marked = signal<SearchSuggestion | undefined>(undefined);
+  protected readonly markedAt = computed(() => this.search.preList().findIndex((other) => other === this.marked()));
+  protected readonly shown = computed(() => !this.away() && this.search.preList().length > 0);
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
 
   ngAfterViewInit(): void {
@@ -78,30 +94,22 @@ export class SearchBoxComponent implements AfterViewInit {
     this.field().nativeElement.focus();
   }
 
-  protected get shown(): boolean {
-    return !this.away && this.search.preList.length > 0;
-  }
-
-  protected get markedAt(): number {
-    return this.marked ? this.search.preList.indexOf(this.marked) : -1;
-  }
-
   protected typed(text: string): void {
-    this.away = false;
-    this.marked = undefined;
-    this.search.search_term = text;
+    this.away.set(false);
+    this.marked.set(undefined);
+    this.search.search_term.set(text);
     void this.search.getPreList();
   }
 
   protected key(event: KeyboardEvent): void {
-    if (!this.shown) return;
-    const { length } = this.search.preList;
+    if (!this.shown()) return;
+    const { length } = this.search.preList();
     switch (event.key) {
       case 'ArrowDown':
-        this.mark((this.markedAt + 1) % length);
+        this.mark((this.markedAt() + 1) % length);
         break;
       case 'ArrowUp':
-        this.mark((this.markedAt <= 0 ? length : this.markedAt) - 1);
+        this.mark((this.markedAt() <= 0 ? length : this.markedAt()) - 1);
         break;
       case 'Escape':
         this.search.closeSuggestions();
@@ -113,13 +121,13 @@ export class SearchBoxComponent implements AfterViewInit {
   }
 
   private mark(index: number): void {
-    this.marked = this.search.preList[index];
+    this.marked.set(this.search.preList()[index]);
     document.getElementById(`${this.id}-${index}`)?.scrollIntoView({ block: 'nearest' });
   }
 
   protected submit(): void {
-    if (this.shown && this.marked && this.markedAt >= 0) return this.choose(this.marked);
-    if (this.search.search_term.trim()) this.leave();
+    if (this.shown() && this.markedAt() >= 0) return this.choose(this.search.preList()[this.markedAt()]);
+    if (this.search.search_term().trim()) this.leave();
     void this.search.savePreList1();
   }
 
@@ -135,6 +143,6 @@ export class SearchBoxComponent implements AfterViewInit {
   }
 
   protected left({ currentTarget, relatedTarget }: FocusEvent): void {
-    this.away = !(currentTarget as HTMLElement).contains(relatedTarget as Node | null);
+    this.away.set(!(currentTarget as HTMLElement).contains(relatedTarget as Node | null));
   }
 }

@@ -4,7 +4,6 @@ import { filter, firstValueFrom } from 'rxjs';
 import { replies, openShop } from '../../core/testing/shop-under-test';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { SearchOpener } from './search-opener';
-import { SuggestionType } from './search-targets';
 
 const found = (...ids: number[]) => ({ success: 1, result: { data: ids.map((id) => ({ id })) } });
 
@@ -14,7 +13,7 @@ const combined = (position: number) => {
 };
 
 /** A suggestion with the id 5, named "Oak". */
-const searches: [shop: ShopTitle, type: SuggestionType, hits: number[], address: string][] = [
+const searches: [shop: ShopTitle, type: string, hits: number[], url: string][] = [
   ['Kestrune', 'Category', [9], '/product-details/9'],
   ['Quelmar', 'Brand', [9], '/company-details1/9'],
   ['Yarrowin', 'Brand', [8, 9], combined(0)],
@@ -31,11 +30,11 @@ const searches: [shop: ShopTitle, type: SuggestionType, hits: number[], address:
   ['Kestrune', 'Tags', [], '/'],
 ];
 
-for (const [shop, type, hits, address] of searches) {
-  it(`at ${shop} a ${type || 'typed'} search with ${hits.length} hits leads to ${address}`, async () => {
+for (const [shop, type, hits, url] of searches) {
+  it(`at ${shop} a ${type || 'typed'} search with ${hits.length} hits leads to ${url}`, async () => {
     openShop(shop).answer('GET_SEARCH_RESULT', found(...hits));
     await TestBed.inject(SearchOpener).sendProductDetails({ id: 5, name: 'Oak', type });
-    expect(TestBed.inject(Router).url).toBe(address);
+    expect(TestBed.inject(Router).url).toBe(url);
   });
 }
 

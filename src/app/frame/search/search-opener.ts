@@ -1,33 +1,32 @@
 import { Injectable, inject } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
-import { AppService } from '../../core/requests/app.service';
 import { FailureService } from '../../core/requests/failure.service';
 import { Latest } from '../../core/requests/latest';
 import { ListingOpener } from '../../catalogue/listing-opener';
 import { OutletService } from '../../catalogue/outlet';
 import { ProductOpener } from '../../catalogue/product-opener';
+import { productShape } from '../../core/requests/record-shapes';
 import { ProductRecord } from '../../core/requests/records';
 import { RequestFailure } from '../../core/requests/request-failure';
+import { ServiceRequests } from '../../core/requests/service-requests';
+import { listOf } from '../../core/requests/shapes';
 import { Store } from '../../core/shop/store';
-import { SearchTarget, SuggestionType, searchTarget } from './search-targets';
+import { SearchSuggestion } from './search-suggestion';
+import { SearchTarget, searchTarget } from './search-targets';
 
-export interface SearchSuggestion {
-  /** For a "Product Name" the id of the product. */
-  id?: number | string;
-  name: string;
-  type: SuggestionType;
-}
+/** Nothing for what is no list: that does not say that nothing was found. */
+const hitsShape = (data: unknown) => (Array.isArray(data) ? listOf(productShape)(data) : undefined);
 
 /** Searches for a name and opens what was found. Of several searches only the newest opens a page. */
 @Injectable({ providedIn: 'root' })
 export class SearchOpener {
-  private readonly app = inject(AppService);
   private readonly failures = inject(FailureService);
   private readonly listing = inject(ListingOpener);
   private readonly newest = new Latest();
   private readonly outlet = inject(OutletService);
   private readonly product = inject(ProductOpener);
   private readonly router = inject(Router);
+  private readonly services = inject(ServiceRequests);
   private readonly store = inject(Store);
   /** How often the customer has set out for another page. */
   private departures = 0;
@@ -38,9 +37,13 @@ export class SearchOpener {
     });
   }
 
+  outletSearched(): number {
+    return this.outlet.outletInEffect(this.store.is('Salvinth') ? 1 : 0);
+  }
+
   /** Resolves when the page is open, with false when the search failed or was overtaken. */
   async sendProductDetails(suggestion: SearchSuggestion): Promise<boolean> {
-    const hits = await this.hitsFor(suggestion.name, this.outlet.outletInEffect(this.store.is('Salvinth') ? 1 : 0));
+    const hits = await this.hitsFor(suggestion.name, this.outletSearched());
     if (!hits) return false;
     await this.open(searchTarget(this.store.title, hits.length, suggestion.type), suggestion, hits);
     return true;
@@ -55,29 +58,25 @@ export class SearchOpener {
   /** Nothing when the search failed, or when the customer has moved on since. */
   private async hitsFor(search: string, outlet_id?: number): Promise<ProductRecord[] | undefined> {
     const here = this.departures;
-    const body = {
-      domain_name: this.store.identity.DOMAIN_NAME,
-      user_id: null,
-      outlet_id,
-      extras: {
-        find: { search },
-        pagination: true,
-        paginationDetails: { limit: 1, pagesize: 35 },
-        sorting: true,
-        sortingDetails: { sortfield: 'id', sortorder: 1 },
+    const answer = await this.services.ask(
+      'GET_SEARCH_RESULT',
+      {
+        user_id: null,
+        outlet_id,
+        extras: {
+          find: { search },
+          pagination: true,
+          paginationDetails: { limit: 1, pagesize: 35 },
+          sorting: true,
+          sortingDetails: { sortfield: 'id', sortorder: 1 },
+        },
       },
-    };
-    try {
-      const reply = await this.newest.of(
-        this.app.postApiCall<ProductRecord[]>(body, this.store.endpoints.GET_SEARCH_RESULT),
-      );
-      if (!reply || this.departures !== here) return undefined;
-      if (reply.result?.data) return reply.result.data;
-      throw new RequestFailure(reply.status_code ?? 200, { message: reply.message });
-    } catch (failure) {
-      if (this.departures === here) await this.failures.show(failure);
-      return undefined;
-    }
+      { read: hitsShape, accept: 'lenient', onFailure: 'quiet', latest: this.newest },
+    );
+    if (!answer || this.departures !== here) return undefined;
+    if (answer.ok && answer.data) return answer.data;
+    await this.failures.show(answer.ok ? new RequestFailure(200) : answer.failure);
+    return undefined;
   }
 
   /** By way of the home page, so that the page that follows is always built anew. */

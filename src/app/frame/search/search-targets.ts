@@ -1,7 +1,7 @@
 import { ShopTitle } from '../../core/shop/shop-settings';
 
-/** What a suggestion names; empty for a text that the customer typed. */
-export type SuggestionType = 'Brand' | 'Category' | 'Tags' | 'Product Name' | '';
+/** The kinds of suggestion that some shop tells apart. */
+type SuggestionType = 'Brand' | 'Category' | 'Tags' | 'Product Name';
 
 /**
  * What a search opens: the listing by brand or by category, the listing or the simple product list of everything found,
@@ -48,8 +48,8 @@ const none: Partial<Record<ShopTitle, Row>> = {
 };
 
 /** Where a search leads in a shop. A single hit always opens its own page. */
-export function searchTarget(shop: ShopTitle, hits: number, type: SuggestionType): SearchTarget {
+export function searchTarget(shop: ShopTitle, hits: number, type: string): SearchTarget {
   if (hits === 1) return 'firstHit';
   const row = (hits ? several : none)[shop] ?? results;
-  return row[type] ?? row.others;
+  return Object.entries(row).find(([kind]) => kind === type)?.[1] ?? row.others;
 }

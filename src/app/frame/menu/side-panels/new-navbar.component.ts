@@ -1,8 +1,7 @@
-import { Component, DestroyRef, OnInit, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, OnInit, computed, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { HeaderPanels } from '../../../core/messages/header-panels';
 import { ListingOpener } from '../../../catalogue/listing-opener';
-import { CategoryRecord } from '../../../core/requests/records';
 import { Store } from '../../../core/shop/store';
 import { PictureComponent } from '../../../ui/picture.component';
 import { PopUpDirective } from '../../header/pop-up.directive';
@@ -14,34 +13,34 @@ import { PanelRow, panelRows } from './panel-rows';
   selector: 'app-new-navbar',
   imports: [PictureComponent, RouterLink],
   template: `
-    @if (row.categories && categories.failed) {
+    @if (row().categories && categories.failed()) {
       <p class="header-note">
         The categories could not be loaded.
         <button type="button" class="btn btn-link" (click)="categories.getAllCategories()">Try again</button>
       </p>
     }
-    @if (shown().length || row.choices || row.pages) {
+    @if (shown().length || row().choices || row().pages) {
       <ul class="plain-list">
         @for (category of shown(); track $index) {
           <li>
             <button type="button" class="list-row" (click)="productListing(category.name)">{{ category.name }}</button>
           </li>
         }
-        @for (choice of row.choices; track choice.label) {
+        @for (choice of row().choices; track choice.label) {
           <li>
             <button type="button" class="list-row" (click)="productListing(choice.category ?? choice.label)">
               {{ choice.label }}
             </button>
           </li>
         }
-        @for (page of row.pages; track page.link) {
+        @for (page of row().pages; track page.link) {
           <li>
             <a class="list-row" [routerLink]="page.link" (click)="popUp?.close()">{{ page.label }}</a>
           </li>
         }
       </ul>
     }
-    @if (row.pictures && shown().length) {
+    @if (row().pictures && shown().length) {
       <div class="pictures">
         @for (category of shown(); track $index) {
           <!-- the names beside them do the same for the keyboard -->
@@ -53,7 +52,8 @@ import { PanelRow, panelRows } from './panel-rows';
     }
   `,
   styleUrl: './new-navbar.component.scss',
-  host: { '[class.with-pictures]': 'row.pictures' },
+  host: { '[class.with-pictures]': 'row().pictures' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NewNavbarComponent implements OnInit {
   protected readonly categories = inject(PanelCategories);
@@ -66,18 +66,15 @@ export class NewNavbarComponent implements OnInit {
   /** The key of the panel among those of the shop. */
   readonly category = input.required<string>();
 
-  protected get row(): PanelRow {
-    return panelRows[this.store.title]?.[this.category()] ?? {};
-  }
+  protected readonly row = computed<PanelRow>(() => panelRows[this.store.title]?.[this.category()] ?? {});
+  protected readonly shown = computed(() => {
+    const { categories } = this.row();
+    if (!categories) return [];
+    return categories === 'top' ? (this.categories.all() ?? []) : this.categories.below(categories.below);
+  });
 
   ngOnInit(): void {
-    if (this.row.categories) this.categories.follow(this.destroyed);
-  }
-
-  protected shown(): readonly CategoryRecord[] {
-    const { categories } = this.row;
-    if (!categories) return [];
-    return categories === 'top' ? (this.categories.all ?? []) : this.categories.below(categories.below);
+    if (this.row().categories) this.categories.follow(this.destroyed);
   }
 
   protected async productListing(category: string): Promise<void> {

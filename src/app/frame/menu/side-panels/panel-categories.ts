@@ -1,4 +1,4 @@
-import { DestroyRef, Injectable, inject } from '@angular/core';
+import { DestroyRef, Injectable, inject, signal } from '@angular/core';
 import { Subscription, skip } from 'rxjs';
 import { CategoryLoader } from '../../../catalogue/category-loader';
 import { NewNavbarService } from '../../../core/messages/event-buses';
@@ -14,8 +14,8 @@ export class PanelCategories {
   private panels = 0;
   private following?: Subscription;
 
-  all?: CategoryRecord[];
-  failed = false;
+  readonly all = signal<readonly CategoryRecord[] | undefined>(undefined);
+  readonly failed = signal(false);
 
   /** For as long as the panel lives. */
   follow(panel: DestroyRef): void {
@@ -34,17 +34,20 @@ export class PanelCategories {
   /** A failure leaves what is shown. */
   async getAllCategories(): Promise<void> {
     try {
-      this.all = (await this.newest.of(this.loader.load())) ?? this.all;
-      this.failed = false;
+      const categories = await this.newest.of(this.loader.load());
+      if (categories) this.all.set(categories);
+      this.failed.set(false);
     } catch {
-      this.failed = !this.all;
+      this.failed.set(!this.all());
     }
   }
 
   /** What stands below the top category of this name, whatever the case of its letters. */
   below(name: string): readonly CategoryRecord[] {
     return (
-      this.all?.filter((category) => category.name.toLowerCase() === name.toLowerCase()).at(-1)?.subcategories ?? []
+      this.all()
+        ?.filter((category) => category.name.toLowerCase() === name.toLowerCase())
+        .at(-1)?.subcategories ?? []
     );
   }
 }
