@@ -37,7 +37,7 @@ const nameField = ProductFieldDefinitions.groups[0].fields[1];
       >
         <span class="card-name">{{ name() }}</span>
       </button>
-      <div #bubble popover="manual" role="tooltip">{{ name() }}</div>
+      <div #bubble popover="manual" role="tooltip" hidden>{{ name() }}</div>
     }
   `,
   styles: `
@@ -53,6 +53,7 @@ const nameField = ProductFieldDefinitions.groups[0].fields[1];
     }
     [popover] {
       position: fixed;
+      z-index: 10;
       inset: auto;
       max-width: min(20rem, calc(100vw - 1rem));
       margin: 0;
@@ -83,8 +84,10 @@ export class CardNameComponent {
   protected show(): void {
     const bubble = this.bubble()?.nativeElement;
     const place = this.host()?.nativeElement.getBoundingClientRect();
-    if (!bubble || !place || bubble.matches(':popover-open')) return;
-    bubble.showPopover();
+    if (!bubble || !place || !bubble.hidden) return;
+    bubble.hidden = false;
+    // Before iOS 17 and Chrome 114 there are no pop-overs: it is a fixed box there.
+    if ('showPopover' in HTMLElement.prototype) bubble.showPopover();
     window.addEventListener('scroll', () => this.hide(), { once: true, passive: true });
     const left = Math.min(place.left, document.documentElement.clientWidth - bubble.offsetWidth - 8);
     const above = place.top - bubble.offsetHeight - 6;
@@ -94,13 +97,15 @@ export class CardNameComponent {
 
   protected hide(): void {
     const bubble = this.bubble()?.nativeElement;
-    if (bubble?.matches(':popover-open')) bubble.hidePopover();
+    if (!bubble || bubble.hidden) return;
+    if ('hidePopover' in HTMLElement.prototype) bubble.hidePopover();
+    bubble.hidden = true;
   }
 
   protected press(event: Event): void {
     if (this.opens()) return this.pressed.emit();
     if ((event as PointerEvent).pointerType === 'mouse') return;
-    if (this.bubble()?.nativeElement.matches(':popover-open')) this.hide();
-    else this.show();
+    if (this.bubble()?.nativeElement.hidden) this.show();
+    else this.hide();
   }
 }
