@@ -39,7 +39,7 @@ it('draws the product in the form of the shop', () => {
     ],
     ['Kestrune', { name: 'Serum', brand: { name: 'Yorrik Labs' } }, 'Serum VIEW DETAILS Price ₹'],
     ['Vindrakol', { name: 'Rice', ...pricing({ price: 5 }) }, 'Rice VIEW DETAILS'],
-    ['Trombey', { name: 'Drill', ...pricing({ price: 5 }) }, 'Drill ADD TO CART SR 5'],
+    ['Trombey', { name: 'Drill', ...pricing({ price: 5 }) }, 'ADD TO CART Drill SR 5'],
     [
       'Salvinth',
       { name: 'bagasse plate with four compartments, ten inches' },
@@ -51,7 +51,7 @@ it('draws the product in the form of the shop', () => {
   for (const [shop, product, text] of cases) expect(textOf(shop, product)).toBe(text);
 });
 
-it('links a member only to an address that can be one', () => {
+it('links a member only to a URL that can be one', () => {
   for (const [website, href] of [
     ['https://x.example', '//x.example'],
     ['www.x.example/a', '//www.x.example/a'],

@@ -5,7 +5,7 @@ import { ProductOpener } from '../../catalogue/product-opener';
 import { GuestGateService } from '../../customer/guest-gate.service';
 
 /** A link from a card to its product; it can be opened in a new window. Guests of Vindrakol are sent to sign in. */
-@Directive({ selector: 'a[appProductLink]', host: { '[attr.href]': 'address()', '(click)': 'follow($event)' } })
+@Directive({ selector: 'a[appProductLink]', host: { '[attr.href]': 'href()', '(click)': 'follow($event)' } })
 export class ProductLinkDirective {
   /** The product's id. */
   readonly appProductLink = input.required<number | undefined>();
@@ -15,9 +15,9 @@ export class ProductLinkDirective {
   private readonly opener = inject(ProductOpener);
   private readonly router = inject(Router);
 
-  protected readonly address = computed(() => {
-    const address = this.opener.urlOf(this.appProductLink() ?? '', 'card');
-    return this.location.prepareExternalUrl(this.router.serializeUrl(address));
+  protected readonly href = computed(() => {
+    const url = this.opener.urlOf(this.appProductLink() ?? '', 'card');
+    return this.location.prepareExternalUrl(this.router.serializeUrl(url));
   });
 
   protected follow(event: MouseEvent): void {

@@ -104,9 +104,9 @@ export class SocialFeedsComponent {
 
   private pageTimeline(sanitizer: DomSanitizer) {
     const { plugin, page } = this.timelines.facebook;
-    const address = webUrl(plugin);
-    if (!address) return undefined;
-    const frame = new URL(address);
+    const url = webUrl(plugin);
+    if (!url) return undefined;
+    const frame = new URL(url);
     const wishes = {
       href: page,
       tabs: 'timeline',
@@ -122,11 +122,11 @@ export class SocialFeedsComponent {
 
   /** The network's script turns the links that it finds into timelines, once: every opening of the page needs it anew. */
   private addWidgets(document: Document, destroyed: DestroyRef): void {
-    const address = webUrl(this.timelines.twitter.script);
-    if (!address) return;
+    const url = webUrl(this.timelines.twitter.script);
+    if (!url) return;
     const script = document.createElement('script');
     script.async = true;
-    script.src = address;
+    script.src = url;
     document.body.append(script);
     destroyed.onDestroy(() => script.remove());
   }
