@@ -35,8 +35,8 @@ it('shows the products of the category that was chosen last, whichever reply com
   answers.get('FRUITS')?.(named('Grapes'));
   answers.get('')?.(named('Anything'));
   await replies();
-  expect(page.products).toMatchObject([{ name: 'Beetroot' }]);
-  expect([page.totalLength, page.active]).toEqual([12, 'Vegetables']);
+  expect(page.products()).toMatchObject([{ name: 'Beetroot' }]);
+  expect([page.totalLength(), page.active()]).toEqual([12, 'Vegetables']);
 });
 
 it('asks for no category that the shop does not have', async () => {

@@ -1,4 +1,4 @@
-import { Component, Type, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Type, inject, input } from '@angular/core';
 import { Store } from '../../core/shop/store';
 import { BlocksComponent } from '../../ui/blocks.component';
 import { HomePage } from './home-page';
@@ -7,6 +7,7 @@ import { HomePage } from './home-page';
   selector: 'app-home-two',
   imports: [BlocksComponent],
   providers: [HomePage],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: '<h1 class="visually-hidden">{{ title }}</h1><app-blocks [blocks]="blocks()" />',
 })
 export class HomeTwoComponent {

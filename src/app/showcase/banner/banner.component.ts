@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { ListingOpener } from '../../catalogue/listing-opener';
 import { LocalService } from '../../core/storage/local.service';
 import { Store } from '../../core/shop/store';
@@ -13,6 +13,7 @@ import { BannerLayout, bannerLayouts } from './banner-layouts';
 @Component({
   selector: 'app-banner',
   imports: [CarouselComponent, PictureComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './banner.component.html',
   styleUrl: './banner.component.scss',
   host: {
@@ -37,7 +38,7 @@ export class BannerComponent {
   private readonly own = this.store.texts('home', { banner: [] }).banner;
 
   protected readonly slides = computed<readonly GallerySlide[]>(() => {
-    const { slides } = this.gallery();
+    const slides = this.gallery().slides.filter((slide) => slide.image_source);
     const headed = (heading: string) => slides.filter((slide) => slide.heading === heading);
     switch (this.layout.slides) {
       case 'own':

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { MoneyPipe } from '../../core/shop/money';
 import { ProductRecord } from '../../core/requests/records';
 import { Store } from '../../core/shop/store';
@@ -13,6 +13,7 @@ import { ProductLinkDirective } from './product-link.directive';
 @Component({
   selector: 'app-product-box-one',
   imports: [CartControlComponent, MemberCardComponent, MoneyPipe, PictureComponent, ProductLinkDirective],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './product-box-one.component.html',
   styleUrl: './product-box-one.component.scss',
 })
@@ -23,7 +24,7 @@ export class ProductBoxOneComponent {
 
   protected readonly store = inject(Store);
   protected readonly picture = computed(() => this.product().assets?.[0]?.image_source);
-  protected readonly storedName = computed(() => String(this.product().name ?? ''));
+  protected readonly storedName = computed(() => this.product().name ?? '');
   protected readonly name = computed(() => brandRule(titleCase(this.storedName())));
   protected readonly shortName = computed(() => titleCase(this.storedName().slice(0, 40)));
   protected readonly buttons = computed(() => cardButtons(this.store.title, this.product().type));

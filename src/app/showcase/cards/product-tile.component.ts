@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { ProductRecord } from '../../core/requests/records';
 import { Store } from '../../core/shop/store';
 import { IconComponent, IconName } from '../../ui/icon.component';
@@ -9,6 +9,7 @@ import { ProductLinkDirective } from './product-link.directive';
 @Component({
   selector: 'app-product-tile',
   imports: [IconComponent, PictureComponent, ProductLinkDirective],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <article class="card">
       <a [appProductLink]="product().id" tabindex="-1" aria-hidden="true">

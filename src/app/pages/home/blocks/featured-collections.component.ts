@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { ListingChoice } from '../../../catalogue/listing-opener';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 import { Store } from '../../../core/shop/store';
@@ -33,6 +33,7 @@ const layouts: Partial<Record<ShopTitle, TileLayout>> = {
 @Component({
   selector: 'app-featured-collections',
   imports: [PictureComponent, PictureTileComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <div class="container">
       <ul
@@ -40,7 +41,7 @@ const layouts: Partial<Record<ShopTitle, TileLayout>> = {
         [class.capitals]="layout.titles === 'below'"
         [class.capitalized]="vindrakol"
       >
-        @for (tile of collections ?? waiting; track $index) {
+        @for (tile of collections() ?? waiting; track $index) {
           <li [class]="layout.columns[$index < 2 ? 0 : 1]" [class.sign]="layout.signs">
             <app-picture-tile
               [image]="tile.image"
@@ -132,11 +133,11 @@ export class FeaturedCollectionsComponent {
   protected readonly waiting: CollectionTile[] = [{}, {}, {}, {}, {}, {}];
 
   /** Vindrakol's collections are its categories. */
-  protected get collections(): CollectionTile[] | undefined {
-    return this.vindrakol
-      ? this.page.allCategories?.map(({ name, image }) => ({ title: name, image }))
-      : this.texts.collections;
-  }
+  protected readonly collections = computed<readonly CollectionTile[] | undefined>(() =>
+    this.vindrakol
+      ? this.page.allCategories()?.map(({ name, image }) => ({ title: name, image }))
+      : this.texts.collections,
+  );
 
   protected open({ title }: CollectionTile): void {
     this.page.openListing({ [this.layout.opens]: title });

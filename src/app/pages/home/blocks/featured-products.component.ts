@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 import { Store } from '../../../core/shop/store';
 import { ProductBoxOneComponent } from '../../../showcase/cards/product-box-one.component';
@@ -22,8 +22,9 @@ const headings: Partial<Record<ShopTitle, string>> = {
 @Component({
   selector: 'app-featured-products',
   imports: [CarouselComponent, ProductBoxOneComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    @if (page.recommededProducts; as products) {
+    @if (page.recommededProducts(); as products) {
       @if (products.length) {
         <section class="container section">
           @if (heading !== '') {
@@ -65,6 +66,6 @@ export class FeaturedProductsComponent {
   protected readonly page = inject(HomePage);
   private readonly store = inject(Store);
   protected readonly heading = headings[this.store.title];
-  protected readonly members = this.store.is('Quelmar', 'Umbrel');
+  protected readonly members = this.store.has('memberDirectory');
   protected readonly strip = SliderOptions.ProductSliderConfig;
 }

@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ProductTileComponent } from '../../../showcase/cards/product-tile.component';
 import { CarouselComponent } from '../../../ui/carousel.component';
 import { SliderOptions } from '../../../ui/slider-options';
@@ -8,8 +8,9 @@ import { HomePage } from '../home-page';
 @Component({
   selector: 'app-first-products',
   imports: [CarouselComponent, ProductTileComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    @if (page.recommededProducts; as products) {
+    @if (page.recommededProducts(); as products) {
       @if (products.length) {
         <section class="container section">
           <h2 class="section-heading text-center">Our Featured Products</h2>

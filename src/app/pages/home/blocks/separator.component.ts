@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 import { Store } from '../../../core/shop/store';
 
@@ -12,6 +12,7 @@ const spaces: Partial<Record<ShopTitle, string>> = {
 
 @Component({
   selector: 'app-separator',
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: '<hr [style.margin-top]="space" [class.invisible]="invisible" />',
   styles: `
     hr {

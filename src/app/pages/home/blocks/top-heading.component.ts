@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 import { Store } from '../../../core/shop/store';
 
@@ -20,6 +20,7 @@ const headings: Partial<Record<ShopTitle, Heading>> = {
 /** What the shop says above its categories. */
 @Component({
   selector: 'app-top-heading',
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <header class="container">
       <h2 class="section-heading">{{ heading.title }}</h2>

@@ -1,4 +1,4 @@
-import { Component, ElementRef, inject, signal, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, inject, signal, viewChild } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { AppService } from '../../../../core/requests/app.service';
 import { HeaderPanels } from '../../../../core/messages/header-panels';
@@ -13,6 +13,7 @@ import { HomePage } from '../../home-page';
 @Component({
   selector: 'app-hestimor-home-header',
   imports: [BannerComponent, IconComponent, RouterLink],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './home-header.component.html',
   styleUrl: './home-header.component.scss',
 })

@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
 import { PictureTileComponent } from '../../../../ui/picture-tile.component';
 import { PictureComponent } from '../../../../ui/picture.component';
@@ -8,6 +8,7 @@ import { HomePage } from '../../home-page';
 @Component({
   selector: 'app-kestrune-brands',
   imports: [PictureComponent, PictureTileComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <div class="container">
       <ul class="brands plain-list">

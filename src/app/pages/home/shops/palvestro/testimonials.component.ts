@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
 import { SliderOptions } from '../../../../ui/slider-options';
 import { TestimonialsComponent } from '../../../../ui/testimonials.component';
@@ -8,8 +8,9 @@ import { HomePage } from '../../home-page';
 @Component({
   selector: 'app-palvestro-testimonials',
   imports: [TestimonialsComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    @if (page.recommededProducts?.length !== 0) {
+    @if (page.recommededProducts()?.length !== 0) {
       <section class="section" [style.background-image]="background">
         <div class="container"><app-testimonials [voices]="voices" [strip]="strip" /></div>
       </section>

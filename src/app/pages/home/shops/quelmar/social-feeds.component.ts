@@ -1,4 +1,4 @@
-import { DOCUMENT, DestroyRef, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, DOCUMENT, DestroyRef, Component, inject } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
 import { webUrl } from '../../../../core/navigation/safe-url';
 import { Store } from '../../../../core/shop/store';
@@ -11,6 +11,7 @@ const noTimelines = { facebook: { plugin: '', page: '' }, twitter: { script: '',
 @Component({
   selector: 'app-social-feeds',
   imports: [IconComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <section class="container section">
       <h2 class="section-heading text-center">Our Feeds from Social Media</h2>

@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
 import { PictureTileComponent } from '../../../../ui/picture-tile.component';
 import { HomePage } from '../../home-page';
@@ -7,6 +7,7 @@ import { HomePage } from '../../home-page';
 @Component({
   selector: 'app-quelmar-tiles',
   imports: [PictureTileComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <div class="container">
       <ul class="plain-list">

@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
 import { PictureComponent } from '../../../../ui/picture.component';
 
@@ -6,6 +6,7 @@ import { PictureComponent } from '../../../../ui/picture.component';
 @Component({
   selector: 'app-publisher-promotions',
   imports: [PictureComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <div class="container">
       @for (promotion of promotions; track promotion) {

@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { BannerComponent } from '../../../../showcase/banner/banner.component';
 
 const captions = [
@@ -24,6 +24,7 @@ const captions = [
 @Component({
   selector: 'app-tovrin-banner',
   imports: [BannerComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: '<app-banner [captions]="captions" />',
 })
 export class TovrinBannerComponent {

@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { CategoryRecord } from '../../../../core/requests/records';
 import { Store } from '../../../../core/shop/store';
 import { PictureTileComponent } from '../../../../ui/picture-tile.component';
@@ -8,10 +8,11 @@ import { HomePage } from '../../home-page';
 @Component({
   selector: 'app-pipe-cards',
   imports: [PictureTileComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <div class="container">
       <ul class="plain-list">
-        @for (pipe of pipes ?? waiting; track $index) {
+        @for (pipe of pipes() ?? waiting; track $index) {
           <li>
             <app-picture-tile
               [image]="pipe.category_icon"
@@ -46,10 +47,11 @@ export class PipeCardsComponent {
   /** Hold the room for the cards on their way. */
   protected readonly waiting: Partial<CategoryRecord>[] = Array.from({ length: 4 }, () => ({}));
 
-  protected get pipes(): Partial<CategoryRecord>[] | undefined {
-    return this.page.allCategories
+  protected readonly pipes = computed(() =>
+    this.page
+      .allCategories()
       ?.filter(({ name }) => name === 'Pipes')
       .flatMap(({ subcategories }) => subcategories ?? [])
-      .filter(({ name }) => !this.withoutCard.includes(name));
-  }
+      .filter(({ name }) => !this.withoutCard.includes(name)),
+  );
 }

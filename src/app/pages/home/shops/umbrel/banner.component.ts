@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { BannerComponent } from '../../../../showcase/banner/banner.component';
 import { HomePage } from '../../home-page';
 
@@ -6,6 +6,7 @@ import { HomePage } from '../../home-page';
 @Component({
   selector: 'app-umbrel-banner',
   imports: [BannerComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <div class="words">
       <h2>

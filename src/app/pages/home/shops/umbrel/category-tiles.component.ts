@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { PictureTileComponent } from '../../../../ui/picture-tile.component';
 import { HomePage } from '../../home-page';
 
@@ -6,6 +6,7 @@ import { HomePage } from '../../home-page';
 @Component({
   selector: 'app-umbrel-categories',
   imports: [PictureTileComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <section class="container section">
       <h2 class="section-heading text-center desktop-only">
@@ -15,7 +16,7 @@ import { HomePage } from '../../home-page';
         Discover and Embrace the<br />vast choice of India's<br />Leather and Non Leather Manufacture.
       </h2>
       <ul class="plain-list">
-        @for (category of page.allCategories ?? waiting; track $index) {
+        @for (category of page.allCategories() ?? waiting; track $index) {
           <li>
             <app-picture-tile
               [image]="category.image"

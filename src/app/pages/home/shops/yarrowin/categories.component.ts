@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
 import { titleCase } from '../../../../catalogue/title-case';
 import { PictureTileComponent } from '../../../../ui/picture-tile.component';
@@ -8,11 +8,12 @@ import { HomePage } from '../../home-page';
 @Component({
   selector: 'app-yarrowin-categories',
   imports: [PictureTileComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <section class="container section">
       <h2 class="section-heading text-center">Our Categories</h2>
       <ul class="card-grid">
-        @for (category of page.allCategories ?? waiting; track $index) {
+        @for (category of page.allCategories() ?? waiting; track $index) {
           <li>
             <app-picture-tile
               [image]="category.image"
