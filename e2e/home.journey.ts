@@ -83,25 +83,93 @@ test('the tab key leads past the products that are out of view', async ({ open }
   await expect(strip.locator('app-product-box-one').nth(2).getByRole('link').last()).toBeFocused();
 });
 
-for (const name of ['yarrowin', 'umbrel', 'trelmont', 'yestrum']) {
+const holes = [null, 7, 'text', [], {}];
+const odd = { not: 'text' };
+const listOf = (...data: unknown[]) => ({ success: 1, result: { data: [...holes, ...data] } });
+
+const brokenProducts = listOf(
+  { id: 8, name: 5, assets: 'none', pricing: null, categories: 3, brand: 'x', company_profile: 'x' },
+  {
+    id: 9,
+    name: null,
+    sku: odd,
+    assets: [null, { image_source: odd }],
+    pricing: { raw: { price: odd, price_range: [] } },
+    categories: [null, { categories: odd }],
+    brand: { name: odd },
+    company_profile: { logo: odd, type_of_services: odd },
+    contact_details: { mobile: odd, email: [], website: 5 },
+  },
+  { id: 7, name: 'super vexor oil', pricing: { raw: { price: 12 } } },
+);
+const brokenGallery = [
+  null,
+  {
+    logo: { logo_image_source: odd },
+    carousel: {
+      swap_period: odd,
+      slides: [
+        ...holes,
+        { image_source: odd },
+        { image_source: 'pictures/banner/mug-1.svg', heading: 'desktop', alt_text: odd, category: odd },
+      ],
+    },
+    image_gallery: 'none',
+    social: { media: holes },
+  },
+];
+const nameless = [{ name: null }, { name: ' ' }, { name: odd }];
+const brokenCategories = listOf(
+  ...nameless,
+  { name: 'Taps', image: odd, subcategories: 'none' },
+  {
+    name: 'Pipes',
+    subcategories: [...holes, ...nameless, { name: 'Drains', category_icon: odd }],
+  },
+);
+
+for (const [name, tiles] of [
+  ['yarrowin', ['Taps', 'Pipes', 'All Categories']],
+  ['umbrel', ['Taps', 'Pipes']],
+  ['vindrakol', ['Taps', 'Pipes']],
+  ['trelmont', ['Drains']],
+  ['palvestro', []],
+  ['yestrum', []],
+] as const) {
   test(`${name}: broken records and failed loads leave the rest of the home page standing`, async ({ open }) => {
-    const whole = { id: 7, name: 'super vexor oil', pricing: { raw: { price: 12 } } };
-    const broken = [null, {}, { id: 8, name: 5, assets: 'none', pricing: null, categories: 3 }, whole];
-    const gallery = {
-      carousel: { slides: [null, {}, { image_source: 'pictures/banner/mug-1.svg' }] },
-      social: { media: [null] },
-    };
     const { page } = await open(name, '/', async (shop) => {
-      await shop.answer('GET_FEATURED_PRODUCTS', { success: 1, result: { data: broken } });
-      await shop.answer('STORE_GALLERY', { success: 1, result: { data: [gallery] } });
-      for (const load of ['GET_ALLCATEGORIES', 'GET_NEW_ARRIVAL', 'GET_FILTER_PRODUCTS'] as const)
-        await shop.fail(load, 500);
+      await shop.answer('GET_FEATURED_PRODUCTS', brokenProducts);
+      await shop.answer('STORE_GALLERY', { success: 1, result: { data: brokenGallery } });
+      await shop.answer('GET_ALLCATEGORIES', brokenCategories);
+      for (const load of ['GET_NEW_ARRIVAL', 'GET_FILTER_PRODUCTS'] as const) await shop.fail(load, 500);
     });
     await expect(page.getByRole('heading', { name: /super vexor oil/i })).toBeAttached();
-    await expect(page.locator('app-banner img').first()).toBeVisible();
     await expect(page.locator('app-carousel article')).toHaveCount(3);
+    await expect(page.locator('app-banner .slide')).toHaveCount(1);
+    await expect(page.locator('app-banner img')).toBeVisible();
+    await expect(page.locator('app-picture-tile')).toHaveText(tiles);
+    expect(await page.locator('main').innerHTML()).not.toMatch(/\[object|undefined|NaN/);
   });
 }
+
+test('trelmont: no room stays held for categories and products that do not come', async ({ open }) => {
+  const { page } = await open('trelmont', '/', async (shop) => {
+    await shop.fail('GET_ALLCATEGORIES', 500);
+    await shop.answer('GET_FEATURED_PRODUCTS', { success: 1, result: { data: odd } });
+  });
+  await expect(page.locator('app-banner img').first()).toBeVisible();
+  await expect(page.locator('main .waiting')).toHaveCount(0);
+});
+
+test('hestimor: the header on the banner shows cart and account @both', async ({ open }) => {
+  const shop = await open('hestimor', '/', (shop) =>
+    shop.storage.set({ cart: [elbows], UserId: '5', UserName: 'Asha' }),
+  );
+  const { page } = shop;
+  await expect(badge(shop)).toHaveAccessibleName(/^Cart, 1 /);
+  await page.getByRole('button', { name: 'Menu' }).or(page.getByText('Asha...')).click();
+  await expect(page.getByRole('link', { name: 'My Account' })).toBeVisible();
+});
 
 const lists = (...first: string[]) =>
   `#/productListing?${[...first, ...Array<string>(13).fill('')]
@@ -109,7 +177,7 @@ const lists = (...first: string[]) =>
     .map((terms) => `terms=${terms}`)
     .join('&')}&type=combine`;
 
-for (const [name, tile, address] of [
+for (const [name, tile, url] of [
   ['yarrowin', 'Key Chains', lists('', 'KEY%20CHAINS')],
   ['yarrowin', 'All Categories', lists()],
   ['pomberlin', 'T-shirt', lists('T-shirt')],
@@ -121,6 +189,6 @@ for (const [name, tile, address] of [
   test(`${name}: ${tile} opens its listing`, async ({ open }) => {
     const { page } = await open(name);
     await page.locator('main').getByRole('button', { name: tile, exact: true }).click();
-    await expect.poll(() => new URL(page.url()).hash).toBe(address);
+    await expect.poll(() => new URL(page.url()).hash).toBe(url);
   });
 }

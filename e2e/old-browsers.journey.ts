@@ -25,7 +25,9 @@ const tooNew = {
 async function makeOld({ page }: Shop): Promise<void> {
   await page.addInitScript((tooNew) => {
     for (const [path, names] of Object.entries(tooNew)) {
-      const holder = path.split('.').reduce<object>((outer, name) => Reflect.get(outer, name) as object, window);
+      const holder = path
+        .split('.')
+        .reduce((outer: object, name): object => Reflect.get(outer, name) as object, window);
       for (const name of names.split(' ')) Reflect.deleteProperty(holder, name);
     }
     const matches = Reflect.get(Element.prototype, 'matches') as (selector: string) => boolean;

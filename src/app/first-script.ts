@@ -16,7 +16,6 @@ import './catalogue/outlet';
 import './catalogue/product-opener';
 import './catalogue/store-gallery';
 import './catalogue/title-case';
-import './core/requests/total';
 import './customer/guest-gate.service';
 import './customer/sign-out.service';
 import './frame/menu/menu-layouts';

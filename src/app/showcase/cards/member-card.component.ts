@@ -1,26 +1,37 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { ProductRecord } from '../../core/requests/records';
+import { fields, text } from '../../core/requests/shapes';
 import { mailLink, memberWebsite, telephoneLink } from '../../core/navigation/safe-url';
 import { Store } from '../../core/shop/store';
 import { PictureComponent } from '../../ui/picture.component';
 import { TabDirective, TabsComponent } from '../../ui/tabs.component';
 import { ProductLinkDirective } from './product-link.directive';
 
+/** What a directory keeps in its product records. */
+const companyShape = fields({
+  company_profile: fields({ logo: text, type_of_services: text, nature_of_business: text }),
+  contact_details: fields({ mobile: text, email: text, website: text }),
+  company_details: fields({ location: text }),
+});
+
 /** A member company of a directory: who it is, how to reach it, where it stands. */
 @Component({
   selector: 'app-member-card',
   imports: [PictureComponent, ProductLinkDirective, TabDirective, TabsComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @let member = product();
+    @let profile = company()?.company_profile;
+    @let contact = company()?.contact_details;
     <article class="card">
       <div class="card-body">
         <header>
           <a [appProductLink]="member.id" tabindex="-1" aria-hidden="true">
-            <app-picture [src]="part('company_profile', 'logo')" [placeholder]="noPicture" alt="" />
+            <app-picture [src]="profile?.logo" [placeholder]="noPicture" alt="" />
           </a>
           <div>
             <h3 class="card-name">
-              <a [appProductLink]="member.id">{{ member.name }}</a>
+              <a [appProductLink]="member.id" [attr.aria-label]="member.name ? null : 'Member'">{{ member.name }}</a>
             </h3>
             <p>{{ member.categories?.[0]?.categories }}</p>
           </div>
@@ -29,31 +40,31 @@ import { ProductLinkDirective } from './product-link.directive';
           <ng-template appTab="profile" label="Company Profile" icon="info" [panelId]="'profile' + index()">
             <dl>
               <dt>Services:</dt>
-              <dd>{{ part('company_profile', 'type_of_services') || '-' }}</dd>
+              <dd>{{ profile?.type_of_services || '-' }}</dd>
               <dt>Business:</dt>
-              <dd>{{ part('company_profile', 'nature_of_business') }}</dd>
+              <dd>{{ profile?.nature_of_business }}</dd>
             </dl>
           </ng-template>
           <ng-template appTab="contacts" label="Company Contacts" icon="phone" [panelId]="'contacts' + index()">
             <dl>
               <dt>Mobile:</dt>
               <dd>
-                @if (part('contact_details', 'mobile'); as mobile) {
+                @if (contact?.mobile; as mobile) {
                   <a [href]="telephoneLink(mobile)">{{ mobile }}</a>
                 }
               </dd>
               <dt>Email:</dt>
               <dd>
-                @if (part('contact_details', 'email'); as email) {
+                @if (contact?.email; as email) {
                   <a [href]="mailLink(email)">{{ email }}</a>
                 }
               </dd>
               <dt>Website:</dt>
               <dd>
-                @if (website(); as address) {
-                  <a [href]="address" target="_blank" rel="noopener">{{ part('contact_details', 'website') }}</a>
+                @if (website(); as url) {
+                  <a [href]="url" target="_blank" rel="noopener">{{ contact?.website }}</a>
                 } @else {
-                  {{ part('contact_details', 'website') || noWebsite() }}
+                  {{ contact?.website || noWebsite() }}
                 }
               </dd>
             </dl>
@@ -61,14 +72,14 @@ import { ProductLinkDirective } from './product-link.directive';
           <ng-template appTab="location" label="Company Address" icon="location" [panelId]="'location' + index()">
             <dl>
               <dt>Location:</dt>
-              <dd>{{ part('company_details', 'location') }}</dd>
+              <dd>{{ company()?.company_details?.location }}</dd>
             </dl>
           </ng-template>
         </app-tabs>
         <a
           class="btn btn-outline-primary"
           [appProductLink]="member.id"
-          [attr.aria-label]="'View Details: ' + member.name"
+          [attr.aria-label]="'View Details: ' + (member.name ?? '')"
         >
           View Details
         </a>
@@ -142,10 +153,8 @@ export class MemberCardComponent {
   protected readonly noPicture = inject(Store).config.noImageAvailable;
   protected readonly telephoneLink = telephoneLink;
   protected readonly mailLink = mailLink;
-  protected readonly website = computed(() => memberWebsite(this.part('contact_details', 'website'), this.webPrefix()));
-
-  protected part(group: 'company_profile' | 'contact_details' | 'company_details', field: string): string | undefined {
-    const value = (this.product()[group] as Record<string, unknown> | null | undefined)?.[field];
-    return value ? String(value) : undefined;
-  }
+  protected readonly company = computed(() => companyShape(this.product()));
+  protected readonly website = computed(() =>
+    memberWebsite(this.company()?.contact_details?.website, this.webPrefix()),
+  );
 }

@@ -17,14 +17,16 @@ import { ProductLinkDirective } from './product-link.directive';
       </a>
       <div class="card-body">
         <h3 class="card-name">
-          <a [appProductLink]="product().id">{{ product().name }}</a>
+          <a [appProductLink]="product().id" [attr.aria-label]="product().name ? null : 'Product'">{{
+            product().name
+          }}</a>
         </h3>
         <ng-content />
         @if (button(); as text) {
           <a
             class="btn btn-outline-primary"
             [appProductLink]="product().id"
-            [attr.aria-label]="text + ': ' + product().name"
+            [attr.aria-label]="text + ': ' + (product().name ?? '')"
           >
             @if (icon(); as name) {
               <app-icon [name]="name" />
