@@ -166,7 +166,7 @@ test('hestimor: the header on the banner shows cart and account @both', async ({
     shop.storage.set({ cart: [elbows], UserId: '5', UserName: 'Asha' }),
   );
   const { page } = shop;
-  await expect(badge(shop)).toHaveAccessibleName(/^Cart, 1 /);
+  await expect(badge(shop)).toHaveAccessibleName('Cart, 8 items');
   await page.getByRole('button', { name: 'Menu' }).or(page.getByText('Asha...')).click();
   await expect(page.getByRole('link', { name: 'My Account' })).toBeVisible();
 });

@@ -1,5 +1,7 @@
 import { expect, test, type Shop } from './shop.ts';
 
+const allProducts = `/productListing?type=combine${'&terms='.repeat(13)}`;
+
 /** What came after iOS 16.4 or Chrome 111, by the object that holds it. */
 const tooNew = {
   window: 'requestIdleCallback cancelIdleCallback scheduler navigation Iterator CloseWatcher Temporal cookieStore',
@@ -25,10 +27,8 @@ const tooNew = {
 async function makeOld({ page }: Shop): Promise<void> {
   await page.addInitScript((tooNew) => {
     for (const [path, names] of Object.entries(tooNew)) {
-      const holder = path
-        .split('.')
-        .reduce((outer: object, name): object => Reflect.get(outer, name) as object, window);
-      for (const name of names.split(' ')) Reflect.deleteProperty(holder, name);
+      const holder = path.split('.').reduce<unknown>((outer, name) => Reflect.get(outer as object, name), window);
+      for (const name of names.split(' ')) Reflect.deleteProperty(holder as object, name);
     }
     const matches = Reflect.get(Element.prototype, 'matches') as (selector: string) => boolean;
     Reflect.set(Element.prototype, 'matches', function (this: Element, selector: string) {
@@ -46,7 +46,7 @@ test('an old browser shows logo and banner, and sells @both', async ({ open }) =
   await expect(page.locator('app-two-header img:visible').first()).toHaveAttribute('src', /pictures\//);
   expect(await page.evaluate(() => 'canParse' in URL || 'showPopover' in document.body)).toBe(false);
 
-  await page.locator('main').getByRole('button', { name: 'Bras', exact: true }).click();
+  await shop.go(allProducts);
   const add = page.getByRole('button', { name: /Add to Cart/i });
   await add.first().click();
   await expect.poll(() => shop.storage.record('cart')).toHaveLength(1);
@@ -57,7 +57,7 @@ test('an old browser shows logo and banner, and sells @both', async ({ open }) =
 });
 
 test('an old browser shows the whole name of a product under the pointer', async ({ open }) => {
-  const { page } = await open('yarrowin', `/productListing?type=combine${'&terms='.repeat(13)}`, makeOld);
+  const { page } = await open('yarrowin', allProducts, makeOld);
   const name = page.locator('app-card-name').first();
   // This browser still hides a closed pop-over by its own styles; an old one does not know the attribute.
   await name.waitFor();
