@@ -40,3 +40,17 @@ test('the footer waits below the first screen and opens products of a category @
   await expect(page).toHaveURL(/productListing\?terms=&terms=CUSHION%20PILLOW&/);
   await expect(footer).not.toBeInViewport();
 });
+
+test('broken categories leave the footer and its other categories standing, with its logos', async ({ open }) => {
+  const data = [null, {}, { name: null }, { name: 'Baking', subcategories: [null] }];
+  const { page } = await open('salvinth', '/', (shop) =>
+    shop.answer('GET_ALLCATEGORIES', { success: 1, status_code: 200, result: { data } }),
+  );
+  const footer = page.getByRole('contentinfo');
+  await expect(footer.getByRole('button')).toHaveText(['Baking']);
+  for (const name of ['Salvinth-Logo-reverse.png', 'plumwicklogo.png']) {
+    const logo = footer.locator(`img[src$="/${name}"]`);
+    await logo.scrollIntoViewIfNeeded();
+    await expect.poll(() => logo.evaluate((image: HTMLImageElement) => image.naturalWidth), name).toBeGreaterThan(0);
+  }
+});

@@ -35,7 +35,7 @@ describe('what the entries of the footers open', () => {
   const category = (name: string) => `/productListing combine ,${name}${','.repeat(11)}`;
   const productLines = [{ name: 'Goods', link: '/Pipes & Fittings' }];
 
-  it.each<[ShopTitle, string, string]>([
+  it.each<[ShopTitle, string, string, allProducts?: string]>([
     ['Pomberlin', 'Goods', latest],
     ['Pomberlin', 'Know More', latest],
     ['Pomberlin', 'FAQ', '/FAQs'],
@@ -43,9 +43,9 @@ describe('what the entries of the footers open', () => {
     ['Umbrel', 'Goods', all],
     ['Kestrune', 'Goods', `/productListing combine Goods${','.repeat(12)}`],
     ['Kestrune', 'Know More', all],
-    ['Trelmont', 'Goods', category('Pipes and Fittings')],
+    ['Trelmont', 'Goods', category('Pipes and Fittings'), 'notall'],
     ['Trelmont', 'Know More', all],
-    ['Yestrum', 'Goods', category('/Pipes & Fittings')],
+    ['Yestrum', 'Goods', category('/Pipes & Fittings'), 'notall'],
     ['Tovrin', 'Networking', '/product-details/7'],
     ['Tovrin', 'Short Term Courses', category('Short Term Courses')],
     ['Hestimor', 'Shirts', all],
@@ -55,7 +55,7 @@ describe('what the entries of the footers open', () => {
     ['Salvinth', 'Found', category('Found')],
     ['Vindrakol', 'Found', '/login-new'],
     ['Vospery', 'Know More', '/login-new'],
-  ])('%s: %s', async (title, label, address) => {
+  ])('%s: %s', async (title, label, opened, allProducts = undefined) => {
     const services = openShop(title, { menu: { productLines } });
     services.answer('GET_ALLCATEGORIES', { success: 1, result: { data: [{ name: 'Found' }] } });
     services.answer('GET_SEARCH_RESULT', { success: 1, result: { data: [{ id: 7 }] } });
@@ -65,7 +65,8 @@ describe('what the entries of the footers open', () => {
     const { url } = TestBed.inject(Router);
     const { queryParamMap } = TestBed.inject(Router).parseUrl(url);
     const query = [queryParamMap.get('type'), queryParamMap.getAll('terms').join()].filter(Boolean);
-    expect([url.split('?')[0], ...query].join(' ')).toBe(address);
+    expect([url.split('?')[0], ...query].join(' ')).toBe(opened);
+    expect(localStorage.getItem('allProducts') ?? undefined).toBe(allProducts);
   });
 });
 
@@ -113,7 +114,7 @@ describe('the latest-products footer', () => {
   });
 });
 
-it('social icons open web addresses only', async () => {
+it('social icons open http(s) URLs only', async () => {
   const icons = [
     { network: 'facebook', link: 'https://social.example/us' },
     { network: 'twitter', link: '#' },

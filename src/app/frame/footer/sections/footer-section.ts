@@ -40,7 +40,7 @@ export type Network = Extract<
 
 export interface SocialIcon {
   network: Network;
-  /** Only a web address is opened; without one the icon is a picture. */
+  /** Only an http(s) URL is opened; without one the icon is a picture. */
   link?: string;
   newTab?: boolean;
 }

@@ -1,6 +1,6 @@
 import { FooterLink } from './footer-section';
 
-const addresses = {
+const routes = {
   Home: '/',
   'About Us': '/about-us',
   'Contact Us': '/contact-us',
@@ -15,8 +15,8 @@ const addresses = {
   'Return/Exchange': '/FAQs',
 } as const;
 
-export type PageLabel = keyof typeof addresses;
+export type PageLabel = keyof typeof routes;
 
 export function pageLinks(...labels: PageLabel[]): FooterLink[] {
-  return labels.map((label) => ({ label, route: addresses[label] }));
+  return labels.map((label) => ({ label, route: routes[label] }));
 }

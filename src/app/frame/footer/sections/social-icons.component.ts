@@ -22,9 +22,9 @@ const names: Record<Network, string> = {
     <ul [attr.aria-label]="label()">
       @for (icon of shown(); track $index) {
         <li>
-          @if (icon.address) {
+          @if (icon.url) {
             <a
-              [href]="icon.address"
+              [href]="icon.url"
               [target]="icon.newTab ? '_blank' : '_self'"
               rel="noopener"
               [attr.aria-label]="icon.name"
@@ -71,6 +71,6 @@ export class SocialIconsComponent {
   readonly label = input('Social networks');
 
   protected readonly shown = computed(() =>
-    this.icons().map(({ network, link, newTab }) => ({ network, newTab, name: names[network], address: webUrl(link) })),
+    this.icons().map(({ network, link, newTab }) => ({ network, newTab, name: names[network], url: webUrl(link) })),
   );
 }

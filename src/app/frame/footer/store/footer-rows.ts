@@ -117,7 +117,7 @@ const rows: Partial<Record<ShopTitle, Row>> = {
   Tovrin: (footer) => {
     const { address, phone, mobile, email } = footer.words.contact;
     const course = (label: string, title: string) => ({ label, open: () => footer.sendProductDetails1(title) });
-    const category = (name: string) => ({ label: name, open: () => footer.navigateToList(name) });
+    const category = (name: string) => ({ label: name, open: () => footer.getProducts(name) });
     return [
       {
         kind: 'columns',

@@ -47,9 +47,10 @@ export class StoreFooter {
     return this.store.is('Kestrune', 'Trelmont') ? this.listing.openListing() : this.listing.openLatest();
   }
 
-  getProducts(): Promise<boolean> {
+  /** All products, or those of a category. */
+  getProducts(category?: string): Promise<boolean> {
     this.scrollFunction();
-    return this.listing.openListing();
+    return this.listing.openListing({ category });
   }
 
   navigateToProduct(link: string): Promise<boolean> {
@@ -60,9 +61,8 @@ export class StoreFooter {
   }
 
   navigateToList(category: string): Promise<boolean> {
-    this.scrollFunction();
     this.storage.set('allProducts', 'notall');
-    return this.listing.openListing({ category });
+    return this.getProducts(category);
   }
 
   async navigateToCategory(brand: string): Promise<boolean> {
