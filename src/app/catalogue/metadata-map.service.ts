@@ -22,8 +22,8 @@ export class MetaDataMapService {
     record: unknown,
   ): Record<string, { group_name?: string; fields: Record<string, unknown> }> {
     const groups = definition.groups.map(({ groupid = '', groupname, fields }) => {
-      const values = fields.map((field) => [field.fieldname, this.findData(record, field.nestedinfo)]);
-      return [groupid, { group_name: groupname, fields: Object.fromEntries(values) }];
+      const values = fields.map((field) => [field.fieldname, this.findData(record, field.nestedinfo)] as const);
+      return [groupid, { group_name: groupname, fields: Object.fromEntries(values) }] as const;
     });
     return Object.fromEntries(groups);
   }

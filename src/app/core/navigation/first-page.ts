@@ -1,5 +1,5 @@
 import { EnvironmentInjector, inject, runInInjectionContext } from '@angular/core';
-import { ActivatedRouteSnapshot, Route, Router, RouterStateSnapshot, Routes } from '@angular/router';
+import { Route, Router, Routes } from '@angular/router';
 
 /**
  * Asks for the scripts of the page in the URL at once, while the rest of the start still runs.
@@ -8,10 +8,11 @@ import { ActivatedRouteSnapshot, Route, Router, RouterStateSnapshot, Routes } fr
 export function fetchFirstPage(): void {
   const injector = inject(EnvironmentInjector);
   const page = pageAt(location.hash, inject(Router).config);
-  const loads = [page?.loadComponent, ...Object.values(page?.resolve ?? {})] as ((...route: unknown[]) => unknown)[];
+  const loads = [page?.loadComponent, ...Object.values<unknown>(page?.resolve ?? {})] as ((
+    ...route: unknown[]
+  ) => unknown)[];
   for (const load of loads) {
-    const loaded =
-      load && runInInjectionContext(injector, () => load({} as ActivatedRouteSnapshot, {} as RouterStateSnapshot));
+    const loaded = load && runInInjectionContext(injector, () => load({}, {}));
     // the router tells of a failure when it comes to the page
     Promise.resolve(loaded).catch(() => undefined);
   }

@@ -24,10 +24,10 @@ export function memberWebsite(typed: unknown, prefix: 'https://' | 'http://' | '
   return webUrl(prefix === '//' ? `https:${url}` : url) && url;
 }
 
-export function telephoneLink(number: unknown): string {
+export function telephoneLink(number: string | number | undefined): string {
   return `tel:${encodeURIComponent(String(number ?? '').trim())}`;
 }
 
-export function mailLink(address: unknown): string {
-  return `mailto:${encodeURIComponent(String(address ?? '').trim())}`;
+export function mailLink(address: string | undefined): string {
+  return `mailto:${encodeURIComponent((address ?? '').trim())}`;
 }

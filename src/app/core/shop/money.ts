@@ -1,4 +1,5 @@
 import { Pipe, PipeTransform, inject } from '@angular/core';
+import { text as readText } from '../requests/shapes';
 import { Store } from './store';
 
 /** `plain`: as stored. `decimals`: always two, so 450 is "450.00". `grouped`: two, and commas between thousands. */
@@ -8,7 +9,7 @@ const grouped = new Intl.NumberFormat('en-US', { minimumFractionDigits: 2, maxim
 
 /** The amount alone. What is no number, such as "Enquiry", stays as it is. */
 export function amountText(amount: unknown, form: MoneyForm = 'plain'): string {
-  const text = String(amount ?? '');
+  const text = readText(amount) ?? '';
   if (form === 'plain' || text.trim() === '' || !Number.isFinite(Number(text))) return text;
   const value = Number(text);
   return form === 'grouped' ? grouped.format(value) : value.toFixed(2);

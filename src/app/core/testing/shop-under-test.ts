@@ -37,7 +37,7 @@ export class FakeServices {
     const answer = this.answers.get(url) ?? { success: 1, status_code: 200, result: { data: [] } };
     try {
       const reply: object =
-        typeof answer === 'function' ? await (answer as (body: RequestEnvelope) => object)(body) : answer;
+        typeof answer === 'function' ? await (answer as (body: RequestEnvelope) => Promise<object>)(body) : answer;
       return response(200, reply);
     } catch (refused) {
       if (refused instanceof Refused) return response(500, refused.body);
@@ -46,8 +46,10 @@ export class FakeServices {
   }
 }
 
-class Refused {
-  constructor(readonly body: object) {}
+class Refused extends Error {
+  constructor(readonly body: object) {
+    super();
+  }
 }
 
 function response(status: number, body: object) {
