@@ -13,9 +13,8 @@ async function subscribe(address: string): Promise<string[]> {
   field().value = address;
   field().dispatchEvent(new Event('input'));
   (form.nativeElement as HTMLElement).querySelector('button')?.click();
-  form.detectChanges();
   await replies();
-  form.detectChanges();
+  await form.whenStable();
   return [...(form.nativeElement as HTMLElement).querySelectorAll('p')].map(({ textContent }) => textContent ?? '');
 }
 
@@ -70,11 +69,14 @@ it('tells of a refusal and of a failure, and keeps the address', async () => {
   await subscribe('meera@shop.example');
   services.fail('SUBSCRIBE');
   await subscribe('meera@shop.example');
+  services.fail('SUBSCRIBE', { statusCode: 403, message: 'Not from here.' });
+  await subscribe('meera@shop.example');
   const unknown = 'Something bad happened. Please try again!';
   expect(alerts).toEqual([
     [AlertType.Warning, 'You are on the list already.'],
     [AlertType.Warning, unknown],
     [AlertType.Error, unknown],
+    [AlertType.Error, 'Not from here.'],
   ]);
   expect(field().value).toBe('meera@shop.example');
 });

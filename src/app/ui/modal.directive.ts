@@ -1,45 +1,57 @@
-import { DestroyRef, Directive, ElementRef, effect, inject, input, model } from '@angular/core';
+import { Directive, ElementRef, afterRenderEffect, inject, input, model } from '@angular/core';
+import { ModalStack } from '../core/messages/modal-stack';
 
 /**
- * Opens and closes a `<dialog>` over the page. The browser keeps the focus in it, gives it back afterwards and closes it
- * on Escape; a press on the backdrop closes it too. It goes when its host goes.
+ * Opens and closes a `<dialog>` over the page. The browser keeps the focus in it and gives it back afterwards; Escape
+ * and a press on the backdrop close it. It goes when its host goes.
  */
 @Directive({
   selector: 'dialog[appModal]',
-  host: {
-    '(cancel)': 'cancelled($event)',
-    '(close)': 'closed($event)',
-    '(pointerdown)': 'pressed = $event.target',
-    '(click)': 'clicked($event)',
-  },
+  host: { '(pointerdown)': 'press($event)' },
 })
 export class ModalDirective {
   readonly appModal = model.required<boolean>();
   /** false: only a control inside closes it. */
   readonly dismissible = input(true);
 
-  protected pressed: EventTarget | null = null;
   private readonly dialog = inject<ElementRef<HTMLDialogElement>>(ElementRef).nativeElement;
+  private pressed: EventTarget | null = null;
+  private justOpened = false;
 
   constructor() {
-    effect(() => {
-      if (this.appModal() === this.dialog.open) return;
-      if (this.appModal()) this.dialog.showModal();
-      else this.dialog.close();
+    const stack = inject(ModalStack);
+    // after rendering, so that the browser finds the content and its `autofocus`
+    afterRenderEffect((onCleanup) => {
+      if (!this.appModal()) return;
+      this.justOpened = true;
+      const close = stack.open({ dialog: this.dialog, dismiss: () => this.dismiss() });
+      const clicked = (event: MouseEvent) => this.clicked(event);
+      this.dialog.addEventListener('click', clicked, true);
+      onCleanup(() => {
+        this.dialog.removeEventListener('click', clicked, true);
+        close();
+      });
     });
-    inject(DestroyRef).onDestroy(() => this.dialog.open && this.dialog.close());
   }
 
-  protected cancelled(event: Event): void {
-    if (event.target === this.dialog && !this.dismissible()) event.preventDefault();
+  protected press(event: Event): void {
+    this.pressed = event.target;
   }
 
-  protected closed(event: Event): void {
-    if (event.target === this.dialog) this.appModal.set(false);
+  private clicked(event: MouseEvent): void {
+    // the second half of the double press that opened the dialog is not meant for what now lies under the finger
+    this.justOpened &&= event.detail > 1;
+    if (this.justOpened) {
+      event.preventDefault();
+      event.stopPropagation();
+    } else if (event.target === this.dialog && this.pressed === this.dialog) {
+      // The backdrop counts as the dialog itself. A drag that only ends there is no wish to close.
+      this.dismiss();
+    }
   }
 
-  /** The backdrop counts as the dialog itself. A drag that only ends there is no wish to close. */
-  protected clicked(event: Event): void {
-    if (this.dismissible() && event.target === this.dialog && this.pressed === this.dialog) this.appModal.set(false);
+  private dismiss(): boolean {
+    if (this.dismissible()) this.appModal.set(false);
+    return this.dismissible();
   }
 }

@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, inject, signal } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import { Observable, Subject, filter } from 'rxjs';
 
@@ -11,15 +11,15 @@ export enum AlertType {
 
 export interface Alert {
   /** The views that it is addressed to. */
-  id: string;
-  type?: AlertType;
+  readonly id: string;
+  readonly type?: AlertType;
   /** An alert without a message clears the views. */
-  message?: string;
+  readonly message?: string;
   /** Leaves by itself after a few seconds. */
-  autoClose?: boolean;
-  /** Outlives one clear order, so one change of page. */
-  keepAfterRouteChange?: boolean;
-  fade?: boolean;
+  readonly autoClose?: boolean;
+  /** Outlives one clearing, so one change of page. */
+  readonly keepAfterRouteChange?: boolean;
+  readonly fade?: boolean;
 }
 
 export type AlertOptions = Pick<Partial<Alert>, 'id' | 'autoClose' | 'keepAfterRouteChange'>;
@@ -32,14 +32,21 @@ const usual: AlertOptions = { autoClose: true, keepAfterRouteChange: false };
 @Injectable({ providedIn: 'root' })
 export class AlertService {
   private readonly alerts = new Subject<Alert>();
+  private readonly open = signal<readonly { readonly id: () => string }[]>([]);
 
   /** The open views, oldest first: a page and its header often hold one each. */
-  readonly views = new Set<{ id: () => string }>();
+  readonly views = this.open.asReadonly();
 
   constructor() {
     inject(Router).events.subscribe((event) => {
       if (event instanceof NavigationStart) this.clear();
     });
+  }
+
+  /** Counts a view among the open ones, until the function that comes back is called. */
+  enlist(view: { readonly id: () => string }): () => void {
+    this.open.update((views) => [...views, view]);
+    return () => this.open.update((views) => views.filter((other) => other !== view));
   }
 
   onAlert(id = defaultAlertId): Observable<Alert> {

@@ -1,6 +1,20 @@
-import { ChangeDetectorRef, Component, DestroyRef, ElementRef, OnInit, inject, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ElementRef,
+  OnInit,
+  afterRenderEffect,
+  computed,
+  inject,
+  input,
+  signal,
+  untracked,
+  viewChild,
+} from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Alert, AlertService, AlertType, defaultAlertId } from './alert.service';
+import { ModalStack } from './modal-stack';
 
 const lifetime = 4000;
 const fading = 250;
@@ -11,36 +25,34 @@ const fading = 250;
  */
 @Component({
   selector: 'app-alerts',
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    @if (shown; as alert) {
-      <div
-        class="notice"
-        [class]="kinds[alert.type ?? 0]"
-        [class.fading]="alert.fade"
-        [attr.role]="alert.type === AlertType.Error || alert.type === AlertType.Warning ? 'alert' : 'status'"
-      >
-        <span [innerHTML]="alert.message"></span>
-        @if (alert.type === AlertType.Info) {
-          <button type="button" (click)="remove(alert)">DISMISS</button>
-        }
-      </div>
-    }
+    <div #place [class.floating]="floating()">
+      @if (shown(); as alert) {
+        <div
+          class="notice"
+          [class]="kinds[alert.type ?? 0]"
+          [class.fading]="alert.fade"
+          [attr.role]="alert.type === AlertType.Error || alert.type === AlertType.Warning ? 'alert' : 'status'"
+        >
+          <span [innerHTML]="alert.message"></span>
+          @if (alert.type === AlertType.Info) {
+            <button type="button" (click)="remove()">DISMISS</button>
+          }
+        </div>
+      }
+    </div>
   `,
-  host: { '[class.floating]': 'floating', '[attr.popover]': 'floating ? "manual" : null' },
   styles: `
     :host {
       display: block;
     }
-    :host(.floating) {
+    .floating {
       position: fixed;
       z-index: 10500;
       inset: max(0.75rem, env(safe-area-inset-top)) 0 auto;
       width: min(40rem, calc(100vw - 1.5rem));
       margin: 0 auto;
-      padding: 0;
-      border: 0;
-      background: none;
-      overflow: visible;
       pointer-events: none;
     }
     .notice {
@@ -87,68 +99,71 @@ const fading = 250;
 })
 export class AlertsComponent implements OnInit {
   private readonly alerts = inject(AlertService);
-  private readonly changes = inject(ChangeDetectorRef);
   private readonly destroyed = inject(DestroyRef);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly stack = inject(ModalStack);
 
   readonly id = input(defaultAlertId);
   readonly fade = input(true);
 
   protected readonly AlertType = AlertType;
   protected readonly kinds = ['success', 'error', 'info', 'warning'];
-  private alert?: Alert;
+  protected readonly floating = computed(() => this.id() === defaultAlertId);
+  private readonly alert = signal<Alert | undefined>(undefined);
+  private readonly speaks = computed(() => this.alerts.views().find(({ id }) => id() === this.id()) === this);
+  protected readonly shown = computed(() => (this.speaks() ? this.alert() : undefined));
+  private readonly place = viewChild.required<ElementRef<HTMLElement>>('place');
+  private timer?: ReturnType<typeof setTimeout>;
 
-  protected get shown(): Alert | undefined {
-    return this.speaks ? this.alert : undefined;
-  }
-
-  protected get floating(): boolean {
-    return this.id() === defaultAlertId;
-  }
-
-  private get speaks(): boolean {
-    return [...this.alerts.views].find(({ id }) => id() === this.id()) === this;
+  constructor() {
+    // Only from inside the uppermost modal dialog can a message be seen in front of it, read aloud and dismissed.
+    const visited = computed(() => (this.floating() && this.shown() ? this.stack.top() : undefined));
+    afterRenderEffect((onCleanup) => {
+      const dialog = visited();
+      if (!dialog) return;
+      const place = this.place().nativeElement;
+      let wanted = true;
+      // a dialog that is still sliding in would carry it along
+      void Promise.allSettled(dialog.getAnimations().map(({ finished }) => finished)).then(() => {
+        if (wanted) dialog.append(place);
+      });
+      onCleanup(() => {
+        wanted = false;
+        this.host.append(place);
+      });
+    });
+    this.destroyed.onDestroy(() => clearTimeout(this.timer));
   }
 
   ngOnInit(): void {
     this.alerts
       .onAlert(this.id())
       .pipe(takeUntilDestroyed(this.destroyed))
-      .subscribe((alert) => this.take(alert));
-    this.alerts.views.add(this);
-    this.destroyed.onDestroy(() => this.alerts.views.delete(this));
+      .subscribe((alert) => untracked(() => this.take(alert)));
+    this.destroyed.onDestroy(this.alerts.enlist(this));
   }
 
-  protected remove(alert: Alert): void {
-    if (this.alert !== alert) return;
+  protected remove(): void {
     if (!this.fade()) return this.show(undefined);
-    alert.fade = true;
-    this.changes.markForCheck();
-    setTimeout(() => this.alert === alert && this.show(undefined), fading);
+    this.alert.update((alert) => alert && { ...alert, fade: true });
+    this.after(fading, () => this.show(undefined));
   }
 
   private take(alert: Alert): void {
-    if (alert.message) {
-      const shown = { ...alert };
-      this.show(shown);
-      this.lift();
-      if (alert.autoClose) setTimeout(() => this.remove(shown), lifetime);
-    } else if (this.alert?.keepAfterRouteChange) {
-      this.alert.keepAfterRouteChange = false;
-    } else {
-      this.show(undefined);
-    }
-  }
-
-  /** What is shown last lies on top, so a message must be shown anew to lie above a dialog. */
-  private lift(): void {
-    if (!this.floating || !this.speaks || !this.host.isConnected || !('showPopover' in this.host)) return;
-    if (this.host.matches(':popover-open')) this.host.hidePopover();
-    this.host.showPopover();
+    const shown = this.alert();
+    if (alert.message) this.show(alert);
+    else if (shown?.keepAfterRouteChange) this.alert.set({ ...shown, keepAfterRouteChange: false });
+    else this.show(undefined);
   }
 
   private show(alert: Alert | undefined): void {
-    this.alert = alert;
-    this.changes.markForCheck();
+    clearTimeout(this.timer);
+    this.alert.set(alert);
+    if (alert?.autoClose) this.after(lifetime, () => this.remove());
+  }
+
+  private after(milliseconds: number, step: () => void): void {
+    clearTimeout(this.timer);
+    this.timer = setTimeout(step, milliseconds);
   }
 }

@@ -19,7 +19,7 @@ export class NavbarService extends EventBus<string> {}
 @Injectable({ providedIn: 'root' })
 export class NewNavbarService extends EventBus<NamedNotice> {}
 
-/** "getAddress", "editShipping", "resetShipping", "deliveryCharges": orders to the checkout's shipping step. */
+/** "getAddress", "editShipping", "resetShipping", "deliveryCharges": commands to the checkout's shipping step. */
 @Injectable({ providedIn: 'root' })
 export class CheckoutShippingEventsService extends EventBus<string> {}
 

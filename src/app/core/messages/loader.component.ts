@@ -1,27 +1,42 @@
-import { ChangeDetectorRef, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, ElementRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { LoaderService, LoaderWord } from './loader.service';
+import { LoaderService } from './loader.service';
+import { ModalStack } from './modal-stack';
 
+/** Covers the screen, open dialogs too. It is a modal dialog itself, so that no key and no press gets past it. */
 @Component({
   selector: 'app-loader',
+  changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    @if (isLoading) {
-      <div class="cover" role="status">
-        <h2>Loading...</h2>
-        @if (loaderMsg === 'Payment') {
-          <h3>Please wait, We are processing...</h3>
-        } @else if (loaderMsg === 'customize') {
-          <h3>Please wait... Loading Yummy food for you!</h3>
-        }
-        <div class="ring"></div>
-      </div>
-    }
+    <dialog class="cover" role="alertdialog" aria-label="Loading..." tabindex="-1">
+      @if (isLoading()) {
+        <div class="words" role="status">
+          <h2>Loading...</h2>
+          @if (loaderMsg() === 'Payment') {
+            <h3>Please wait, We are processing...</h3>
+          } @else if (loaderMsg() === 'customize') {
+            <h3>Please wait... Loading Yummy food for you!</h3>
+          }
+          <div class="ring"></div>
+        </div>
+      }
+    </dialog>
   `,
   styles: `
     .cover {
-      position: fixed;
-      inset: 0;
-      z-index: 1000;
+      width: 100%;
+      max-width: none;
+      height: 100%;
+      max-height: none;
+      padding: 0;
+      border: 0;
+      background: none;
+    }
+    .cover::backdrop {
+      background: none;
+    }
+    .words {
+      height: 100%;
       display: flex;
       flex-direction: column;
       align-items: center;
@@ -33,7 +48,7 @@ import { LoaderService, LoaderWord } from './loader.service';
       text-align: center;
     }
     /* a short wait passes without a flash */
-    .cover {
+    .words {
       animation: cover 0.2s 0.3s both;
     }
     @keyframes cover {
@@ -64,21 +79,29 @@ import { LoaderService, LoaderWord } from './loader.service';
   `,
 })
 export class LoaderComponent {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly loader = inject(LoaderService);
+  private readonly stack = inject(ModalStack);
 
-  protected isLoading = false;
-  protected loaderMsg: LoaderWord = '';
+  protected readonly isLoading = signal(false);
+  protected readonly loaderMsg = this.loader.textMsg;
+  private close?: () => void;
 
+  // It opens and closes at once, not at the next rendering: whoever has hidden it may move the focus straight away.
   constructor() {
-    const changes = inject(ChangeDetectorRef);
-    this.loader.loading.pipe(takeUntilDestroyed()).subscribe(() => {
-      this.isLoading = true;
-      this.loaderMsg = this.loader.textMsg;
-      changes.markForCheck();
-    });
-    this.loader.complete.pipe(takeUntilDestroyed()).subscribe(() => {
-      this.isLoading = false;
-      changes.markForCheck();
-    });
+    this.loader.loading.pipe(takeUntilDestroyed()).subscribe(() => this.show());
+    this.loader.complete.pipe(takeUntilDestroyed()).subscribe(() => this.hide());
+    inject(DestroyRef).onDestroy(() => this.hide());
+  }
+
+  private show(): void {
+    this.isLoading.set(true);
+    this.close ??= this.stack.open({ dialog: this.host.querySelector('dialog') as HTMLDialogElement, covers: true });
+  }
+
+  private hide(): void {
+    this.isLoading.set(false);
+    this.close?.();
+    this.close = undefined;
   }
 }

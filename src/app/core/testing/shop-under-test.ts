@@ -4,6 +4,7 @@ import { EndpointKey } from '../requests/endpoint-table';
 import { RequestEnvelope } from '../requests/records';
 import { ShopTitle } from '../shop/shop-settings';
 import { Store } from '../shop/store';
+import { fillBrowserGaps } from './browser-gaps';
 
 type Answer = object | ((body: RequestEnvelope) => object | Promise<object>);
 
@@ -58,6 +59,7 @@ function response(status: number, body: object) {
 
 /** Opens a shop on empty storage, with every route leading to an empty page. */
 export function openShop(title: ShopTitle, texts: Record<string, unknown> = {}): FakeServices {
+  fillBrowserGaps();
   localStorage.clear();
   sessionStorage.clear();
   const store = new Store({

@@ -5,6 +5,7 @@ import { LoginService } from '../../core/messages/event-buses';
 import { HeaderPanels } from '../../core/messages/header-panels';
 import { Store } from '../../core/shop/store';
 import { SignOutService } from '../../customer/sign-out.service';
+import { SignOutQuestion } from '../../customer-forms/sign-out-question';
 
 /** Signing in and out from the header. */
 @Injectable({ providedIn: 'root' })
@@ -14,6 +15,7 @@ export class HeaderAccount {
   private readonly panels = inject(HeaderPanels);
   private readonly router = inject(Router);
   private readonly signOut = inject(SignOutService);
+  private readonly signOutQuestion = inject(SignOutQuestion);
   private readonly store = inject(Store);
 
   logIn(): Promise<boolean> {
@@ -24,11 +26,11 @@ export class HeaderAccount {
 
   /** Asks first. */
   initialLogout(): void {
-    this.panels.open('signOut');
+    void this.signOutQuestion.ask();
   }
 
   async logOut(): Promise<void> {
-    this.panels.close('signOut', 'mySidenav');
+    this.panels.close('mySidenav');
     await this.signOut.signOut('header');
   }
 }

@@ -6,7 +6,6 @@ import { AlertsComponent } from '../../core/messages/alerts.component';
 import { HeaderPanels } from '../../core/messages/header-panels';
 import { Store } from '../../core/shop/store';
 import { windowUpTo } from '../../ui/window-width';
-import { SignOutDialogComponent } from './sign-out-dialog.component';
 import { GenericHeaderComponent } from './generic-header.component';
 import { HeaderData } from './header-data';
 import { HeaderNavigation } from './header-navigation';
@@ -17,7 +16,7 @@ import { NarrowBarComponent } from './narrow-bar.component';
 import { SearchBoxComponent } from '../search/search-box.component';
 import { WideBarComponent } from './wide-bar.component';
 
-/** The storefront header: the shop's own bars, or the generic ones, and the dialogs that any page may open. */
+/** The storefront header: the shop's own bars, or the generic ones. */
 @Component({
   selector: 'app-two-header',
   imports: [
@@ -26,7 +25,6 @@ import { WideBarComponent } from './wide-bar.component';
     HeaderSidePanelComponent,
     NarrowBarComponent,
     SearchBoxComponent,
-    SignOutDialogComponent,
     WideBarComponent,
   ],
   providers: [HeaderData, HeaderNavigation, HeaderSearch],
@@ -48,9 +46,6 @@ import { WideBarComponent } from './wide-bar.component';
       <app-header-side-panel id="searchnav"
         ><app-search-box class="header-panel-search" [first]="true"
       /></app-header-side-panel>
-    }
-    @defer (when panels.isOpen('signOut')) {
-      <app-sign-out-dialog />
     }
   `,
   styleUrl: './two-header.component.scss',

@@ -4,6 +4,7 @@ import { AppService } from '../../../../core/requests/app.service';
 import { HeaderPanels } from '../../../../core/messages/header-panels';
 import { Store } from '../../../../core/shop/store';
 import { StoreGalleryLoader } from '../../../../catalogue/store-gallery';
+import { SignOutQuestion } from '../../../../customer-forms/sign-out-question';
 import { BannerComponent } from '../../../../showcase/banner/banner.component';
 import { IconComponent } from '../../../../ui/icon.component';
 import { windowUpTo } from '../../../../ui/window-width';
@@ -21,6 +22,7 @@ export class HestimorHomeHeaderComponent {
   protected readonly app = inject(AppService);
   protected readonly page = inject(HomePage);
   protected readonly panels = inject(HeaderPanels);
+  private readonly signOutQuestion = inject(SignOutQuestion);
   private readonly ownLogo = inject(Store).config.logo;
 
   protected readonly narrow = windowUpTo(640);
@@ -36,11 +38,11 @@ export class HestimorHomeHeaderComponent {
     this.mainMenuToggle.update((open) => !open);
   }
 
-  /** Asks first; the header holds the question. */
+  /** Asks first. */
   protected initialLogout(): void {
     this.mainMenuToggle.set(false);
     this.closeAccount();
-    this.panels.open('signOut');
+    void this.signOutQuestion.ask();
   }
 
   protected closeAccount(event?: FocusEvent): void {

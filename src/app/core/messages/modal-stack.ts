@@ -1,0 +1,73 @@
+import { Injectable, computed, signal, untracked } from '@angular/core';
+
+export interface Modal {
+  readonly dialog: HTMLDialogElement;
+  /** Lies above all others, also above those that open later. */
+  readonly covers?: boolean;
+  /** Asked when the customer wants it closed. Unless it answers true, the dialog stays. */
+  readonly dismiss?: () => boolean;
+}
+
+/**
+ * The open modal dialogs, bottom to top. A browser stacks them in the order of their opening and makes everything
+ * outside the uppermost one inert; no z-index changes that. So every `showModal` goes through here.
+ */
+@Injectable({ providedIn: 'root' })
+export class ModalStack {
+  private readonly modals = signal<readonly Modal[]>([]);
+
+  /** The one dialog in which something can be seen in front, pressed and read aloud. */
+  readonly top = computed(() => this.modals().at(-1)?.dialog);
+
+  /** Opens the dialog; the function that comes back closes it. */
+  open(modal: Modal): () => void {
+    const listening = this.watch(modal);
+    this.arrange((modals) => [...modals, modal].sort((a, b) => Number(!!a.covers) - Number(!!b.covers)));
+    return () => {
+      listening.forEach((stop) => stop());
+      this.arrange((modals) => modals.filter((other) => other !== modal));
+    };
+  }
+
+  private watch(modal: Modal): (() => void)[] {
+    const { dialog } = modal;
+    const dismiss = () => this.top() === dialog && modal.dismiss?.();
+    return [
+      // A browser lets a page refuse `cancel` only once or twice in a row, but the key itself any number of times.
+      listen(window, 'keydown', (event) => {
+        const { key, isComposing, repeat } = event as KeyboardEvent;
+        if (key !== 'Escape' || isComposing || event.defaultPrevented || this.top() !== dialog) return;
+        event.preventDefault();
+        if (!repeat) dismiss();
+      }),
+      listen(dialog, 'cancel', (event) => {
+        // a file input's `cancel` bubbles
+        if (event.target !== dialog || !event.cancelable) return;
+        event.preventDefault();
+        dismiss();
+      }),
+      // The back gesture of a phone can close it without asking.
+      listen(dialog, 'close', () => {
+        if (!dialog.open && !dismiss()) this.arrange((modals) => modals);
+      }),
+    ];
+  }
+
+  /** Takes dialogs off down to the first difference and puts the wanted ones on, so each hands the focus back in turn. */
+  private arrange(change: (modals: readonly Modal[]) => readonly Modal[]): void {
+    untracked(() => {
+      const shown = this.modals();
+      const wanted = change(shown);
+      let kept = 0;
+      while (kept < shown.length && shown[kept] === wanted[kept] && shown[kept].dialog.open) kept++;
+      this.modals.set(wanted);
+      for (const { dialog } of shown.slice(kept).reverse()) dialog.close();
+      for (const { dialog } of wanted.slice(kept)) if (dialog.isConnected) dialog.showModal();
+    });
+  }
+}
+
+function listen(target: EventTarget, type: string, listener: (event: Event) => void): () => void {
+  target.addEventListener(type, listener);
+  return () => target.removeEventListener(type, listener);
+}

@@ -1,0 +1,120 @@
+import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { ComponentFixture, TestBed } from '@angular/core/testing';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { openShop, replies } from '../../core/testing/shop-under-test';
+import { DialogComponent } from '../dialog.component';
+import { FieldComponent } from './field.component';
+import { SubmitDirective } from './submit.directive';
+
+@Component({
+  imports: [DialogComponent, FieldComponent, ReactiveFormsModule, SubmitDirective],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <app-dialog heading="Enquiry" closeOnBack [dismissible]="false" [(open)]="open">
+      <ng-template>
+        <form [formGroup]="form" [appSubmit]="send">
+          <app-field label="Chart" hint="2MB" [control]="form.controls.chart" [messages]="{ size: 'Too large.' }">
+            <input type="file" id="chart" />
+          </app-field>
+          <app-field label="Mobile" [messages]="{ required: 'Enter it.', pattern: 'Invalid.', minlength: 'Invalid.' }">
+            <input formControlName="mobile" name="mobile" />
+          </app-field>
+          <app-field label="Message" [messages]="{ required: 'Write one.' }">
+            <textarea formControlName="message"></textarea>
+          </app-field>
+          <div class="dialog-actions"><button type="submit">SUBMIT</button></div>
+        </form>
+      </ng-template>
+    </app-dialog>
+  `,
+})
+class EnquiryComponent {
+  readonly open = signal(true);
+  readonly form = new FormGroup({
+    chart: new FormControl(''),
+    mobile: new FormControl('', [Validators.required, Validators.pattern('[0-9]*'), Validators.minLength(10)]),
+    message: new FormControl('', Validators.required),
+  });
+  readonly send = vi.fn<() => unknown>();
+}
+
+let view: ComponentFixture<EnquiryComponent>;
+let enquiry: EnquiryComponent;
+const find = (selector: string) => document.querySelector(selector) as HTMLElement;
+const texts = (selector: string) => [...document.querySelectorAll(selector)].map((each) => each.textContent.trim());
+const faults = () => texts('app-field p');
+const fill = () => enquiry.form.patchValue({ mobile: '9876543210', message: 'Ten, please.' });
+
+async function after(step: () => unknown): Promise<void> {
+  step();
+  await replies();
+  await view.whenStable();
+}
+const submit = () => after(() => find('[type=submit]').click());
+
+beforeEach(async () => {
+  openShop('Kestrune');
+  view = TestBed.createComponent(EnquiryComponent);
+  enquiry = view.componentInstance;
+  await view.whenStable();
+});
+
+it('tells what is wrong from the first attempt on, follows the typing, and forgets it on a reset', async () => {
+  expect(texts('label')).toEqual(['Chart', 'Mobile*', 'Message*']);
+  expect(faults()).toEqual([]);
+  await submit();
+  const mobile = find('[name=mobile]') as HTMLInputElement;
+  expect(faults()).toEqual(['Enter it.', 'Write one.']);
+  expect(document.activeElement).toBe(mobile);
+  expect(mobile.labels?.[0].textContent).toBe('Mobile*');
+  expect(texts(`#${mobile.getAttribute('aria-describedby')}`)).toEqual(['Enter it.']);
+
+  await after(() => enquiry.form.patchValue({ mobile: 'x' }));
+  expect(faults()).toEqual(['Invalid.', 'Write one.']);
+  await after(() => enquiry.form.reset());
+  expect(faults()).toEqual([]);
+  expect(mobile.hasAttribute('aria-invalid')).toBe(false);
+  expect(enquiry.send).not.toHaveBeenCalled();
+});
+
+it('sends once at a time, and shows the errors that the action sets', async () => {
+  let end = (): void => undefined;
+  enquiry.send.mockReturnValue(new Promise<void>((resolve) => (end = resolve)));
+  fill();
+  await submit();
+  await submit();
+  expect(enquiry.send).toHaveBeenCalledTimes(1);
+  expect(find('[type=submit]').getAttribute('aria-disabled')).toBe('true');
+
+  enquiry.form.controls.chart.setErrors({ size: true });
+  await after(end);
+  expect(find('[type=submit]').hasAttribute('aria-disabled')).toBe(false);
+  expect(faults()).toEqual(['Too large.']);
+  expect(document.activeElement).toBe(find('#chart'));
+  expect(find('label').getAttribute('for')).toBe('chart');
+});
+
+it('shows no errors in a form that its action has emptied', async () => {
+  enquiry.send.mockImplementation(() => enquiry.form.reset());
+  fill();
+  await submit();
+  expect(enquiry.send).toHaveBeenCalled();
+  expect(faults()).toEqual([]);
+});
+
+it('stays in a dialog that may not be dismissed, goes with a step back, and returns unmarked', async () => {
+  await submit();
+  const dialog = find('dialog') as HTMLDialogElement;
+  await after(() => dialog.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true })));
+  // as a phone's back gesture does
+  await after(() => {
+    dialog.close();
+    dialog.dispatchEvent(new Event('close'));
+  });
+  expect([dialog.open, faults().length]).toEqual([true, 2]);
+
+  await after(() => window.dispatchEvent(new PopStateEvent('popstate')));
+  expect([dialog.open, enquiry.open(), find('form')]).toEqual([false, false, null]);
+  await after(() => enquiry.open.set(true));
+  expect([texts('label').length, faults()]).toEqual([3, []]);
+});
