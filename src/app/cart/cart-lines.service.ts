@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { AlertService } from '../core/messages/alert.service';
+import { AlertService, briefly } from '../core/messages/alert.service';
 import { AppService } from '../core/requests/app.service';
 import { piecesIn } from '../core/requests/cart-sums';
 import { productShape } from '../core/requests/record-shapes';
@@ -118,7 +118,8 @@ export class CartLines {
     }
     const minimum = minimumOf(line.product) || 1;
     if (settled && quantity < minimum) {
-      if (rule.steps === 'Elstoven') this.alerts.error(`Minimum Order Quantity for this product is ${minimum}`);
+      if (rule.steps === 'Elstoven')
+        this.alerts.error(`Minimum Order Quantity for this product is ${minimum}`, briefly);
       return this.remove(line);
     }
     const held = Number(line.quantity);

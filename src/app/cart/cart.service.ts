@@ -1,5 +1,5 @@
 import { Injectable, inject, signal } from '@angular/core';
-import { AlertService } from '../core/messages/alert.service';
+import { AlertService, briefly } from '../core/messages/alert.service';
 import { HomeService } from '../core/messages/event-buses';
 import { unknownReason } from '../core/requests/failure.service';
 import { LocalService } from '../core/storage/local.service';
@@ -108,8 +108,9 @@ export class CartService {
   private tellRefusal(answer: Answer<undefined>): void {
     if (answer.ok || !answer.failure.refusal) return;
     const { message, failure } = answer;
-    if (failure.refusal?.success !== 0) this.alerts.error((failure.status !== 200 && message) || unknownReason);
-    else if (message) this.alerts.error(message);
+    if (failure.refusal?.success !== 0)
+      this.alerts.error((failure.status !== 200 && message) || unknownReason, briefly);
+    else if (message) this.alerts.error(message, briefly);
   }
 
   private firstQuantity(product: ProductRecord): number {

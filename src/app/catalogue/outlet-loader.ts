@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { AlertService } from '../core/messages/alert.service';
+import { AlertService, briefly } from '../core/messages/alert.service';
 import { reasonOf } from '../core/requests/failure.service';
 import { ServiceRequests } from '../core/requests/service-requests';
 import { Read, fields, listOf, number, text } from '../core/requests/shapes';
@@ -42,6 +42,6 @@ export class OutletLoader {
 
   /** Unlike other failures this one never leads to the sign-in page: nobody asked for these loads. */
   tell(failure: unknown): void {
-    this.alerts.error(reasonOf(failure));
+    this.alerts.error(reasonOf(failure), briefly);
   }
 }

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
-import { AlertService } from '../core/messages/alert.service';
+import { AlertService, briefly } from '../core/messages/alert.service';
 import { unknownReason } from '../core/requests/failure.service';
 import { ServiceRequests } from '../core/requests/service-requests';
 import { FieldComponent } from '../ui/form/field.component';
@@ -74,12 +74,12 @@ export class NewsletterComponent {
     const answer = await this.requests.ask('SUBSCRIBE', request, { onFailure: 'quiet' });
     if (answer.ok) {
       window.scrollTo(0, 0);
-      this.alerts.success('Subscribed Succesfully!');
+      this.alerts.success('Subscribed Succesfully!', briefly);
       this.subscribeForm.reset();
     } else if (answer.failure.refusal) {
-      this.alerts.warn(answer.message || unknownReason);
+      this.alerts.warn(answer.message || unknownReason, briefly);
     } else {
-      this.alerts.error(answer.message || unknownReason);
+      this.alerts.error(answer.message || unknownReason, briefly);
     }
   };
 }

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { AlertService } from '../../core/messages/alert.service';
+import { AlertService, briefly } from '../../core/messages/alert.service';
 import { LocalService } from '../../core/storage/local.service';
 import { piecesIn } from '../../core/requests/cart-sums';
 import { CartItem } from '../../core/requests/records';
@@ -21,6 +21,6 @@ export class CartLimit {
 
   tell({ inTheCart = false, staysInPlace = false } = {}): void {
     if (!staysInPlace) window.scrollTo(0, 0);
-    this.alerts.error(`Maximum allowed quantity ${inTheCart ? 'in the cart ' : ''}is ${this.max} only`);
+    this.alerts.error(`Maximum allowed quantity ${inTheCart ? 'in the cart ' : ''}is ${this.max} only`, briefly);
   }
 }

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { AlertService } from '../../core/messages/alert.service';
+import { AlertService, briefly } from '../../core/messages/alert.service';
 import { CartItem, ProductRecord } from '../../core/requests/records';
 import { QuantityIntent } from '../cart-lines.service';
 import { CartService } from '../cart.service';
@@ -37,7 +37,7 @@ export class SubItemsService {
     if (!line || !item) return;
     this.alerts.clear();
     const wanted = this.counted(item, intent);
-    if (wanted > most) this.alerts.error(`Maximum allowed quantity is ${most} only`);
+    if (wanted > most) this.alerts.error(`Maximum allowed quantity is ${most} only`, briefly);
     const count = Math.min(wanted, most);
     if (count === item.count) return;
     const left = items.flatMap((other) => (other !== item ? other : count > 0 ? { ...item, count } : []));

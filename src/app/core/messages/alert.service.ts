@@ -26,7 +26,8 @@ export type AlertOptions = Pick<Partial<Alert>, 'id' | 'autoClose' | 'keepAfterR
 
 export const defaultAlertId = 'default-alert';
 
-const usual: AlertOptions = { autoClose: true, keepAfterRouteChange: false };
+/** The options of almost every alert. One that is raised without any stays until the next alert or page. */
+export const briefly: AlertOptions = { autoClose: true, keepAfterRouteChange: false };
 
 /** Carries a message for the customer to the alert views that are open at that moment. */
 @Injectable({ providedIn: 'root' })
@@ -53,19 +54,19 @@ export class AlertService {
     return this.alerts.pipe(filter((alert) => alert.id === id));
   }
 
-  success(message: string, options: AlertOptions = usual): void {
+  success(message: string, options?: AlertOptions): void {
     this.alert({ ...options, type: AlertType.Success, message });
   }
 
-  error(message: string, options: AlertOptions = usual): void {
+  error(message: string, options?: AlertOptions): void {
     this.alert({ ...options, type: AlertType.Error, message });
   }
 
-  info(message: string, options: AlertOptions = usual): void {
+  info(message: string, options?: AlertOptions): void {
     this.alert({ ...options, type: AlertType.Info, message });
   }
 
-  warn(message: string, options: AlertOptions = usual): void {
+  warn(message: string, options?: AlertOptions): void {
     this.alert({ ...options, type: AlertType.Warning, message });
   }
 

@@ -1,6 +1,6 @@
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { AlertService } from './alert.service';
+import { AlertService, briefly } from './alert.service';
 import { AlertsComponent } from './alerts.component';
 import { openShop } from '../testing/shop-under-test';
 
@@ -22,14 +22,21 @@ describe('the alert view', () => {
   afterEach(() => vi.useRealTimers());
 
   it('shows the latest alert alone, as long as its own time runs', () => {
-    alerts.error('First');
+    alerts.error('First', briefly);
     vi.advanceTimersByTime(3000);
-    alerts.success('Second');
+    alerts.success('Second', briefly);
     vi.advanceTimersByTime(3000);
     expect(shown().textContent).toContain('Second');
-    expect(shown().textContent).not.toContain('First');
+    expect(shown().textContent).not.toContain('First', briefly);
     vi.advanceTimersByTime(1300);
     expect(shown().textContent).toBe('');
+  });
+
+  it('keeps an alert without options, also when the time of the one before it is over', () => {
+    alerts.error('First', briefly);
+    alerts.error('Lasting');
+    vi.advanceTimersByTime(60_000);
+    expect(shown().textContent).toBe('Lasting');
   });
 
   it('speaks once where page and header hold a view each, and keeps an alert over one change of page', async () => {

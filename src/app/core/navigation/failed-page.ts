@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { NavigationError, Router } from '@angular/router';
-import { AlertService } from '../messages/alert.service';
+import { AlertService, briefly } from '../messages/alert.service';
 
 /** The router's own mark of a URL that no entry of the table matches. */
 const noMatch = 4002;
@@ -18,7 +18,7 @@ export async function pageFailed({ url, error }: NavigationError): Promise<void>
     history.pushState(null, '', `#${url}`);
     location.reload();
   } else {
-    alerts.error('This page could not be opened. Please check your connection and try again.');
+    alerts.error('This page could not be opened. Please check your connection and try again.', briefly);
   }
 }
 

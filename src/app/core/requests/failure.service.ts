@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { AlertService } from '../messages/alert.service';
+import { AlertService, briefly } from '../messages/alert.service';
 import { RequestFailure, failureBody } from './request-failure';
 
 /** Told where a service gives no reason. */
@@ -24,14 +24,14 @@ export class FailureService {
   async show(failure: unknown, otherwise = unknownReason): Promise<void> {
     // a mistake of the app's own is no failure of a service: it belongs into the console too
     if (failure instanceof Error && !(failure instanceof RequestFailure)) console.error(failure);
-    if (!(await this.sessionEnded(failure))) this.alerts.error(failureBody(failure)?.message || otherwise);
+    if (!(await this.sessionEnded(failure))) this.alerts.error(failureBody(failure)?.message || otherwise, briefly);
   }
 
   /** True when the service no longer knows the session: then the sign-in page opens and says so. */
   async sessionEnded(failure: unknown): Promise<boolean> {
     if (failureBody(failure)?.statusCode !== 403) return false;
     await this.router.navigateByUrl('/login-new');
-    this.alerts.error('Session Time Out! Please login Again');
+    this.alerts.error('Session Time Out! Please login Again', briefly);
     return true;
   }
 }

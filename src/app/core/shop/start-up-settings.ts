@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { AlertService } from '../messages/alert.service';
+import { AlertService, briefly } from '../messages/alert.service';
 import { AppService } from '../requests/app.service';
 import { ServiceRequests } from '../requests/service-requests';
 import { Read, dictionaryOf, fields, firstOf, flag, listOf, number, numberOrText, text } from '../requests/shapes';
@@ -88,7 +88,7 @@ export class StartUpSettings {
   }
 
   private tell(message: string | undefined): void {
-    if (message) this.alerts.error(message);
+    if (message) this.alerts.error(message, briefly);
   }
 
   private storeCartSettings(settings: Read<typeof cartSettingsShape>): void {

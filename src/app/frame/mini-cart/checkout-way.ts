@@ -4,7 +4,7 @@ import { cartUrl } from '../../cart/cart-url';
 import { closedShop } from '../../cart/closed-shop';
 import { RepricingService } from '../../cart/promotions/repricing.service';
 import { TimeWindow, isOpen, timeWindowShape } from '../../cart/time-windows';
-import { AlertService } from '../../core/messages/alert.service';
+import { AlertService, briefly } from '../../core/messages/alert.service';
 import { Busy } from '../../core/requests/busy';
 import { somethingBad } from '../../core/requests/failure.service';
 import { ServiceRequests } from '../../core/requests/service-requests';
@@ -50,6 +50,6 @@ export class CheckoutWay {
     const isThere = this.router.url === url;
     const opened = isThere || (await this.router.navigateByUrl(url, { state }));
     const tellsItself = state && opened && !isThere && url === '/cart';
-    if (!tellsItself) this.alerts.error(message);
+    if (!tellsItself) this.alerts.error(message, briefly);
   }
 }
