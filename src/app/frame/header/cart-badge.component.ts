@@ -20,7 +20,7 @@ import { PopUpDirective } from './pop-up.directive';
         (click)="cart.close()"
       >
         @if (text()) {
-          <span class="header-entry-text">{{ text() }}&ngsp;</span>
+          <span class="header-entry-text">{{ text() }}</span>&ngsp;
         }
         <span class="frame"
           ><app-icon [name]="icon()" /><span class="count">{{ app.totalCartItems() }}</span></span
