@@ -54,8 +54,9 @@ test('a sign-out in one tab takes name and outlet from the other', async ({ open
   await logOut(other);
   await other.close();
   await expect(account(shop.page)).toHaveCount(0);
+  const before = outlets().length;
   await shop.go(listing.replace('terms=', 'terms=Any'));
-  await expect.poll(outlets).toEqual([2, 1]);
+  await expect.poll(() => outlets().slice(before)).toEqual([1]);
 });
 
 test('without its services a shop shows its frame and says that something is wrong @both', async ({ open }) => {
