@@ -27,7 +27,7 @@ describe('the alert view', () => {
     alerts.success('Second', briefly);
     vi.advanceTimersByTime(3000);
     expect(shown().textContent).toContain('Second');
-    expect(shown().textContent).not.toContain('First', briefly);
+    expect(shown().textContent).not.toContain('First');
     vi.advanceTimersByTime(1300);
     expect(shown().textContent).toBe('');
   });
