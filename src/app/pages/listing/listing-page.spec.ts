@@ -171,7 +171,7 @@ it.each<[ShopTitle, string, unknown]>([
 });
 
 describe('paging', () => {
-  it('repeats the load that came last, a clear-all and the recommended order included', async () => {
+  it('repeats the load that came last, a clear-all and the recommended sort included', async () => {
     const { page, filter } = await visit('Pelvandy', urlOf('last90days', ''));
     filter.clearAll();
     await replies();
@@ -184,7 +184,7 @@ describe('paging', () => {
     expect(last().extras).toMatchObject({ find: { brand: [] }, paginationDetails: { limit: 3 } });
   });
 
-  it('stays in price order until the filter panel speaks', async () => {
+  it('stays in price sort until the filter panel speaks', async () => {
     const { page, filter } = await visit('Yarrowin', urlOf('combine', 'Acme', 'Mugs'));
     page.selectSort('High to Low');
     page.pageChange(4);
@@ -257,7 +257,7 @@ it('keeps what it shows when a load fails or brings no data, and says so', async
   expect([page.products()[0].id, page.failed(), last().extras?.paginationDetails?.limit]).toEqual([5, false, 3]);
 });
 
-it('tries the load again that failed, whatever order was chosen before it', async () => {
+it('tries the load again that failed, whatever sort was chosen before it', async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   const { page } = await visit('Yarrowin', urlOf('combine', '', 'Mugs'));
   page.selectSort('Low to High');

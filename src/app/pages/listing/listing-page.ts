@@ -24,9 +24,9 @@ import { chooseVariants } from './load/variants-at-start';
 
 export type SortChoice = 'Recommended' | 'Low to High' | 'High to Low';
 
-type PriceOrder = 'lowToHigh' | 'highToLow';
+type PriceSort = 'lowToHigh' | 'highToLow';
 
-const priceOrders: Partial<Record<SortChoice, PriceOrder>> = { 'Low to High': 'lowToHigh', 'High to Low': 'highToLow' };
+const priceSorts: Partial<Record<SortChoice, PriceSort>> = { 'Low to High': 'lowToHigh', 'High to Low': 'highToLow' };
 
 interface Query {
   kind: LoadKind;
@@ -99,11 +99,11 @@ export class ListingPage {
   private combinedLoads = 0;
   private left = false;
   private hadCombinedReply = false;
-  /** The load that page changes repeat, unless a price order is chosen. */
+  /** The load that page changes repeat, unless a price sort is chosen. */
   private last?: Query;
   /** The load that went out last: the one to try again. */
   private tried?: { query: Query; page: number };
-  private priceOrder?: PriceOrder;
+  private priceSort?: PriceSort;
 
   constructor() {
     inject(MetadataService).describe('PRODUCT_LIST');
@@ -122,14 +122,14 @@ export class ListingPage {
   pageChange(page: number): void {
     window.scrollTo(0, 0);
     this.currentPageInPagination.set(page);
-    if (this.priceOrder) void this.load(this.priceQuery(this.priceOrder), page);
+    if (this.priceSort) void this.load(this.priceQuery(this.priceSort), page);
     else if (this.last) void this.load(this.last, page);
   }
 
   selectSort(choice: SortChoice): void {
     this.sort.set(choice);
-    this.priceOrder = priceOrders[choice];
-    if (this.priceOrder) void this.load(this.priceQuery(this.priceOrder), 1);
+    this.priceSort = priceSorts[choice];
+    if (this.priceSort) void this.load(this.priceQuery(this.priceSort), 1);
     else this.getFilterByProductAll();
   }
 
@@ -206,9 +206,9 @@ export class ListingPage {
     this.start({ kind: 'latest', find: { ...all, ...more, ...noFlags, last90days: true } });
   }
 
-  /** Every notice of the filter panel ends a price order. */
+  /** Every notice of the filter panel ends a price sort. */
   private hear(notice: string | NamedNotice): void {
-    this.priceOrder = undefined;
+    this.priceSort = undefined;
     this.sort.set('Recommended');
     if (notice === 'clearAll') return this.refresh();
     this.dispatch();
@@ -234,14 +234,14 @@ export class ListingPage {
     const { terms, flags } = prepareTerms(this.allInOneData, this.store.title, this.filter.origin());
     this.allInOneData = terms;
     const query: Query = { kind: 'combined', find: combinedFind(terms, flags) };
-    // Yarrowin keeps its price order for every new choice.
-    if (!this.priceOrder || !this.store.is('Yarrowin')) return this.start(query);
+    // Yarrowin keeps its price sort for every new choice.
+    if (!this.priceSort || !this.store.is('Yarrowin')) return this.start(query);
     this.last = query;
-    void this.load(this.priceQuery(this.priceOrder), 1);
+    void this.load(this.priceQuery(this.priceSort), 1);
   }
 
-  /** Of the choice only category, price and age count beside a price order. */
-  private priceQuery(kind: PriceOrder): Query {
+  /** Of the choice only category, price and age count beside a price sort. */
+  private priceQuery(kind: PriceSort): Query {
     const { category, price, age } = this.allInOneData;
     const flags = { last30days: false, includeoutofstock: false };
     if (kind === 'highToLow' && category === undefined) return { kind, find: { brand: [], category: [], ...flags } };

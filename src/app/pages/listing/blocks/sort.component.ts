@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../core/shop/store';
 import { ListingPage, SortChoice } from '../listing-page';
 
-/** The order of the products, where the shop offers a choice. */
+/** How the products are sorted, where the shop offers a choice. */
 @Component({
   selector: 'app-sort',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -10,8 +10,8 @@ import { ListingPage, SortChoice } from '../listing-page';
     <label>
       <span [class.visually-hidden]="labelInOption">SORT BY</span>
       <select class="form-select" (change)="page.selectSort($any($event.target).value)">
-        @for (order of orders; track order.value) {
-          <option [value]="order.value" [selected]="order.value === page.sort()">{{ order.name }}</option>
+        @for (choice of choices; track choice.value) {
+          <option [value]="choice.value" [selected]="choice.value === page.sort()">{{ choice.name }}</option>
         }
       </select>
     </label>
@@ -34,7 +34,7 @@ import { ListingPage, SortChoice } from '../listing-page';
 export class SortComponent {
   protected readonly page = inject(ListingPage);
   protected readonly labelInOption = inject(Store).is('Yarrowin');
-  protected readonly orders: { value: SortChoice; name: string }[] = [
+  protected readonly choices: { value: SortChoice; name: string }[] = [
     { value: 'Recommended', name: this.labelInOption ? 'sortby:Recommended' : 'Recommended' },
     { value: 'Low to High', name: 'Price: Low to High' },
     { value: 'High to Low', name: 'Price: High to Low' },
