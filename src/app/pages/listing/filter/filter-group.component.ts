@@ -41,7 +41,8 @@ import { ProductFilter } from './product-filter';
     }
   `,
   styleUrl: './group-heading.scss',
-  styles: '.capitals button { font-size: 0.875rem; text-align: start; text-transform: uppercase; }',
+  styles:
+    '.capitals button { padding-block: 0.5rem; font-size: 0.875rem; text-align: start; text-transform: uppercase; }',
 })
 export class FilterGroupComponent {
   readonly group = input.required<FacetGroup>();

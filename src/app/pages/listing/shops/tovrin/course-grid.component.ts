@@ -78,7 +78,7 @@ import { ListingPage } from '../../listing-page';
         grid-template-columns: repeat(2, 1fr);
       }
     }
-    @media (max-width: 600px) {
+    @media (max-width: 767.98px) {
       :host {
         grid-template-columns: 1fr;
       }
