@@ -4,7 +4,7 @@ import { expect, test, type Shop } from './shop.ts';
 
 const all = `/productListing?type=combine${'&terms='.repeat(13)}`;
 
-const found = (shop: Shop) => shop.page.getByText(/^Items found - \d+$/);
+const found = (shop: Shop) => shop.page.getByText(/^Items found - \d+\s*$/);
 const cards = (shop: Shop) => shop.page.locator('app-product-listing article');
 const box = (shop: Shop, name: string) => shop.page.getByRole('checkbox', { name, exact: true });
 
@@ -147,6 +147,8 @@ test('yarrowin: a category, its pages and their order @both', async ({ open }) =
   const filters = page.getByRole('button', { name: 'Filters' });
   if (await filters.isVisible()) await filters.click();
   await page.locator('app-category-rows button').first().click();
+  await shop.rest();
+  await shop.expectAccessible();
   const apply = page.getByRole('button', { name: 'Apply Filter' }).last();
   if (await apply.isVisible()) await apply.click();
   expect(await count(shop)).toBeLessThan(both.length);
@@ -227,6 +229,7 @@ for (const name of ['kestrune', 'tovrin']) {
 
 for (const [name, broken] of [
   ['belquist', { name: null }],
+  ['zorvik', { name: null }],
   ['yarrowin', { name: 'Odd one', discounts_text: { product_card_view_promotion: 'Half price' } }],
 ] as const) {
   test(`${name}: a broken record hides neither the cards after it nor the pages`, async ({ open }) => {

@@ -22,7 +22,7 @@ const nameField = ProductFieldDefinitions.groups[0].fields[1];
   selector: 'app-card-name',
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    @if (visible) {
+    @if (visible && name()) {
       <button
         #host
         type="button"

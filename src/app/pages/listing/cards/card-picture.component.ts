@@ -14,7 +14,7 @@ import { ListingPage } from '../listing-page';
     <button
       type="button"
       class="plain-button"
-      [attr.aria-label]="product().name"
+      [attr.aria-label]="product().name || 'View Details'"
       (click)="page.productDetails(product().id)"
     >
       <app-picture

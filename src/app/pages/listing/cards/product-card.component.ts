@@ -29,7 +29,7 @@ import { CartControlsComponent } from './cart-controls.component';
           class="plain-button heart"
           [class.chosen]="select()"
           [attr.aria-pressed]="select()"
-          [attr.aria-label]="'Favourite: ' + product().name"
+          [attr.aria-label]="'Favourite: ' + (product().name ?? product().id)"
           (click)="select.set(!select())"
         >
           <app-icon name="heart" [filled]="true" />

@@ -17,11 +17,13 @@ import { ListingPage } from '../../listing-page';
       <article class="card">
         <app-card-picture [product]="course" alt="Avatar" />
         <div class="card-body">
-          <h2>
-            <button type="button" class="plain-button" (click)="page.productDetails(course.id)">
-              {{ course.name }}
-            </button>
-          </h2>
+          @if (course.name) {
+            <h2>
+              <button type="button" class="plain-button" (click)="page.productDetails(course.id)">
+                {{ course.name }}
+              </button>
+            </h2>
+          }
           <p>
             Network Engineering, and Server administration – Windows & Linux, Cloud Technologies and Security
             Management.
