@@ -44,8 +44,9 @@ const fading = 250;
     </div>
   `,
   styles: `
+    /* a floating message takes no cell in the grid of a page */
     :host {
-      display: block;
+      display: contents;
     }
     .floating {
       position: fixed;
