@@ -34,7 +34,7 @@ let fields = 0;
       <div class="form-text" [id]="id + '-hint'">{{ hint() }}</div>
     }
     <div aria-live="polite" [id]="id + '-faults'">
-      @for (text of faults(); track text) {
+      @for (text of faults(); track $index) {
         <p>{{ text }}</p>
       }
     </div>
