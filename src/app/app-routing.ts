@@ -2,6 +2,7 @@ import { Route, Routes } from '@angular/router';
 import { SessionGuard } from './core/navigation/session.guard';
 import { homeRoutes } from './pages/home/home.routes';
 import { listingRoutes } from './pages/listing/listing.routes';
+import { productRoutes } from './pages/product/product.routes';
 
 interface Entry {
   path: string;
@@ -46,6 +47,7 @@ const entries: readonly Entry[] = [
   },
   { path: 'home-two', roles: ['all'], children: homeRoutes, unguarded: true },
   { path: '', roles: ['all'], children: listingRoutes, unguarded: true },
+  { path: '', roles: ['all'], children: productRoutes },
 ];
 
 export const routeTable: Routes = entries.map(({ path, roles, children, unguarded }) => ({

@@ -9,6 +9,11 @@ export interface VariantChoice {
   readonly marked: readonly OptionRecord[];
 }
 
+/** Catalogues mark a product with variants in either of two fields. */
+export function isVariable(product: ProductRecord | undefined): boolean {
+  return product?.product_type === 'Variable' || product?.type === 'Variable';
+}
+
 /** Until something is chosen the catalogue's own marks stand. */
 export function chosenVariant({ variant, current_index, child_index }: ProductRecord): VariantChoice {
   const options = variant?.option_values ?? [];
@@ -45,6 +50,17 @@ export function chooseChild(product: ProductRecord, index: number): ProductRecor
 /** A copy of which the customer has to choose an option before there is anything to sell. */
 export function chooseNothing(product: ProductRecord): ProductRecord {
   return { ...product, current_index: -1, child_index: 0 };
+}
+
+/** A freshly loaded record of a product, with what the customer has picked on an older one. */
+export function withPicksOf(fresh: ProductRecord, old: ProductRecord): ProductRecord {
+  const { option, child } = chosenVariant(old);
+  const index = fresh.variant?.option_values?.findIndex(({ id }) => id === option?.id) ?? -1;
+  let product = old.subname ? { ...fresh, subname: old.subname, size: old.size } : fresh;
+  if (index < 0 || (old.current_index === undefined && old.child_index === undefined)) return product;
+  product = chooseOption(product, index);
+  const childIndex = chosenVariant(product).option?.child?.findIndex(({ id }) => id === child?.id) ?? -1;
+  return childIndex < 0 ? product : chooseChild(product, childIndex);
 }
 
 function withOptions(

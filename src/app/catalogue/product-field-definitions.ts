@@ -45,7 +45,7 @@ export interface FieldDefinition {
   groups: FieldGroup[];
 }
 
-type Row = [
+export type FieldRow = [
   id: string,
   label: string,
   field: string,
@@ -62,100 +62,44 @@ type Row = [
 ];
 
 /** Lists read these by position: the second entry gives a product's name, the fourth its price. */
-const rows: Row[] = [
+// prettier-ignore
+const rows: FieldRow[] = [
   ['field-000000001', 'Icon', 'icon', 'image', 'image', true, '', true, 1, true, false, 'name', 'name'],
   ['field-000000001', 'Product name', 'name', 'string', 'text', true, '', true, 1, true, false, 'name', 'name'],
-  [
-    'field-000000002',
-    'Description',
-    'short_desc',
-    'html',
-    'text',
-    true,
-    '',
-    false,
-    2,
-    false,
-    true,
-    'description',
-    'description.short_desc',
-  ],
-  [
-    'field-000000002',
-    'Price',
-    'price',
-    'number',
-    'number',
-    true,
-    0,
-    false,
-    2,
-    false,
-    true,
-    'pricing',
-    'pricing.raw.price',
-  ],
+  ['field-000000002', 'Description', 'short_desc', 'html', 'text', true, '', false, 2, false, true, 'description', 'description.short_desc'],
+  ['field-000000002', 'Price', 'price', 'number', 'number', true, 0, false, 2, false, true, 'pricing', 'pricing.raw.price'],
   ['field-000000002', 'add', 'add to cart', 'button', 'button', false, 0, false, 2, false, true, 'add', ''],
-  [
-    'field-000000002',
-    'Price Range',
-    'price_range',
-    'number',
-    'number',
-    true,
-    0,
-    false,
-    2,
-    false,
-    true,
-    'pricing',
-    'pricing.raw.price_range',
-  ],
+  ['field-000000002', 'Price Range', 'price_range', 'number', 'number', true, 0, false, 2, false, true, 'pricing', 'pricing.raw.price_range'],
 ];
 
-export const ProductFieldDefinitions: FieldDefinition = {
-  groups: [
-    {
-      fields: rows.map(
-        ([
-          id,
-          labelname,
-          fieldname,
-          fieldtype,
-          datatype,
-          visibility,
-          defaultvalue,
-          primary,
-          sequence,
-          required,
-          nested,
-          name,
-          path,
-        ]) => ({
-          id,
-          labelname,
-          fieldname,
-          fieldtype,
-          visibility,
-          defaultvalue,
-          primary,
-          sequence,
-          required,
-          nested,
-          attributes: { datatype, length: 20 },
-          standard: true,
-          readonly: false,
-          groupfieldsattributes: {
-            hidden: false,
-            islink: false,
-            linkfield: '',
-            linkrelativeurl: '',
-            object: '',
-            recordtypeexist: 'false',
-          },
-          nestedinfo: { name, type: 'object', level: 1, path },
-        }),
-      ),
+export const ProductFieldDefinitions: FieldDefinition = { groups: [{ fields: rows.map((row) => fieldOf(row)) }] };
+
+/** Spells out one row of a table of fields. */
+export function fieldOf(row: FieldRow, type: 'object' | 'array' = 'object'): FieldRecord {
+  const [id, labelname, fieldname, fieldtype, datatype, visibility, defaultvalue, ...rest] = row;
+  const [primary, sequence, required, nested, name, path] = rest;
+  return {
+    id,
+    labelname,
+    fieldname,
+    fieldtype,
+    visibility,
+    defaultvalue,
+    primary,
+    sequence,
+    required,
+    nested,
+    attributes: { datatype, length: 20 },
+    standard: true,
+    readonly: false,
+    groupfieldsattributes: {
+      hidden: false,
+      islink: false,
+      linkfield: '',
+      linkrelativeurl: '',
+      object: '',
+      recordtypeexist: 'false',
     },
-  ],
-};
+    nestedinfo: { name, type, level: 1, path },
+  };
+}

@@ -59,6 +59,46 @@ export interface CategoryRecord {
   readonly [field: string]: unknown;
 }
 
+/** A figure that is shown as it came, such as a length. */
+export type Figure = number | string;
+
+export interface Named {
+  readonly name?: string;
+}
+
+export interface Dimensions {
+  readonly length?: Figure;
+  readonly width?: Figure;
+  readonly height?: Figure;
+  readonly diameter?: Figure;
+}
+
+export interface ShippingRecord {
+  readonly weight?: Figure;
+  /** The weight of one piece that the promotion services are told. */
+  readonly weight_to_consider?: Figure;
+  readonly is_free_shipping?: boolean;
+  readonly product_length?: Figure;
+  readonly product_width?: Figure;
+  readonly product_height?: Figure;
+  readonly product_weight?: Figure;
+  readonly diameter?: Figure;
+}
+
+/** The words of a promotion; the messages are markup. */
+export interface DiscountText {
+  readonly eligible_banner_message?: string;
+  readonly upsell_banner_message?: string;
+  readonly start_date?: string;
+  readonly end_date?: string;
+  readonly product_card_view_promotion?: string;
+}
+
+export interface VideoRecord {
+  readonly link?: string;
+  readonly language?: string;
+}
+
 export interface AssetRecord {
   readonly image_source?: string;
   readonly image_source_thumbnail?: string;
@@ -74,6 +114,10 @@ export interface RawPrice {
   readonly price_range?: string;
   readonly price_range_from?: number;
   readonly price_range_to?: number;
+  readonly discount_amount?: number;
+  readonly fixed_discount_amount?: number;
+  readonly package_cost?: number;
+  readonly tax_class?: readonly { readonly id?: number | string }[];
   readonly discount_percentage?: number;
   readonly minimumorderquantity?: number;
   readonly incrementvalue?: number;
@@ -94,6 +138,10 @@ export interface OptionRecord {
   readonly is_default?: boolean;
   readonly assets?: readonly AssetRecord[];
   readonly pricing?: PricingRecord;
+  readonly description?: string;
+  readonly weight?: Figure;
+  readonly outer_dimensions?: Dimensions;
+  readonly inner_dimensions?: Dimensions;
   readonly child?: readonly OptionRecord[];
   readonly [field: string]: unknown;
 }
@@ -118,7 +166,11 @@ export interface ProductRecord {
   readonly memberId?: number | string;
   readonly brand?: { readonly name?: string };
   readonly pricing?: PricingRecord;
-  readonly categories?: readonly { readonly id?: number | string; readonly categories?: string }[];
+  readonly categories?: readonly {
+    readonly id?: number | string;
+    readonly categories?: string;
+    readonly path?: string;
+  }[];
   readonly parentcategories?: readonly { readonly name?: string }[];
   readonly assets?: readonly AssetRecord[];
   readonly variant?: VariantRecord;
@@ -126,8 +178,43 @@ export interface ProductRecord {
   readonly current_index?: number;
   readonly child_index?: number;
   readonly reviews?: { readonly average?: number; readonly total_reviews?: number };
-  readonly discounts_text?: readonly { readonly product_card_view_promotion?: string }[];
+  readonly discounts_text?: readonly DiscountText[];
   readonly description?: Readonly<Record<string, string | undefined>>;
+  /** Of a variant: the product that it belongs to. */
+  readonly parent?: { readonly id?: number };
+  /** Pieces in one unit of sale. */
+  readonly unit?: number;
+  readonly categorynames?: readonly Named[];
+  /** Video files. */
+  readonly video_assets?: readonly VideoRecord[];
+  /** Pages of video players. */
+  readonly videos?: readonly VideoRecord[];
+  readonly chart_image?: readonly AssetRecord[];
+  readonly mask_image?: readonly AssetRecord[];
+  /** How many pictures of their own the customer gives for each piece. */
+  readonly image_upload?: { readonly total_number_of_images?: Figure };
+  readonly shipping?: ShippingRecord;
+  readonly size_dimension?: Dimensions;
+  readonly outer_dimensions?: Dimensions;
+  readonly inner_dimensions?: Dimensions;
+  readonly card_weight?: Figure;
+  readonly weight?: Figure;
+  readonly print_size?: Figure;
+  readonly product_size?: Figure;
+  readonly tax_class_id?: number | string;
+  readonly hsn?: string;
+  readonly additional_info?: { readonly how_to_store?: string; readonly manufacture?: string };
+  readonly review?: { readonly review_rating?: number };
+  readonly theme?: readonly Named[];
+  readonly thickness?: readonly Named[];
+  /** Read these two with `namesOf`: catalogues hold one or a list. */
+  readonly color?: Named | readonly Named[];
+  readonly product_material?: Named | readonly Named[];
+  readonly course_duration?: Readonly<
+    Partial<Record<'what_you_will_learn' | 'duration_in_months' | 'min_course_placement_package', string>>
+  >;
+  readonly selection_process?: readonly Named[];
+  readonly company_name?: string;
   /** Chosen sub-items with their prices and counts, one position each. */
   readonly subcart?: readonly string[];
   readonly price?: readonly (number | string)[];

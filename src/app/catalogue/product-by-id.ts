@@ -1,0 +1,14 @@
+import { ServiceRequest } from '../core/requests/service-requests';
+
+/** What PRODUCT_DETAILS is asked for one product or variant. An id that is no number travels as null. */
+export function productById(id: number, sortfield = ''): ServiceRequest {
+  return {
+    extras: {
+      find: { id },
+      pagination: false,
+      paginationDetails: { limit: 0, pageSize: 2 },
+      sorting: true,
+      sortingDetails: { sortfield, sortorder: 1 },
+    },
+  };
+}

@@ -1,0 +1,61 @@
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ListingOpener } from '../../catalogue/listing-opener';
+import { AlertsComponent } from '../../core/messages/alerts.component';
+import { BlocksComponent } from '../../ui/blocks.component';
+import { ProductLayout } from './product-layout';
+import { ProductChoice } from './state/product-choice';
+import { ProductDetailsPage } from './state/product-details-page';
+import { ProductFacts } from './state/product-facts';
+
+/** They start with the page, so that none misses the first load. */
+const controllers = [ProductDetailsPage, ProductFacts, ProductChoice];
+
+/** One product, in the layout of its shop. */
+@Component({
+  selector: 'app-product-details',
+  imports: [AlertsComponent, BlocksComponent],
+  providers: controllers,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <app-alerts />
+    <div class="container">
+      @if (page.newProductDetails()) {
+        @if (blocks().main; as main) {
+          <div class="columns">
+            <div class="gallery desktop-only"><app-blocks [blocks]="blocks().gallery ?? []" /></div>
+            <div class="main"><app-blocks [blocks]="main" /></div>
+          </div>
+        }
+        <div class="below"><app-blocks [blocks]="blocks().below" /></div>
+      } @else if (page.trouble(); as trouble) {
+        <div class="trouble" role="status">
+          @if (trouble === 'unknown') {
+            <h1>We could not find this product</h1>
+            <p>It may have been taken out of the shop.</p>
+            <button type="button" class="btn btn-primary" (click)="listing.openListing()">See all products</button>
+          } @else {
+            <h1>This product could not be loaded</h1>
+            <p>Please check your connection.</p>
+            <button type="button" class="btn btn-primary" (click)="page.load()">Try again</button>
+          }
+        </div>
+      } @else {
+        <div class="columns waiting" role="status" aria-label="Loading the product">
+          <div class="picture"></div>
+          <div class="lines"><i></i><i></i><i></i></div>
+        </div>
+      }
+    </div>
+  `,
+  styleUrl: './product-details.component.scss',
+})
+export class ProductDetailsComponent {
+  readonly blocks = input.required<ProductLayout>();
+
+  protected readonly listing = inject(ListingOpener);
+  protected readonly page = inject(ProductDetailsPage);
+
+  constructor() {
+    for (const controller of controllers) inject<unknown>(controller);
+  }
+}

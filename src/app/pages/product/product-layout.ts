@@ -1,0 +1,11 @@
+import { Type } from '@angular/core';
+
+/** What a shop sees of a product, place by place and top to bottom. Blocks are drawn once the detail record is there. */
+export interface ProductLayout {
+  /** The left column; narrow screens leave it out. */
+  readonly gallery?: readonly Type<unknown>[];
+  /** The column beside the gallery. */
+  readonly main?: readonly Type<unknown>[];
+  /** Across the page, below both columns; dialogs too. */
+  readonly below: readonly Type<unknown>[];
+}

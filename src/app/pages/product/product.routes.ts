@@ -1,0 +1,15 @@
+import { Routes } from '@angular/router';
+import { blocksFor } from '../../core/shop/shop-blocks';
+import { productBlocks } from './shops';
+
+const page = {
+  loadComponent: async () => (await import('./product-details.component')).ProductDetailsComponent,
+  resolve: { blocks: blocksFor(productBlocks) },
+};
+
+export const productRoutes: Routes = [
+  { path: 'product-details/:id', ...page },
+  { path: 'product-details/:id/:cid', ...page },
+  // Marvolt Cosmetics names the product in the query
+  { path: 'product-details', ...page },
+];

@@ -1,0 +1,26 @@
+import { DividerComponent } from '../../blocks/divider.component';
+import { ProductLayout } from '../../product-layout';
+
+export const blocks: ProductLayout = {
+  gallery: [
+    // slot: gallery
+  ],
+  main: [
+    // slot: crumbs, narrow title
+    // slot: price box, pickers
+    DividerComponent,
+    // slot: variant price, note
+    // slot: purchase
+    DividerComponent,
+    // slot: variant details
+    // slot: sections
+    // slot: video
+  ],
+  below: [
+    DividerComponent,
+    // slot: tabs
+    // slot: related
+    // slot: video dialogs
+    // slot: form dialogs
+  ],
+};

@@ -1,0 +1,5 @@
+import { ProductLayout } from '../../product-layout';
+
+export const blocks: ProductLayout = {
+  below: [],
+};

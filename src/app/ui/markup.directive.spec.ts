@@ -1,0 +1,13 @@
+import { sanitised } from './markup.directive';
+
+it.each([
+  ['<ul><li><b>Strong</b></li></ul>', '<ul><li><b>Strong</b></li></ul>'],
+  ['<img src="a.png" onerror="x()"><script>x()</script>', '<img src="a.png" alt="">'],
+  ['<a href="javascript:x()">a</a><iframe src="https://a.example"></iframe>', '<a>a</a>'],
+  ['<p style="position:fixed" class="dialog">a</p><style>p{}</style><form><input></form>', '<p>a</p>'],
+  ['<a href="https://a.example/">a</a>', '<a href="https://a.example/" target="_blank" rel="noopener">a</a>'],
+])('shows %s as %s', (served, shown) => {
+  const host = document.createElement('div');
+  host.append(sanitised(served));
+  expect(host.innerHTML).toBe(shown);
+});
