@@ -52,7 +52,7 @@ import { PopUpDirective } from './pop-up.directive';
       display: contents;
     }
     .header-entry-text {
-      max-width: clamp(5rem, 14vw, 16rem);
+      max-width: clamp(5rem, 26vw - 7rem, 16rem);
       overflow: hidden;
       text-overflow: ellipsis;
     }
