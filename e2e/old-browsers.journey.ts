@@ -27,10 +27,11 @@ const tooNew = {
 async function makeOld({ page }: Shop): Promise<void> {
   await page.addInitScript((tooNew) => {
     for (const [path, names] of Object.entries(tooNew)) {
-      const holder = path.split('.').reduce<unknown>((outer, name) => Reflect.get(outer as object, name), window);
-      for (const name of names.split(' ')) Reflect.deleteProperty(holder as object, name);
+      let holder: object = window;
+      for (const name of path.split('.')) holder = Reflect.get(holder, name) as object;
+      for (const name of names.split(' ')) Reflect.deleteProperty(holder, name);
     }
-    const matches = Reflect.get(Element.prototype, 'matches') as (selector: string) => boolean;
+    const matches: (selector: string) => boolean = Reflect.get(Element.prototype, 'matches');
     Reflect.set(Element.prototype, 'matches', function (this: Element, selector: string) {
       if (/:(popover-open|open|user-invalid|user-valid)\b/.test(selector))
         throw new SyntaxError(`'${selector}' is not a valid selector.`);
