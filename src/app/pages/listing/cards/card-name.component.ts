@@ -87,6 +87,7 @@ export class CardNameComponent {
     if (!bubble || !place || !bubble.hidden) return;
     bubble.hidden = false;
     // Before iOS 17 and Chrome 114 there are no pop-overs: it is a fixed box there.
+    // eslint-disable-next-line no-restricted-properties
     if ('showPopover' in HTMLElement.prototype) bubble.showPopover();
     window.addEventListener('scroll', () => this.hide(), { once: true, passive: true });
     const left = Math.min(place.left, document.documentElement.clientWidth - bubble.offsetWidth - 8);
