@@ -6,9 +6,10 @@ import { ProductLayout } from './product-layout';
 import { ProductChoice } from './state/product-choice';
 import { ProductDetailsPage } from './state/product-details-page';
 import { ProductFacts } from './state/product-facts';
+import { ProductTabs } from './state/product-tabs';
 
 /** They start with the page, so that none misses the first load. */
-const controllers = [ProductDetailsPage, ProductFacts, ProductChoice];
+const controllers = [ProductDetailsPage, ProductFacts, ProductTabs, ProductChoice];
 
 /** One product, in the layout of its shop. */
 @Component({
