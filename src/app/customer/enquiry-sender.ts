@@ -1,0 +1,55 @@
+import { Injectable, inject } from '@angular/core';
+import { AlertService, briefly } from '../core/messages/alert.service';
+import { Busy } from '../core/requests/busy';
+import { ServiceRequests } from '../core/requests/service-requests';
+import { fields, firstOf, number } from '../core/requests/shapes';
+import { CheckoutLocalStorageService } from '../core/storage/checkout-local-storage.service';
+import { PictureUpload } from './picture-upload';
+
+/** What a form or a cart asks about. A field that is `undefined` does not travel. */
+export type EnquiryOrder = Readonly<Record<string, unknown>>;
+
+export interface Sending {
+  /** What becomes of the browsing session's order id: it is the enquiry's from now on, or there is none. */
+  readonly orderId: 'keep' | 'remove';
+  /** Uploaded first, also when there are none in it; their URLs travel as `imageFile`. */
+  readonly files?: ReadonlyMap<string, File>;
+}
+
+/** Sends enquiries to the order service, one at a time, and tells the customer how it went. */
+@Injectable({ providedIn: 'root' })
+export class EnquirySender {
+  private readonly alerts = inject(AlertService);
+  private readonly checkout = inject(CheckoutLocalStorageService);
+  private readonly pictures = inject(PictureUpload);
+  private readonly services = inject(ServiceRequests);
+  private readonly busy = new Busy();
+
+  readonly sending = this.busy.running;
+
+  /** Whether the enquiry was accepted. While another one is on its way nothing is sent. */
+  async send(enquiry: EnquiryOrder, { orderId, files }: Sending): Promise<boolean> {
+    const accepted = await this.busy.run(async () => {
+      const stored = files ? await this.pictures.send(files) : new Map<string, string>();
+      if (!stored) return false;
+      const urls = [...stored.values()];
+      const imageFile = urls.length > 1 ? urls : urls.at(0);
+      const answer = await this.services.ask(
+        'ORDER_UPDATION',
+        {
+          payload: { order_creation: { ...enquiry, status: 'New', system_label: 'New', imageFile } },
+          find: { id: '' },
+        },
+        { read: firstOf(fields({ id: number })), onFailure: 'alert' },
+      );
+      if (!answer.ok) return false;
+
+      const id = answer.data?.id;
+      if (orderId === 'keep' && id !== undefined) this.checkout.setOrderId({ orderId: id });
+      else this.checkout.removeOrderId();
+      this.alerts.success('Request Submitted', briefly);
+      return true;
+    });
+    return accepted ?? false;
+  }
+}
