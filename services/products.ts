@@ -45,7 +45,7 @@ function related(call: Call) {
     call,
     chosen.slice(0, 12).map((product) => ({
       ...product,
-      type: product.type ?? product.product_type,
+      type: product.product_type,
       variant: product.variant ?? {},
     })),
   );

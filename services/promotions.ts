@@ -14,51 +14,60 @@ const quantitySteps = [
 ];
 const rewardsQuantity = (shop: Shop) => shop.is('Salvinth', 'Dunmerrow', 'Harrowind', 'Kestrune');
 
-/** The percentage that a product's own card promises, as in "Buy 2, save 5%". */
-function promised(product: ProductRecord | undefined, quantity = Infinity): number {
+/** What a product's own card promises, as in "Buy 2, save 5%" or "Save ₹20". */
+function promise(product: ProductRecord | undefined, quantity = Infinity) {
   const text = (product?.discounts_text ?? []).map((one) => one.product_card_view_promotion ?? '').join(' ');
   const least = Number(/buy (\d+)/i.exec(text)?.[1] ?? 1);
-  return quantity < least ? 0 : Number(/(\d+(?:\.\d+)?)\s*%/.exec(text)?.[1] ?? 0);
+  const figure = (pattern: RegExp) => (quantity < least ? 0 : Number(pattern.exec(text)?.[1] ?? 0));
+  const fixed = figure(/₹(\d+)/);
+  return {
+    percentage: figure(/(\d+(?:\.\d+)?)\s*%/),
+    fixed,
+    kind: fixed && least > 1 ? 'Quantity discount' : 'Product discount',
+  };
 }
 
-function percentageFor(shop: Shop, id: unknown, quantity: number): number {
+const promised = (product: ProductRecord) => promise(product).percentage;
+
+/** Promotions do not add up: a line gets the one that saves most. */
+function bestPromotion(shop: Shop, line: unknown) {
+  const quantity = Math.max(0, numberAt(line, 'quantity'));
+  const full = money(numberAt(line, 'product_cost') * quantity);
   const products = shop.catalogue.products;
-  const product = products.find((one) => same(one.id, id));
+  const product = products.find((one) => same(one.id, at(line, 'product_id')));
   const parent = products.find((one) => same(one.id, at(product, 'parent.id')));
-  const steps = rewardsQuantity(shop)
-    ? quantitySteps.filter((step) => quantity >= step.quantity).map((step) => step.percentage_value)
-    : [];
-  return product ? Math.max(0, promised(product, quantity), promised(parent, quantity), ...steps) : 0;
+  const steps = (product && rewardsQuantity(shop) ? quantitySteps : [])
+    .filter((step) => quantity >= step.quantity)
+    .map((step) => ({ percentage: step.percentage_value, fixed: 0, kind: 'Quantity discount' }));
+  const best = [promise(product, quantity), promise(parent, quantity), ...steps]
+    .map((one) => ({ ...one, saved: money(Math.min(full, one.fixed + (full * one.percentage) / 100)) }))
+    .reduce((first, second) => (second.saved > first.saved ? second : first));
+  const left = money(full - best.saved);
+  return { ...best, left, each: quantity ? money(left / quantity) : 0 };
 }
 
 /** One cart line after its promotion: amounts are those of the whole line, quantity included. */
 function priced(shop: Shop, line: unknown) {
-  const quantity = Math.max(0, numberAt(line, 'quantity'));
-  const full = money(numberAt(line, 'product_cost') * quantity);
-  const percentage = percentageFor(shop, at(line, 'product_id'), quantity);
-  const saved = money((full * percentage) / 100);
+  const { percentage, saved, left, each } = bestPromotion(shop, line);
   return {
     product_id: at(line, 'product_id'),
     discount_percentage: percentage,
     discount_amount: saved,
-    after_dicount_price: money(full - saved),
-    per_quantity_amount: quantity ? money((full - saved) / quantity) : 0,
+    after_dicount_price: left,
+    per_quantity_amount: each,
   };
 }
 
 function quantityPromotion(call: Call) {
-  const { after_dicount_price, per_quantity_amount, discount_amount, discount_percentage } = priced(
-    call.shop,
-    call.find,
-  );
+  const { percentage, fixed, kind, saved, left, each } = bestPromotion(call.shop, call.find);
   return done({
-    discount_applied_to_product_value: after_dicount_price,
-    per_quantity_amount,
-    discount_amount,
-    fixed_amount: 0,
-    discount_percentage,
-    congratulations_banner_message: discount_amount ? `<p>You save ₹${discount_amount} on this product.</p>` : '',
-    promotion_type: discount_amount ? ['Product discount'] : [],
+    discount_applied_to_product_value: left,
+    per_quantity_amount: each,
+    discount_amount: saved,
+    fixed_amount: fixed ? saved : 0,
+    discount_percentage: percentage,
+    congratulations_banner_message: saved ? `<p>You save ₹${saved} on this product.</p>` : '',
+    promotion_type: saved ? [kind] : [],
   });
 }
 

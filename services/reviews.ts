@@ -26,7 +26,8 @@ function reviewsOf(product: ProductRecord): Data[] {
       product_name: product.name,
       customer_id: '',
       order_number: '',
-      status: 'Approved',
+      // the sixth still waits for the shop's approval
+      status: index === 5 ? 'unapproved' : 'Approved',
       rating: Math.max(1, Math.min(5, Math.round(average) + [0, 1, 0, -1, 0, 0][index])),
       posted_by,
       title,

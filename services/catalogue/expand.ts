@@ -1,17 +1,17 @@
 import type {
   AssetRecord,
   CategoryRecord,
+  DiscountText,
   OptionRecord,
   ProductRecord,
   RawPrice,
 } from '../../src/app/core/requests/records.ts';
-import { pictures as pictureFolder } from '../pictures/url.ts';
+import { pictures as pictureFolder, videoFile, videoPage } from '../pictures/url.ts';
 import type { Catalogue } from './catalogue.ts';
 import type { PictureKind } from './picture-kinds.ts';
-import type { Choices, Details, Goods, Place, ShopGoods } from './shop-goods.ts';
+import type { Choices, Details, Goods, OrderBy, Place, ShopGoods } from './shop-goods.ts';
 
-const picture = (kind: PictureKind | 'video' | 'banner', seed: string | number = 1) =>
-  `${pictureFolder}/${kind}/${seed}.svg`;
+const picture = (kind: PictureKind | 'banner', seed: string | number = 1) => `${pictureFolder}/${kind}/${seed}.svg`;
 
 const day = 24 * 60 * 60 * 1000;
 
@@ -49,6 +49,27 @@ function coloured(id: number, colour: string | undefined): string {
   return colour ? `${id}-${colour.toLowerCase()}` : String(id);
 }
 
+const inDays = (days: number) => new Date(Date.now() + days * day).toISOString();
+
+/** The offer that runs, and one that has ended. */
+function offerTexts(offer: string): DiscountText[] {
+  return [
+    {
+      product_card_view_promotion: offer,
+      eligible_banner_message: `<p><b>${offer}</b> on this product.</p>`,
+      upsell_banner_message: `<p>${offer}: the saving shows once it is in your cart.</p>`,
+      start_date: inDays(-30),
+      end_date: inDays(335),
+    },
+    { eligible_banner_message: '<p>Opening week: free delivery.</p>', start_date: inDays(-97), end_date: inDays(-90) },
+  ];
+}
+
+const films = (id: number) => ({
+  video_assets: ['unpacking', 'in-use'].map((name) => ({ link: videoFile(`${id}-${name}`) })),
+  videos: [{ language: 'English', link: videoPage(`${id}-english`) }],
+});
+
 interface ShelfPlace {
   path: string[];
   id: number;
@@ -85,8 +106,8 @@ function categoryTree(goods: ShopGoods): { categories: CategoryRecord[]; places:
   return { categories, places };
 }
 
-function rawPrice(goods: ShopGoods, price: number, was: number, choices?: Choices): RawPrice & Record<string, unknown> {
-  const { least = 1, step = 1 } = goods.orderBy ?? {};
+function rawPrice(goods: ShopGoods, price: number, was: number, choices?: Choices, orderBy = goods.orderBy): RawPrice {
+  const { least = 1, step = 1 } = orderBy ?? {};
   const full = Math.max(was, price);
   return {
     price: goods.showsSalePrice && choices?.within ? full : price,
@@ -143,6 +164,7 @@ class ShopShelves {
     const secondName = goods.alsoKnownAs?.[category];
 
     const own = { ...goods.fields?.(place), ...details.fields } as Partial<ProductRecord>;
+    const offer = details.offer ?? (position % 9 === 1 && price ? 'Buy 2, save 5%' : undefined);
     const [question, answer] = goods.question;
 
     const product: ProductRecord = {
@@ -159,9 +181,9 @@ class ShopShelves {
       sort_order: position + 1,
       is_featured_products: position % 4 === 0,
       is_new_arrival: isNew ? 1 : 0,
-      created_on: new Date(Date.now() - (isNew ? 5 + position : 200 + position) * day).toISOString(),
+      created_on: inDays(-(isNew ? 5 + position : 200 + position)),
       brand: brand ? { name: brand } : undefined,
-      pricing: { raw: rawPrice(goods, price, was, choices) },
+      pricing: { raw: rawPrice(goods, price, was, choices, details.orderBy) },
       tax_class_id: 1,
       hsn: String(4800 + shelf.id),
       categories: [category, ...(secondName ? [secondName] : [])].map((each) => ({
@@ -177,7 +199,8 @@ class ShopShelves {
         : {
             reviews: { average: inTurn([4.5, 4, 5, 3.5, 4.2], position), total_reviews: 3 + ((position * 17) % 140) },
           }),
-      discounts_text: position % 9 === 1 && price ? [{ product_card_view_promotion: 'Buy 2, save 5%' }] : [],
+      discounts_text: offer ? offerTexts(offer) : [],
+      ...(details.filmed && films(id)),
       ...this.facetValues(position, choices),
       ...own,
       shipping: { weight, weight_to_consider: weight, is_free_shipping: false, ...(own['shipping'] as object) },
@@ -195,7 +218,7 @@ class ShopShelves {
       },
     };
     this.products.push(product);
-    if (choices) this.addChoices(product, choices, shown, price, was);
+    if (choices) this.addChoices(product, choices, shown, price, was, details.orderBy);
   }
 
   private facetValues(position: number, choices: Choices | undefined): Record<string, unknown> {
@@ -218,6 +241,7 @@ class ShopShelves {
     kind: PictureKind | null,
     price: number,
     was: number,
+    orderBy: OrderBy | undefined,
   ): void {
     const { name, options, within, step = 0.2, units, more } = choices;
     const raise = (amount: number, index: number) => (index ? shopPrice(amount * (1 + index * step)) : amount);
@@ -230,7 +254,8 @@ class ShopShelves {
         is_default: false,
         unit: units?.[index] ?? 1,
         assets: pictures(kind, look, `${product.name}, ${label}`),
-        pricing: { raw: rawPrice(this.goods, prices[index], raise(was, index), choices) },
+        pricing: { raw: rawPrice(this.goods, prices[index], raise(was, index), choices, orderBy) },
+        ...(product.company_name && { memberId: product.memberId, company_name: product.company_name }),
         ...more?.(index),
         ...fields,
       };

@@ -26,13 +26,18 @@ export interface ShopGoods {
   /** Values for the filters, taken in turn. */
   facets?: Partial<Record<Facet, string[]>>;
   /** The smallest order and its steps. */
-  orderBy?: { least: number; step: number };
+  orderBy?: OrderBy;
   /** Grams. */
   weight?: number;
   /** The screens show the full price beside the lower `sale_price` that is charged. */
   showsSalePrice?: boolean;
   /** What only this shop's screens read. Its `shipping` and `description` are laid over the common ones. */
   fields?: (place: Place) => Record<string, unknown>;
+}
+
+export interface OrderBy {
+  least: number;
+  step: number;
 }
 
 export type Facet =
@@ -58,6 +63,11 @@ export interface Details {
   picture?: PictureKind | null;
   choices?: Choices | null;
   weight?: number;
+  orderBy?: OrderBy;
+  /** What its card promises, and the promotion services keep: "Buy 2, save 5%", "Save ₹20". */
+  offer?: string;
+  /** It has video files of its own and videos at a player. */
+  filmed?: true;
   fields?: Partial<ProductRecord>;
 }
 
@@ -83,5 +93,5 @@ export interface Place {
   position: number;
   category: string;
   topCategory: string;
-  picture: (kind: PictureKind | 'video', seed?: string | number) => string;
+  picture: (kind: PictureKind, seed?: string | number) => string;
 }

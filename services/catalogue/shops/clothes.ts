@@ -47,7 +47,7 @@ export const zorvik: ShopGoods = {
     'Care and Extras': ['pouch',
       ['Wash Bag With Zip', 149, { choices: null }], ['Delicate Wash, 500 ml', 229, { choices: null, picture: 'pump-bottle' }],
       ['Bra Extenders, Pack of {Three|Six}', 99, { choices: null }], ['Clear Straps, Two Pairs', 119, { choices: null }],
-      ['Lavender Drawer Sachets', 179, { choices: null }],
+      ['Lavender Drawer Sachets', 179, { choices: null, orderBy: { least: 3, step: 2 } }],
     ],
   },
 };
@@ -90,7 +90,7 @@ export const hestimor: ShopGoods = {
     ],
     'Layers > Scarves and Bags': ['bag',
       ['Silk Scarf', 1299, { choices: null, picture: 'towel' }], ['Canvas and Leather Tote', 2499, { choices: null }],
-      ['Linen Cap', 699, { choices: null, picture: 'cap' }], ['Evening Clutch', 1799, { choices: null, picture: 'wallet' }],
+      ['Linen Cap', 699, { choices: null, picture: 'cap', orderBy: { least: 3, step: 2 } }], ['Evening Clutch', 1799, { choices: null, picture: 'wallet' }],
       ['Made-to-Measure Shirt', 0, { choices: null, picture: null }],
     ],
   },

@@ -40,7 +40,7 @@ export const ostrevy: ShopGoods = {
     ],
     'Garden': ['planter',
       ['Stone Bird Bath', 3299, { weight: 15000 }], ['Clay Wind Chimes', 599], ['Terracotta Planter With Relief', 899],
-      ['Brass Sundial', 2499], ['Carved Garden Stool', 3899, { weight: 5000 }],
+      ['Brass Sundial', 2499, { filmed: true }], ['Carved Garden Stool', 3899, { weight: 5000 }],
     ],
     'Gifts': ['gift-box',
       ['Brass Key Holder', 499, { picture: 'keychain' }], ['Wooden Pen Stand', 399, { picture: 'pen' }],

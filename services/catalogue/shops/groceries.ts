@@ -80,7 +80,7 @@ export const vindrakol: ShopGoods = {
       ['Forest Honey', 420], ['Jaggery Powder', 110], ['Palm Candy', 260], ['Coconut Sugar', 295, { picture: null }],
     ],
     'Nuts and Dried Fruit': ['nuts',
-      ['Almonds', 980], ['Cashews', 1050], ['Raisins', 420], ['Walnuts', 1180], ['Dates', 380], ['Trade Hamper', 0],
+      ['Almonds', 980], ['Cashews', 1050], ['Raisins', 420, { orderBy: { least: 3, step: 2 } }], ['Walnuts', 1180], ['Dates', 380], ['Trade Hamper', 0],
     ],
   },
   fields: ({ id, topCategory }) => ({ sku: `VIN-${id}-${units[topCategory] ?? 'KG'}` }),

@@ -31,10 +31,21 @@ const byBore: Sizes = price => ({
   childs: { size_pipe: bores.map((bore, index) => ({ ...bore, price: grow(price, index) })) },
 });
 
+/** Pressure pipes by rating and diameter; not every rating is made in every diameter. */
+const rated: Sizes = price => ({
+  dropdown_consider: ['pn', 'mm'],
+  childs: {
+    size_pn: [['6', '63', '2'], ['6', '90', '3'], ['10', '63', '2'], ['10', '90', '3'], ['16', '110', '4']]
+      .map(([pn, mm, inch], index) => ({ pn, mm, inch, price: grow(price, index) })),
+  },
+});
+
 const classes = walled('class', ['Light', 'Medium', 'Heavy']);
 const fitting = single('inch', 'size', bores.map(({ inch }) => inch));
 
+/** By category, or by the name of a single product. */
 const sizesOf: Record<string, Sizes> = {
+  'Corvane Pressure Main': rated,
   'GI Pipes': classes, 'MS Pipes': classes, 'GI Pipes - Corvane': classes, 'MS Pipes - Corvane': classes,
   'ERW Pipes': walled('Thickness', ['2.0 mm', '2.6 mm', '3.2 mm']), 'Seamless Pipes': walled('SCH', ['40', '80', '160']),
   'PVC Pipes': byBore, 'CPVC Pipes': byBore, 'Pressure Pipes': single('pn', 'size_pn', ['6', '10', '16']),
@@ -72,7 +83,7 @@ export const trelmont: ShopGoods = {
       ['Corvane CPVC Hot Water Pipe', 210, { brand: 'Corvane' }], ['Corvane CPVC Sprinkler Pipe', 290, { brand: 'Corvane' }],
     ],
     'Corvane Pipes and Fittings > Pressure Pipes': ['pipe',
-      ['Corvane Pressure Pipe, 63 mm', 320, { brand: 'Corvane' }], ['Corvane Pressure Pipe, 110 mm', 690, { brand: 'Corvane' }],
+      ['Corvane Pressure Pipe, 63 mm', 320, { brand: 'Corvane' }], ['Corvane Pressure Main', 690, { brand: 'Corvane' }],
     ],
     'Corvane Pipes and Fittings > PVC Fittings': ['pipe-elbow',
       ['Corvane PVC Elbow', 18, { brand: 'Corvane' }], ['Corvane PVC Tee', 24, { brand: 'Corvane', picture: 'pipe-tee' }],
@@ -95,7 +106,7 @@ export const trelmont: ShopGoods = {
     ],
   },
   fields: ({ name, price, category }) => {
-    const { dropdown_consider, childs } = (sizesOf[category] ?? fitting)(price);
+    const { dropdown_consider, childs } = (sizesOf[name] ?? sizesOf[category] ?? fitting)(price);
     return {
       subname: name, size: [], dropdown_consider,
       childs: { type: [], size: [], size_pipe: [], size_ml: [], size_pn: [], diameter: [], ...childs },

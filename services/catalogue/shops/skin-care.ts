@@ -1,4 +1,6 @@
-import type { ShopGoods } from '../shop-goods.ts';
+import type { Choices, ShopGoods } from '../shop-goods.ts';
+
+const bottles: Choices = { name: 'Size', options: ['50 ml', '100 ml', '200 ml'], step: 0.7 };
 
 export const kestrune: ShopGoods = {
   about: 'made for daily use and tested by dermatologists.',
@@ -43,7 +45,8 @@ export const kestrune: ShopGoods = {
     ],
     'Sun Block': ['cream-tube',
       ['Sun Block SPF {30|50}', 449], ['Tinted Sun Block SPF 50', 599],
-      ['Sun Block Spray for Children', 649, { picture: 'pump-bottle' }], ['Sun Block Stick', 399], ['After-Sun Aloe Gel', 299],
+      ['Sun Block Spray for Children', 649, { picture: 'pump-bottle' }], ['Sun Block Stick', 399, { filmed: true }],
+      ['After-Sun Aloe Gel', 299, { choices: bottles }],
     ],
   },
 };
@@ -86,14 +89,23 @@ export const marvolt: ShopGoods = {
     ],
     'Travel Care': ['gift-box',
       ['Cabin Kit, Five Minis', 799], ['Weekend Kit', 599], ['Hand Sanitiser Cream', 149, { picture: 'cream-tube' }],
-      ['Travel Soap Leaves', 99, { picture: 'soap' }],
+      ['Travel Soap Leaves', 99, { picture: 'soap', orderBy: { least: 3, step: 2 } }],
     ],
     'Hair Care': ['pump-bottle',
-      ['Scalp Shampoo', 449], ['Light Conditioner', 449], ['Rosemary Hair Oil', 549, { picture: 'bottle' }],
+      ['Scalp Shampoo', 449], ['Light Conditioner', 449, { filmed: true }],
+      ['Rosemary Hair Oil', 549, { picture: 'bottle', choices: bottles }],
     ],
     'Eye Care': ['cream-tube',
       ['Caffeine Eye Gel', 499], ['Under-Eye Patches', 399, { picture: 'face-mask' }], ['Lash Serum', 699, { picture: null }],
       ['Consultation With Our Dermatologist', 0, { picture: 'face-mask' }],
     ],
   },
+  fields: ({ name, category }) => ({
+    description: {
+      meta_title: `${name} | Marvolt Cosmetics`, meta_keywords: `${name}, ${category}`,
+      meta_description: `${name} from our ${category} range, gentle enough for every day.`,
+      instruction_title: 'Directions for use',
+      instruction_description: '<ol><li>Try a little on your wrist first.</li><li>Use it morning and evening.</li></ol>',
+    },
+  }),
 };

@@ -1,4 +1,5 @@
-import type { Goods, ShopGoods } from '../shop-goods.ts';
+import { videoPage } from '../../pictures/url.ts';
+import type { Choices, Goods, ShopGoods } from '../shop-goods.ts';
 
 const steps = `<ol><li>Mix one part flour with one and a half parts water.</li><li>Leave it covered for twelve hours.</li>
   <li>Stir once and cook.</li></ol>`;
@@ -7,6 +8,8 @@ const steps = `<ol><li>Mix one part flour with one and a half parts water.</li><
 const flour = (name: string, price: number): Goods[] => [
   [`${name} Flour, 1 kg`, price, { weight: 1000 }], [`${name} Flour, 5 kg`, Math.round(price * 4.6), { weight: 5000 }],
 ];
+
+const jars: Choices = { name: 'Jar', options: ['200 g', '400 g', '1 kg'], step: 0.8 };
 
 export const gorvella: ShopGoods = {
   about: 'stone-ground grain and lentils that ferment by themselves, with nothing added.',
@@ -17,7 +20,7 @@ export const gorvella: ShopGoods = {
   shelves: {
     'Idli and Dosa > Idli': ['flour-bag',
       ...flour('Classic Idli', 149), ...flour('Ragi Idli', 169), ...flour('Little Millet Idli', 189),
-      ['Idli Steamer, Sixteen Cups', 899, { picture: 'idli', weight: 1200 }],
+      ['Idli Steamer, Sixteen Cups', 899, { picture: 'idli', weight: 1200, filmed: true }],
     ],
     'Idli and Dosa > Dosa': ['flour-bag',
       ...flour('Classic Dosa', 159), ...flour('Foxtail Millet Dosa', 199), ...flour('Green Gram Dosa', 179),
@@ -31,8 +34,8 @@ export const gorvella: ShopGoods = {
     ],
     'Chutneys and Powders': ['pickle-jar',
       ['Gun Powder With Sesame', 149, { picture: 'spice' }], ['Curry Leaf Powder', 139, { picture: 'spice' }],
-      ['Coconut Chutney Powder', 129], ['Tomato Thokku', 169], ['Lime Pickle', 159],
-      ['Idli Podi With Garlic', 145, { picture: 'spice' }],
+      ['Coconut Chutney Powder', 129], ['Tomato Thokku', 169], ['Lime Pickle', 159, { choices: jars }],
+      ['Idli Podi With Garlic', 145, { picture: 'spice', orderBy: { least: 3, step: 2 } }],
       ['Cold-Pressed Sesame Oil', 349, { picture: 'oil-bottle', weight: 1000 }],
     ],
     'Sampler Packs': ['carton',
@@ -40,10 +43,10 @@ export const gorvella: ShopGoods = {
       ['Kitchen Pack for Restaurants, 25 kg', 0, { picture: null, weight: 25000 }],
     ],
   },
-  fields: ({ id, picture }) => ({
+  fields: ({ id }) => ({
     description: { instruction_title: 'From flour to breakfast', instruction_description: steps },
     additional_info: { how_to_store: 'Keep dry and closed; use within six months.', manufacture: 'Gorvella Mills' },
-    videos: ['English', 'Tamil'].map(language => ({ language, link: picture('video', `${id}-${language.toLowerCase()}`) })),
+    videos: ['English', 'Tamil'].map(language => ({ language, link: videoPage(`${id}-${language.toLowerCase()}`) })),
   }),
 };
 

@@ -93,7 +93,7 @@ export const pelvandy: ShopGoods = {
     ],
     'Outerwear': ['jacket',
       ['Rain Jacket', 649], ['Fleece Jacket', 599], ['Quilted Vest', 549], ['Wool Mittens', 149, { picture: 'glove' }],
-      ['Sun Hat', 199, { picture: 'cap' }],
+      ['Sun Hat', 199, { picture: 'cap', choices: null }],
     ],
     'Shoes': ['shoe',
       ['First Walkers', 449], ['Canvas Shoes', 399], ['Strap Sandals', 349], ['Rain Boots', 499, { picture: 'boot' }],
