@@ -47,6 +47,17 @@ export function chooseChild(product: ProductRecord, index: number): ProductRecor
   return { ...withOptions(product, (options) => options.map(withMark)), child_index: index };
 }
 
+/** A copy with the option, colour or type of this id chosen; nothing when the product has no such variant. */
+export function chooseById(product: ProductRecord, id: number | undefined): ProductRecord | undefined {
+  if (id === undefined) return undefined;
+  for (const [index, option] of (product.variant?.option_values ?? []).entries()) {
+    if (option.id === id) return chooseOption(product, index, { withChild: true });
+    const childIndex = option.child?.findIndex((child) => child.id === id) ?? -1;
+    if (childIndex >= 0) return chooseChild(chooseOption(product, index), childIndex);
+  }
+  return undefined;
+}
+
 /** A copy of which the customer has to choose an option before there is anything to sell. */
 export function chooseNothing(product: ProductRecord): ProductRecord {
   return { ...product, current_index: -1, child_index: 0 };

@@ -18,6 +18,12 @@ import { IconComponent } from './icon.component';
 
 const restMs = 1000;
 
+/** The digits and the first point; some phones offer only a comma for it. */
+function decimalIn(typed: string): string {
+  const [whole, ...rest] = typed.replace(/[^\d.,]/g, '').split(/[.,]/);
+  return rest.length ? `${whole || 0}.${rest.join('')}` : whole;
+}
+
 /**
  * Minus, quantity, plus. It changes nothing by itself: it reports what the customer wants and shows `value`.
  *
@@ -36,7 +42,7 @@ const restMs = 1000;
       <input
         #field
         type="text"
-        inputmode="numeric"
+        [attr.inputmode]="fractions() ? 'decimal' : 'numeric'"
         autocomplete="off"
         maxlength="6"
         [attr.aria-label]="label()"
@@ -104,6 +110,8 @@ export class StepperComponent implements OnDestroy {
   /** Names the goods for screen readers. */
   readonly label = input('Quantity');
   readonly typed = input(false);
+  /** The field takes a decimal point too, for goods that are sold by length. */
+  readonly fractions = input(false);
   /** While true, plus and minus do nothing. */
   readonly busy = input(false);
 
@@ -143,7 +151,7 @@ export class StepperComponent implements OnDestroy {
   }
 
   protected type(field: HTMLInputElement): void {
-    const digits = field.value.replace(/\D/g, '');
+    const digits = this.fractions() ? decimalIn(field.value) : field.value.replace(/\D/g, '');
     if (field.value !== digits) field.value = digits;
     if (digits === this.shown()) return;
     this.draft.set(digits);

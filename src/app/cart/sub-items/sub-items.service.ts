@@ -48,8 +48,10 @@ export class SubItemsService {
 
   private counted({ count }: SubItem, intent: QuantityIntent): number {
     if (intent === 'remove') return 0;
-    if (intent === 'up') return count + 1;
-    if (intent === 'down') return count > 1 ? count - 1 : 0;
+    // in binary, 2.3 less 1 is 1.2999999999999998
+    const stepped = (step: number) => Number((count + step).toFixed(6));
+    if (intent === 'up') return stepped(1);
+    if (intent === 'down') return count > 1 ? stepped(-1) : 0;
     // A field that is emptied to type anew is judged when the customer is done.
     return 'settled' in intent ? intent.settled : intent.typing > 0 ? intent.typing : count;
   }

@@ -68,6 +68,8 @@ export interface SizeMenu {
   list: ListName;
   place: 0 | 1;
   label: string;
+  /** The unit of its values. */
+  word: string;
   choices: string[];
 }
 
@@ -82,7 +84,7 @@ export function sizeMenus(product: ProductRecord): SizeMenu[] {
       // the units of a bore and its wall are named the other way round
       const word = words[list === 'type' && words.length > 1 ? 1 - place : place];
       const label = list === 'type' && words.length === 1 ? 'type' : `${chosen[place] ?? ''}${word}`;
-      return { list, place, label, choices: [...new Set(from.map(({ values }) => values[place]))] };
+      return { list, place, label, word, choices: [...new Set(from.map(({ values }) => values[place]))] };
     };
     if (words.length === 1) return [menu(0)];
     return [menu(0), menu(1, list === 'type' ? own.filter(({ values }) => values[0] === chosen[0]) : own)];
@@ -113,6 +115,17 @@ export function chooseSize(
   return { ...product, size: [first, second], subname };
 }
 
+/** Repeats picks that were made on another page, perhaps for another product: as far as this one's menus offer them. */
+export function chooseOfferedSizes(product: ProductRecord, [first, second]: readonly (string | undefined)[]) {
+  const offering = (from: ProductRecord, place: 0 | 1, value: string) =>
+    sizeMenus(from).filter((menu) => menu.place === place && menu.choices.includes(value));
+  const [firstMenu] = first ? offering(product, 0, first) : [];
+  if (!first || !firstMenu) return product;
+  const chosen = chooseSize(product, firstMenu, first);
+  const secondMenu = second && offering(chosen, 1, second).find(({ list }) => list === firstMenu.list);
+  return secondMenu ? chooseSize(chosen, secondMenu, second) : chosen;
+}
+
 /** The unit price of the chosen sub-item; nothing while the catalogue has no such one, and then it cannot be added. */
 export function chosenPrice(product: ProductRecord): number | undefined {
   const chosen = chosenSizes(product).slice(0, unitWords(product).length);
@@ -140,11 +153,11 @@ function sizesOf(list: ListName, entry: SizeEntry, [first, second]: string[]): P
   return (entry.values ?? []).map((inner) => size([entry.sch_value ?? '', field(first, inner)], inner));
 }
 
-function unitWords(product: ProductRecord): string[] {
+export function unitWords(product: ProductRecord): string[] {
   const words = product['dropdown_consider'];
   return Array.isArray(words) && words.length <= 2 ? words.map(String) : [];
 }
 
-function chosenSizes({ size }: ProductRecord): string[] {
+export function chosenSizes({ size }: ProductRecord): string[] {
   return Array.isArray(size) ? size.map(String) : [];
 }

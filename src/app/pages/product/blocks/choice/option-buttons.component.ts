@@ -1,0 +1,69 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { OptionRecord } from '../../../../core/requests/records';
+
+/** A button for each size, pack or type. A press on the marked one is reported too: it confirms it. */
+@Component({
+  selector: 'app-option-buttons',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <fieldset>
+      <legend class="form-label" [class.visually-hidden]="!label()">{{ label() || 'Options' }}</legend>
+      <div>
+        @for (option of options(); track $index) {
+          @let marked = !!chosen() && option.id === chosen()?.id;
+          <button type="button" class="btn" [attr.aria-pressed]="marked" (click)="picked.emit($index)">
+            @if (ticks()) {
+              <span class="tick" aria-hidden="true">{{ marked ? '✓' : '' }}</span>
+            }
+            {{ option[field()] }}
+          </button>
+        }
+      </div>
+    </fieldset>
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+    legend {
+      float: none;
+      font-size: 1rem;
+    }
+    div {
+      display: flex;
+      flex-wrap: wrap;
+      gap: 0.5rem;
+    }
+    button {
+      --bs-btn-border-color: var(--shop-line);
+      --bs-btn-hover-border-color: var(--shop-accent);
+      min-width: 2.75rem;
+      min-height: 2.75rem;
+      padding-inline: 1rem;
+    }
+    button[aria-pressed='true'] {
+      border-color: var(--shop-accent);
+      background: var(--shop-accent-soft);
+      box-shadow: inset 0 0 0 1px var(--shop-accent);
+    }
+    .tick {
+      width: 1.125rem;
+      height: 1.125rem;
+      border: 1px solid var(--shop-muted);
+      border-radius: 0.25rem;
+      font-size: 0.8125rem;
+      line-height: 1rem;
+    }
+  `,
+})
+export class OptionButtonsComponent {
+  readonly label = input('');
+  readonly options = input.required<readonly OptionRecord[]>();
+  readonly chosen = input<OptionRecord>();
+  /** The field that names an option. */
+  readonly field = input<'option' | 'type'>('option');
+  /** Each button carries a tick box. */
+  readonly ticks = input(false);
+  /** The position of the pressed option. */
+  readonly picked = output<number>();
+}
