@@ -1,39 +1,52 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { NgTemplateOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { cartUrl } from '../../cart/cart-url';
+import { HeaderPanels } from '../../core/messages/header-panels';
 import { AppService } from '../../core/requests/app.service';
 import { Store } from '../../core/shop/store';
 import { IconComponent, IconName } from '../../ui/icon.component';
+import { windowUpTo } from '../../ui/window-width';
 import { MiniCartComponent } from '../mini-cart/mini-cart.component';
 import { PopUpDirective } from './pop-up.directive';
 
-/** The way to the cart with the number of things in it; resting on it shows them. */
+/** The way to the cart with the number of things in it; resting on it shows them. Wide headers with a bag open that. */
 @Component({
   selector: 'app-cart-badge',
-  imports: [IconComponent, MiniCartComponent, PopUpDirective, RouterLink],
+  imports: [IconComponent, MiniCartComponent, NgTemplateOutlet, PopUpDirective, RouterLink],
   template: `
-    <div class="header-drop" appPopUp hover #cart="popUp">
-      <a
-        [routerLink]="page"
-        class="header-entry"
-        [attr.aria-label]="'Cart, ' + app.totalCartItems() + ' items'"
-        (click)="cart.close()"
+    <ng-template #face>
+      @if (text()) {
+        <span class="header-entry-text">{{ text() }}</span>&ngsp;
+      }
+      <span class="frame"
+        ><app-icon [name]="icon()" /><span class="count">{{ app.totalCartItems() }}</span></span
       >
-        @if (text()) {
-          <span class="header-entry-text">{{ text() }}</span>&ngsp;
-        }
-        <span class="frame"
-          ><app-icon [name]="icon()" /><span class="count">{{ app.totalCartItems() }}</span></span
-        >
-      </a>
-      <div class="header-pop-up mini-cart at-end" [class.open]="cart.isOpen()">
-        @defer (when cart.isOpen(); prefetch on idle) {
-          @if (cart.isOpen()) {
-            <app-mini-cart />
+    </ng-template>
+    @if (hasBag && !narrow()) {
+      <button
+        type="button"
+        class="header-entry"
+        aria-haspopup="dialog"
+        [attr.aria-label]="label()"
+        (click)="panels.open('bag')"
+      >
+        <ng-container [ngTemplateOutlet]="face" />
+      </button>
+    } @else {
+      <div class="header-drop" appPopUp hover #cart="popUp">
+        <a [routerLink]="page" class="header-entry" [attr.aria-label]="label()" (click)="cart.close()">
+          <ng-container [ngTemplateOutlet]="face" />
+        </a>
+        <div class="header-pop-up mini-cart at-end" [class.open]="cart.isOpen()">
+          @defer (when cart.isOpen(); prefetch on idle) {
+            @if (cart.isOpen()) {
+              <app-mini-cart />
+            }
           }
-        }
+        </div>
       </div>
-    </div>
+    }
   `,
   styles: `
     /* Drawn first, read last: what is seen, "Cart 2", is then part of what a screen reader says. */
@@ -72,6 +85,10 @@ import { PopUpDirective } from './pop-up.directive';
 export class CartBadgeComponent {
   protected readonly app = inject(AppService);
   protected readonly page = cartUrl(inject(Store));
+  protected readonly panels = inject(HeaderPanels);
+  protected readonly hasBag = inject(Store).has('bag');
+  protected readonly narrow = windowUpTo(1099.98);
+  protected readonly label = computed(() => `Cart, ${this.app.totalCartItems()} items`);
   readonly icon = input<IconName>('cart');
   readonly text = input<string>();
 }

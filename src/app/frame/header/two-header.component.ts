@@ -6,6 +6,7 @@ import { AlertsComponent } from '../../core/messages/alerts.component';
 import { HeaderPanels } from '../../core/messages/header-panels';
 import { Store } from '../../core/shop/store';
 import { windowUpTo } from '../../ui/window-width';
+import { BagComponent } from '../bag/bag.component';
 import { GenericHeaderComponent } from './generic-header.component';
 import { HeaderData } from './header-data';
 import { HeaderNavigation } from './header-navigation';
@@ -21,6 +22,7 @@ import { WideBarComponent } from './wide-bar.component';
   selector: 'app-two-header',
   imports: [
     AlertsComponent,
+    BagComponent,
     GenericHeaderComponent,
     HeaderSidePanelComponent,
     NarrowBarComponent,
@@ -47,6 +49,11 @@ import { WideBarComponent } from './wide-bar.component';
         ><app-search-box class="header-panel-search" [first]="true"
       /></app-header-side-panel>
     }
+    @if (hasBag) {
+      @defer (when panels.isOpen('bag'); prefetch on idle) {
+        <app-bag />
+      }
+    }
   `,
   styleUrl: './two-header.component.scss',
   // its pieces share these rules, whose classes all begin with "header-"
@@ -61,6 +68,7 @@ export class TwoHeaderComponent {
   protected readonly narrow = windowUpTo(1099.98);
 
   protected readonly row = headerRows[this.store.title];
+  protected readonly hasBag = this.store.has('bag');
   /** For search engines; never shown. */
   protected readonly heading = this.store.texts('header').heading;
   /** Hestimor's home page brings its own. */
