@@ -1,5 +1,6 @@
 import { Route, Routes } from '@angular/router';
 import { SessionGuard } from './core/navigation/session.guard';
+import { cartRoutes } from './pages/cart/cart.routes';
 import { homeRoutes } from './pages/home/home.routes';
 import { listingRoutes } from './pages/listing/listing.routes';
 import { productRoutes } from './pages/product/product.routes';
@@ -48,6 +49,7 @@ const entries: readonly Entry[] = [
   { path: 'home-two', roles: ['all'], children: homeRoutes, unguarded: true },
   { path: '', roles: ['all'], children: listingRoutes, unguarded: true },
   { path: '', roles: ['all'], children: productRoutes },
+  { path: 'cart', roles: ['all'], children: cartRoutes },
 ];
 
 export const routeTable: Routes = entries.map(({ path, roles, children, unguarded }) => ({

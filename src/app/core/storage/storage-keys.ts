@@ -51,6 +51,7 @@ export type StorageKey =
   | 'category_filter_name'
   | 'is_category_filter'
   | 'is_clear_data'
+  | 'subProduct'
   | 'option1'
   | 'option2'
   | 'redirected_from_cart';

@@ -1,27 +1,24 @@
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
+import { AcceptanceWindows } from '../../cart/acceptance-windows';
 import { cartUrl } from '../../cart/cart-url';
 import { closedShop } from '../../cart/closed-shop';
 import { RepricingService } from '../../cart/promotions/repricing.service';
-import { TimeWindow, isOpen, timeWindowShape } from '../../cart/time-windows';
+import { isOpen } from '../../cart/time-windows';
 import { AlertService, briefly } from '../../core/messages/alert.service';
 import { Busy } from '../../core/requests/busy';
 import { somethingBad } from '../../core/requests/failure.service';
-import { ServiceRequests } from '../../core/requests/service-requests';
-import { fields, firstOf, listOf } from '../../core/requests/shapes';
 import { Store } from '../../core/shop/store';
 import { ApprovalService } from '../../customer/approval.service';
-
-const hoursShape = fields({ order_acceptance_timing: listOf(timeWindowShape) });
 
 /** From the header into checkout, where the shop takes orders now. Else to the cart, which says why. */
 @Injectable({ providedIn: 'root' })
 export class CheckoutWay {
   private readonly alerts = inject(AlertService);
   private readonly approval = inject(ApprovalService);
+  private readonly hours = inject(AcceptanceWindows);
   private readonly repricing = inject(RepricingService);
   private readonly router = inject(Router);
-  private readonly services = inject(ServiceRequests);
   private readonly store = inject(Store);
 
   readonly attempt = new Busy();
@@ -29,19 +26,13 @@ export class CheckoutWay {
   async goToCheckout(): Promise<void> {
     await this.attempt.run(async () => {
       if (!(await this.approval.isApproved({ guest: 'ask_login', refused: 'alert_error' }))) return;
-      const windows = await this.acceptanceWindows();
+      const { windows } = await this.hours.load();
       if (!windows) return this.openCart(somethingBad);
       if (!isOpen(windows)) return this.openCart(closedShop, { shop: false });
       if (this.store.is('Dunmerrow') && windows.length)
         void this.repricing.repriceAll({ delivery: {}, notice: 'updateProducts' });
       await this.router.navigateByUrl('/checkout-new');
     });
-  }
-
-  /** Nothing when the hours cannot be told; no windows mean that the shop is always open. */
-  private async acceptanceWindows(): Promise<TimeWindow[] | undefined> {
-    const answer = await this.services.ask('ACCEPTANCE_TIMINGS', {}, { read: firstOf(hoursShape), onFailure: 'quiet' });
-    return answer.ok && answer.data ? (answer.data.order_acceptance_timing ?? []) : undefined;
   }
 
   /** The ordinary cart page reads from `state` that the shop is closed and says so itself, but only when it opens. */

@@ -1,0 +1,28 @@
+import { Injectable, inject } from '@angular/core';
+import { ServiceRequests } from '../core/requests/service-requests';
+import { fields, firstOf, listOf } from '../core/requests/shapes';
+import { TimeWindow, timeWindowShape } from './time-windows';
+
+const hoursShape = fields({ order_acceptance_timing: listOf(timeWindowShape) });
+
+export interface OrderHours {
+  /** Nothing when the hours cannot be told; an empty list means that the shop is always open. */
+  readonly windows?: readonly TimeWindow[];
+  /** Whether the service replied at all. */
+  readonly replied: boolean;
+  /** The service's own words, if it gave any. */
+  readonly message?: string;
+}
+
+/** The hours in which the shop takes orders. A failure is the caller's to tell. */
+@Injectable({ providedIn: 'root' })
+export class AcceptanceWindows {
+  private readonly services = inject(ServiceRequests);
+
+  async load(): Promise<OrderHours> {
+    const answer = await this.services.ask('ACCEPTANCE_TIMINGS', {}, { read: firstOf(hoursShape), onFailure: 'quiet' });
+    if (!answer.ok) return { replied: !!answer.failure.refusal, message: answer.message };
+    const windows = answer.data && (answer.data.order_acceptance_timing ?? []);
+    return { windows, replied: true, message: answer.message };
+  }
+}

@@ -1,0 +1,32 @@
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { AlertsComponent } from '../../core/messages/alerts.component';
+import { Blocks } from '../../core/shop/shop-blocks';
+import { BlocksComponent } from '../../ui/blocks.component';
+import { KeepsFocusDirective } from '../../ui/keeps-focus.directive';
+import { CartEnquiry } from './state/cart-enquiry';
+import { CartPage } from './state/cart-page';
+import { CheckoutGate } from './state/checkout-gate';
+
+/** They start with the page, whichever blocks the shop has. */
+const controllers = [CartPage, CheckoutGate, CartEnquiry];
+
+/** The cart, in the layout of its shop. */
+@Component({
+  selector: 'app-cart-page',
+  imports: [AlertsComponent, BlocksComponent, KeepsFocusDirective],
+  providers: controllers,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <app-alerts />
+    <div class="pb-5" [appKeepsFocus]="page.lines()"><app-blocks [blocks]="blocks()" /></div>
+  `,
+})
+export class CartPageComponent {
+  readonly blocks = input.required<Blocks>();
+
+  protected readonly page = inject(CartPage);
+
+  constructor() {
+    for (const controller of controllers) inject<unknown>(controller);
+  }
+}

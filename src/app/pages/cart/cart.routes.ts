@@ -1,0 +1,21 @@
+import { inject } from '@angular/core';
+import { CanActivateFn, Router, Routes } from '@angular/router';
+import { cartUrl } from '../../cart/cart-url';
+import { blocksFor } from '../../core/shop/shop-blocks';
+import { Store } from '../../core/shop/store';
+import { cartBlocks } from './shops';
+
+/** This page would call a cart of packages empty. */
+const holdsProducts: CanActivateFn = () => {
+  const url = cartUrl(inject(Store));
+  return url === '/cart' || inject(Router).parseUrl(url);
+};
+
+export const cartRoutes: Routes = [
+  {
+    path: '',
+    canActivate: [holdsProducts],
+    loadComponent: async () => (await import('./cart-page.component')).CartPageComponent,
+    resolve: { blocks: blocksFor(cartBlocks) },
+  },
+];

@@ -1,0 +1,6 @@
+import { CartBandComponent } from '../blocks/cart-band.component';
+import { CartFootComponent } from '../blocks/cart-foot.component';
+import { CartHeadComponent } from '../blocks/cart-head.component';
+import { CartLinesComponent } from '../blocks/cart-lines.component';
+
+export const blocks = [CartBandComponent, CartHeadComponent, CartLinesComponent, CartFootComponent];

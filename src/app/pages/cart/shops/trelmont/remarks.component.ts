@@ -1,0 +1,37 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { CartEnquiry } from '../../state/cart-enquiry';
+import { CartPage } from '../../state/cart-page';
+
+/** Words that travel with the enquiry. The box always shows what would be sent. */
+@Component({
+  selector: 'app-remarks',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    @if (page.lines().length) {
+      <h2><label for="remarks">Enter Remarks:</label></h2>
+      <textarea
+        #box
+        id="remarks"
+        class="form-control"
+        rows="4"
+        [value]="enquiry.remarks()"
+        (input)="enquiry.remarks.set(box.value)"
+      ></textarea>
+    }
+  `,
+  styles: `
+    @use '../../column' as *;
+
+    :host {
+      @include column;
+    }
+    h2 {
+      margin: 2rem 0 0.5rem;
+      font-size: 1.125rem;
+    }
+  `,
+})
+export class RemarksComponent {
+  protected readonly enquiry = inject(CartEnquiry);
+  protected readonly page = inject(CartPage);
+}

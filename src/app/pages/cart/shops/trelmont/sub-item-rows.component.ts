@@ -1,0 +1,67 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { subItemsOf } from '../../../../cart/sub-items/sub-items';
+import { SubItemsService } from '../../../../cart/sub-items/sub-items.service';
+import { IconComponent } from '../../../../ui/icon.component';
+import { StepperComponent } from '../../../../ui/stepper.component';
+import { LinePictureComponent } from '../../line-picture.component';
+import { CartPage } from '../../state/cart-page';
+import { LineOpener } from '../../state/line-opener';
+
+/** One row for each size in the cart. Names are shown whole: it is their end that tells two sizes apart. */
+@Component({
+  selector: 'app-sub-item-rows',
+  imports: [IconComponent, LinePictureComponent, StepperComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <ul class="plain-list unpriced">
+      @for (line of page.lines(); track line.product_id) {
+        @for (item of subItemsOf(line); track item.name) {
+          <li data-row tabindex="-1">
+            <button
+              type="button"
+              class="plain-button picture"
+              tabindex="-1"
+              aria-hidden="true"
+              (click)="opener.navigateToSubDetails(line, item.name)"
+            >
+              <app-line-picture [line]="line" />
+            </button>
+            <div class="about">
+              <button type="button" class="plain-button name" (click)="opener.navigateToSubDetails(line, item.name)">
+                {{ item.name }}
+              </button>
+              @if (line.brand) {
+                <p>{{ line.brand }}</p>
+              }
+            </div>
+            <app-stepper
+              [value]="item.count"
+              [label]="item.name"
+              [typed]="true"
+              (minus)="subItems.change(line, item.name, 'down')"
+              (plus)="subItems.change(line, item.name, 'up')"
+              (typing)="subItems.change(line, item.name, { typing: $event })"
+              (settled)="subItems.change(line, item.name, { settled: $event })"
+            />
+            <button
+              type="button"
+              class="round-button remove"
+              [attr.aria-label]="'Remove ' + item.name"
+              (click)="subItems.change(line, item.name, 'remove')"
+            >
+              <app-icon class="desktop-only" name="close" />
+              <app-icon class="mobile-only" name="trash" />
+            </button>
+          </li>
+        }
+      }
+    </ul>
+  `,
+  styleUrl: '../../cart-rows.scss',
+})
+export class SubItemRowsComponent {
+  protected readonly opener = inject(LineOpener);
+  protected readonly page = inject(CartPage);
+  protected readonly subItems = inject(SubItemsService);
+  protected readonly subItemsOf = subItemsOf;
+}

@@ -1,0 +1,82 @@
+import { Injectable, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { CartService } from '../../../cart/cart.service';
+import { LoaderService } from '../../../core/messages/loader.service';
+import { piecesIn } from '../../../core/requests/cart-sums';
+import { CartItem, CustomerData } from '../../../core/requests/records';
+import { Store } from '../../../core/shop/store';
+import { CustomerLoginStorageService } from '../../../core/storage/customer-login-storage.service';
+import { LocalService } from '../../../core/storage/local.service';
+import { EnquiryOrder, EnquirySender } from '../../../customer/enquiry-sender';
+
+/** Sends the whole cart as an enquiry, in the shops that take no orders. */
+@Injectable()
+export class CartEnquiry {
+  private readonly cart = inject(CartService);
+  private readonly customers = inject(CustomerLoginStorageService);
+  private readonly loader = inject(LoaderService);
+  private readonly router = inject(Router);
+  private readonly sender = inject(EnquirySender);
+  private readonly storage = inject(LocalService);
+  private readonly store = inject(Store);
+
+  readonly remarks = signal('');
+
+  async submitEnquiry(): Promise<void> {
+    const customer_name = this.storage.text('UserName');
+    if (!customer_name) return void (await this.router.navigateByUrl('/login-new'));
+    const lines = this.cart.lines();
+    if (!lines.length || this.sender.sending()) return;
+    const customer = this.customers.getCustomerData();
+    const enquiry = {
+      customer_id: parseInt(this.storage.text('UserId') ?? '') || undefined,
+      customer_name,
+      email: customer?.email,
+      ...(this.store.has('subItems') ? aboutSubItems(lines, customer, this.remarks()) : aboutMembersGoods(lines)),
+      phone_number: customer?.mobileNo,
+    };
+    this.loader.emitLoading();
+    const accepted = await this.sender.send(enquiry, { orderId: 'keep' }).finally(() => this.loader.emitComplete());
+    if (!accepted) return;
+    this.cart.clearCart();
+    this.remarks.set('');
+    window.scrollTo({ top: 0, behavior: 'smooth' });
+  }
+}
+
+function aboutSubItems(lines: readonly CartItem[], customer: CustomerData | undefined, remarks: string): EnquiryOrder {
+  return {
+    total_quantity: lines.flatMap(({ subcart }) => subcart ?? []).length,
+    products: lines,
+    company_name: customer?.company_name,
+    company_address: customer?.company_address,
+    gst_number: customer?.gst_number,
+    remarks: remarks || undefined,
+  };
+}
+
+const copiedFields = [
+  'assets',
+  'categories',
+  'id',
+  'name',
+  'organization_id',
+  'pricing',
+  'product_type',
+  'sku',
+  'stock_status',
+  'memberId',
+  'company_name',
+];
+
+function aboutMembersGoods(lines: readonly CartItem[]): EnquiryOrder {
+  return {
+    total_quantity: piecesIn(lines),
+    products: lines.map(({ product_id, cost, quantity, product }) => ({
+      product_id,
+      product_cost: cost,
+      quantity,
+      ...Object.fromEntries(copiedFields.map((field) => [field, product?.[field]])),
+    })),
+  };
+}

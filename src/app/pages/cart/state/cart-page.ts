@@ -1,0 +1,102 @@
+import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
+import { CartLines, QuantityIntent } from '../../../cart/cart-lines.service';
+import { CartService } from '../../../cart/cart.service';
+import { plainTotal } from '../../../cart/promotions/promotions';
+import { cartPageQuantities } from '../../../cart/quantities/cart-page-quantities';
+import { ruleFor } from '../../../cart/quantities/quantity-rules';
+import { StoredCart } from '../../../cart/stored-cart';
+import { ListingOpener } from '../../../catalogue/listing-opener';
+import { NavbarService } from '../../../core/messages/event-buses';
+import { LoaderService } from '../../../core/messages/loader.service';
+import { AppService } from '../../../core/requests/app.service';
+import { CartItem } from '../../../core/requests/records';
+import { ServiceRequests } from '../../../core/requests/service-requests';
+import { fields, firstOf, number, text } from '../../../core/requests/shapes';
+import { Store } from '../../../core/shop/store';
+import { GuestGateService } from '../../../customer/guest-gate.service';
+import { windowUpTo } from '../../../ui/window-width';
+
+/** The overlay takes every press, so it waits this long for a reply: quick presses all count. */
+const overlayAfterMs = 300;
+
+/** The lines of the cart, what they cost, and their changes. */
+@Injectable()
+export class CartPage {
+  private readonly cart = inject(CartService);
+  private readonly cartLines = inject(CartLines);
+  private readonly guests = inject(GuestGateService);
+  private readonly listing = inject(ListingOpener);
+  private readonly loader = inject(LoaderService);
+  private readonly services = inject(ServiceRequests);
+  private readonly store = inject(Store);
+  private readonly narrow = windowUpTo(600);
+  private overlay?: { timer: ReturnType<typeof setTimeout>; shown?: true };
+
+  readonly lines = inject(AppService).cartProducts.results;
+  readonly totalPrice = computed(() => this.lines().reduce((sum, line) => sum + this.amountOf(line), 0));
+  /** Markup. */
+  readonly banner = signal('');
+
+  constructor() {
+    window.scrollTo(0, 0);
+    inject(StoredCart).resaveCart();
+    inject(NavbarService).updateAdminFormEvent('clearSearchTerm');
+    inject(DestroyRef).onDestroy(() => this.endOverlay());
+    if (!this.store.has('enquiryCart')) void this.getPromotionBanner();
+  }
+
+  /** Salvinth shows what its promotion has made of a line; the others leave that to checkout. */
+  amountOf(line: CartItem): number {
+    const promoted = this.store.is('Salvinth') ? number(line.product?.['discount_value']) : undefined;
+    return promoted ?? plainTotal(line);
+  }
+
+  async changeQuantity(line: CartItem, intent: QuantityIntent): Promise<void> {
+    const narrow = this.narrow();
+    const rule = ruleFor(cartPageQuantities, this.store.title, ...(narrow ? (['narrow'] as const) : []));
+    const change = await this.cartLines.changeQuantity(line, intent, rule);
+    if (change && this.store.is('Harrowind') && (intent === 'up' || (intent === 'down' && !narrow)))
+      await this.underOverlay(change.priced);
+  }
+
+  removeItem(line: CartItem): Promise<void> {
+    return this.changeQuantity(line, 'remove');
+  }
+
+  ClearCart(): void {
+    this.cart.updateCartItem([]);
+  }
+
+  /** Back to all products. */
+  productListing(): void {
+    if (this.guests.mayPass()) void this.listing.openListing();
+  }
+
+  private async getPromotionBanner(): Promise<void> {
+    const answer = await this.services.ask(
+      'PROMOTIONS_BANNER',
+      {},
+      { read: firstOf(fields({ eligible_banner_message: text })), accept: 'confirmed', onFailure: 'quiet' },
+    );
+    if (answer.ok) this.banner.set(answer.data?.eligible_banner_message ?? '');
+  }
+
+  private async underOverlay(reply: Promise<unknown>): Promise<void> {
+    this.endOverlay();
+    const overlay: NonNullable<typeof this.overlay> = {
+      timer: setTimeout(() => {
+        overlay.shown = true;
+        this.loader.emitLoading();
+      }, overlayAfterMs),
+    };
+    this.overlay = overlay;
+    await reply;
+    if (this.overlay === overlay) this.endOverlay();
+  }
+
+  private endOverlay(): void {
+    clearTimeout(this.overlay?.timer);
+    if (this.overlay?.shown) this.loader.emitComplete();
+    this.overlay = undefined;
+  }
+}

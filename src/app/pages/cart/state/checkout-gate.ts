@@ -1,0 +1,65 @@
+import { DestroyRef, Injectable, afterNextRender, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { AcceptanceWindows } from '../../../cart/acceptance-windows';
+import { closedShop } from '../../../cart/closed-shop';
+import { RepricingService } from '../../../cart/promotions/repricing.service';
+import { TimeWindow, isOpen } from '../../../cart/time-windows';
+import { AlertService, briefly } from '../../../core/messages/alert.service';
+import { Busy } from '../../../core/requests/busy';
+import { somethingBad } from '../../../core/requests/failure.service';
+import { Store } from '../../../core/shop/store';
+import { ApprovalService } from '../../../customer/approval.service';
+
+/** From the cart page into checkout, within the hours that the shop named when the page opened. */
+@Injectable()
+export class CheckoutGate {
+  private readonly alerts = inject(AlertService);
+  private readonly approval = inject(ApprovalService);
+  private readonly hours = inject(AcceptanceWindows);
+  private readonly repricing = inject(RepricingService);
+  private readonly router = inject(Router);
+  private readonly store = inject(Store);
+  private readonly visit = inject(DestroyRef);
+
+  /** A press that comes before the reply waits for it. */
+  private readonly acceptanceTiming = this.getAcceptanceTimings();
+
+  readonly attempt = new Busy();
+
+  constructor() {
+    // The history keeps the state, but the shop may have opened before Back or a reload brings it up again.
+    const navigation = this.router.currentNavigation();
+    const state = this.router.navigated && navigation?.trigger === 'imperative' ? navigation.extras.state : undefined;
+    const storeClosed = state?.['shop'] === false || state?.['shop'] === 0;
+    if (storeClosed) afterNextRender(() => this.alerts.error(closedShop, briefly));
+  }
+
+  async goToCheckout(): Promise<void> {
+    await this.attempt.run(async () => {
+      if (!(await this.approval.isApproved())) return;
+      const windows = await this.acceptanceTiming;
+      if (this.visit.destroyed) return;
+      if (!isOpen(windows)) {
+        this.alerts.error(closedShop, briefly);
+        return window.scrollTo({ top: 0, behavior: 'smooth' });
+      }
+      if (this.store.is('Dunmerrow') && !windows.length)
+        void this.repricing.repriceAll({ delivery: {}, notice: 'updateProducts' });
+      await this.openCheckout();
+    });
+  }
+
+  /** Asks for neither hours nor approval. */
+  openCheckout(): Promise<boolean> {
+    return this.router.navigateByUrl('/checkout-new');
+  }
+
+  /** Hours that cannot be told keep nobody out. */
+  private async getAcceptanceTimings(): Promise<readonly TimeWindow[]> {
+    if (this.store.has('enquiryCart')) return [];
+    const { windows, replied, message } = await this.hours.load();
+    const keptQuiet = this.store.is('Harrowind') && replied && message;
+    if (!windows && !keptQuiet && !this.visit.destroyed) this.alerts.error(message || somethingBad, briefly);
+    return windows ?? [];
+  }
+}

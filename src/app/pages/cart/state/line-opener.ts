@@ -1,0 +1,107 @@
+import { Injectable, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationStart, Router } from '@angular/router';
+import { productById } from '../../../catalogue/product-by-id';
+import { ProductOpener } from '../../../catalogue/product-opener';
+import { Latest } from '../../../core/requests/latest';
+import { productShape } from '../../../core/requests/record-shapes';
+import { CartItem } from '../../../core/requests/records';
+import { ServiceRequests } from '../../../core/requests/service-requests';
+import { firstOf, positions, text } from '../../../core/requests/shapes';
+import { ShopTitle } from '../../../core/shop/shop-settings';
+import { Store } from '../../../core/shop/store';
+import { LocalService } from '../../../core/storage/local.service';
+import { GuestGateService } from '../../../customer/guest-gate.service';
+
+interface Way {
+  /**
+   * "own": the page of this very id. The others are looked up: "parent", the product that a variant belongs to;
+   * "variant", the same with the variant chosen; "member", the company that offers it.
+   */
+  readonly target: 'own' | 'parent' | 'variant' | 'member';
+  /** The id's own page shows until the look-up is answered. */
+  readonly ownMeanwhile?: true;
+  /** The product page is left a note of the id. */
+  readonly noted?: true;
+  /** A guest must sign in first; with "asked" the sign-in page says so. */
+  readonly signIn?: 'silently' | 'asked';
+}
+
+const ways: Partial<Record<ShopTitle, Way>> = {
+  Yestrum: { target: 'parent', noted: true },
+  Dunmerrow: { target: 'parent', noted: true },
+  Salvinth: { target: 'parent', noted: true, ownMeanwhile: true },
+  Pelvandy: { target: 'parent', noted: true, ownMeanwhile: true },
+  Wendalis: { target: 'parent', signIn: 'silently' },
+  Vospery: { target: 'parent', signIn: 'silently' },
+  Vindrakol: { target: 'own', signIn: 'asked' },
+  Dristafel: { target: 'parent' },
+  Umbrel: { target: 'member' },
+};
+
+/** Opens the page of a product from the cart. It outlives the cart page, because some look-ups do. */
+@Injectable({ providedIn: 'root' })
+export class LineOpener {
+  private readonly guests = inject(GuestGateService);
+  private readonly products = inject(ProductOpener);
+  private readonly router = inject(Router);
+  private readonly services = inject(ServiceRequests);
+  private readonly storage = inject(LocalService);
+  private readonly store = inject(Store);
+  private readonly lookUps = new Latest();
+
+  constructor() {
+    // whoever has gone elsewhere meanwhile stays there
+    this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
+      if (event instanceof NavigationStart) this.lookUps.void();
+    });
+  }
+
+  openLine({ product_id, product }: CartItem): Promise<void> {
+    const chosen = this.store.is('Pelvandy') || (this.store.is('Salvinth') && product?.product_type !== 'Simple');
+    return chosen ? this.open(product_id, { target: 'variant' }) : this.navigateToDetails(product_id);
+  }
+
+  navigateToDetails(id: number): Promise<void> {
+    return this.open(id, ways[this.store.title] ?? { target: 'own' });
+  }
+
+  /** The product page finds the sub-item and its sizes in storage. */
+  async navigateToSubDetails({ product_id, options }: CartItem, name: string): Promise<void> {
+    const sizes = positions(text, '')(options);
+    this.storage.set('subProduct', name);
+    this.storage.set('option1', sizes?.[0] ?? '');
+    this.storage.set('option2', sizes?.[1] ?? '');
+    await this.products.openProduct(product_id);
+  }
+
+  /** Each piece has pictures of its own, so its quantity is changed where they are. */
+  async openPictures({ product_id }: CartItem): Promise<void> {
+    await this.router.navigateByUrl(this.products.urlOf(product_id), { state: { checkoutRedirect: true } });
+  }
+
+  private async open(id: number, { target, ownMeanwhile, noted, signIn }: Way): Promise<void> {
+    if (signIn && !this.guests.mayPass({ shops: [this.store.title], notice: signIn === 'asked' })) return;
+    if (noted) this.storage.set('redirected_from_cart', String(id));
+    if (target === 'own' || ownMeanwhile) {
+      const opened = await this.products.openProduct(id);
+      if (!opened || !ownMeanwhile) return;
+    }
+    const answer = await this.services.ask('PRODUCT_DETAILS', productById(id), {
+      read: firstOf(productShape),
+      onFailure: 'quiet',
+      latest: this.lookUps,
+    });
+    if (!answer?.ok || !answer.data) return;
+    const parent = answer.data.parent?.id;
+    if (!parent) {
+      if (target !== 'member' && !ownMeanwhile) await this.products.openProduct(id);
+    } else if (target === 'variant') {
+      await this.router.navigate(['/product-details', parent, id]);
+    } else {
+      // in place of the page that showed meanwhile, so that Back leads to the cart
+      const url = this.products.urlOf(parent, target === 'member' ? 'card' : 'page');
+      await this.router.navigateByUrl(url, { replaceUrl: ownMeanwhile });
+    }
+  }
+}
