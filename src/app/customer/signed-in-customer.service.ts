@@ -20,8 +20,10 @@ export class SignedInCustomerService {
     this.storage.set('UserId', String(id));
     this.storage.set('domainName', this.store.identity.DOMAIN_NAME);
     this.storage.set('customerGroup', customer_group ?? '');
+    // the services say it in both ways
+    const individual = profile.customer_type === 'individual' || profile.customer_type === 'individual customer';
     this.records.setCustomerData({
-      type: profile.customer_type === 'individual' ? 'individual customer' : 'business customer',
+      type: individual ? 'individual customer' : 'business customer',
       userid: id,
       userName,
       mobileNo: phone_number,

@@ -2,6 +2,8 @@ import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core
 import { ListingOpener } from '../../catalogue/listing-opener';
 import { AlertsComponent } from '../../core/messages/alerts.component';
 import { BlocksComponent } from '../../ui/blocks.component';
+import { ProductEnquiry } from './blocks/enquiry/product-enquiry';
+import { ProductEnquiryComponent } from './blocks/enquiry/product-enquiry.component';
 import { ProductLayout } from './product-layout';
 import { ProductChoice } from './state/product-choice';
 import { ProductDetailsPage } from './state/product-details-page';
@@ -9,12 +11,12 @@ import { ProductFacts } from './state/product-facts';
 import { ProductTabs } from './state/product-tabs';
 
 /** They start with the page, so that none misses the first load. */
-const controllers = [ProductDetailsPage, ProductFacts, ProductTabs, ProductChoice];
+const controllers = [ProductDetailsPage, ProductFacts, ProductTabs, ProductChoice, ProductEnquiry];
 
 /** One product, in the layout of its shop. */
 @Component({
   selector: 'app-product-details',
-  imports: [AlertsComponent, BlocksComponent],
+  imports: [AlertsComponent, BlocksComponent, ProductEnquiryComponent],
   providers: controllers,
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
@@ -47,6 +49,7 @@ const controllers = [ProductDetailsPage, ProductFacts, ProductTabs, ProductChoic
         </div>
       }
     </div>
+    <app-product-enquiry />
   `,
   styleUrl: './product-details.component.scss',
 })

@@ -1,4 +1,5 @@
 import { DividerComponent } from '../../blocks/divider.component';
+import { EnquiryButtonComponent } from '../../blocks/enquiry/enquiry-button.component';
 import { ProductLayout } from '../../product-layout';
 
 export const blocks: ProductLayout = {
@@ -11,6 +12,7 @@ export const blocks: ProductLayout = {
     DividerComponent,
     // slot: variant price, note
     // slot: purchase
+    EnquiryButtonComponent,
     DividerComponent,
     // slot: variant details
     // slot: sections

@@ -1,0 +1,71 @@
+import { Injectable, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { AppService } from '../../core/requests/app.service';
+import { FailureService } from '../../core/requests/failure.service';
+import { ProductRecord } from '../../core/requests/records';
+import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
+import { EnquirySender, Sending } from '../../customer/enquiry-sender';
+import { SignedInCustomerService } from '../../customer/signed-in-customer.service';
+import { EnquiryField } from './enquiry-fields';
+import { Enquiry, EnquiryForm } from './enquiry-form';
+
+/** How one shop takes enquiries about a product or a member company on one page. */
+export interface EnquiryRule extends Pick<Sending, 'orderId'> {
+  readonly heading: (name: string) => string;
+  readonly fields: readonly EnquiryField[];
+  /** The form in which the customer's id travels; without one it does not. */
+  readonly customer_id?: 'text' | 'number';
+  readonly enquiry_status?: true;
+  /** The upload service is called even when no picture was chosen. */
+  readonly alwaysUploads?: boolean;
+  /** The sign-in page is not told which product a guest comes from. */
+  readonly noWayBack?: boolean;
+  /** A record without a category gets no dialog. */
+  readonly needsCategory?: boolean;
+}
+
+/** Prepares a customer's enquiry about a record of the catalogue. */
+@Injectable({ providedIn: 'root' })
+export class EnquiryOpener {
+  private readonly app = inject(AppService);
+  private readonly customer = inject(SignedInCustomerService);
+  private readonly failures = inject(FailureService);
+  private readonly records = inject(CustomerLoginStorageService);
+  private readonly router = inject(Router);
+  private readonly sender = inject(EnquirySender);
+
+  /** Nothing for a guest, who is sent to sign in. */
+  about(product: ProductRecord, rule: EnquiryRule): Enquiry | undefined {
+    const { userId } = this.customer;
+    if (!userId) {
+      void this.router.navigate(['/login-new'], { queryParams: rule.noWayBack ? {} : { productId: product.id } });
+      return undefined;
+    }
+    const category = product.categories?.[0]?.categories ?? '';
+    if (!category && rule.needsCategory) {
+      void this.failures.show(undefined);
+      return undefined;
+    }
+
+    const { email, mobileNo } = this.records.getCustomerData() ?? {};
+    const known = { name: this.app.userName(), email, phone_number: mobileNo, category, product_name: product.name };
+    const form = new EnquiryForm(rule.fields, known, product);
+    const send = () => {
+      const files = form.files();
+      const order = {
+        // also where the form does not show it
+        category,
+        ...form.entries(),
+        member_id: product.memberId,
+        customer_id: rule.customer_id && { text: userId, number: Number(userId) }[rule.customer_id],
+        companyName: product.name,
+        enquiry_status: rule.enquiry_status,
+      };
+      return this.sender.send(order, {
+        orderId: rule.orderId,
+        files: files.size || rule.alwaysUploads ? files : undefined,
+      });
+    };
+    return { heading: rule.heading(product.name ?? ''), form, send };
+  }
+}

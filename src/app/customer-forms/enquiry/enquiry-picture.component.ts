@@ -1,0 +1,60 @@
+import { ChangeDetectionStrategy, Component, input, linkedSignal, output } from '@angular/core';
+import { pictureFault, pictureTypes } from '../../customer/picture-check';
+import { FieldComponent } from '../../ui/form/field.component';
+import { EnquiryRow } from './enquiry-form';
+
+const largestPicture = 2000;
+
+/** Takes one picture into an enquiry. A refused file keeps the form from being sent until a better one is chosen. */
+@Component({
+  selector: 'app-enquiry-picture',
+  imports: [FieldComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <app-field
+      hint="maximum file size 2MB.Allowed file types JPEG/PNG/JPG"
+      [label]="row().field.label"
+      [messages]="row().field.messages ?? {}"
+      [control]="row().control"
+    >
+      <div class="picker">
+        <span class="file-button">
+          <input #picker type="file" [accept]="pictureTypes" (change)="imageupload(picker)" />
+          <span class="btn btn-outline-primary" aria-hidden="true">upload</span>
+        </span>
+        <output>{{ imageName() }}</output>
+      </div>
+    </app-field>
+  `,
+  styles: `
+    .picker {
+      display: flex;
+      align-items: center;
+      gap: 0.75rem;
+    }
+    output {
+      min-width: 0;
+      overflow-wrap: anywhere;
+    }
+  `,
+})
+export class EnquiryPictureComponent {
+  readonly row = input.required<EnquiryRow>();
+  readonly refused = output();
+
+  protected readonly pictureTypes = pictureTypes;
+  protected readonly imageName = linkedSignal({ source: this.row, computation: () => '' });
+
+  protected imageupload(picker: HTMLInputElement): void {
+    const file = picker.files?.[0];
+    // so that choosing the same file again is a change too
+    picker.value = '';
+    if (!file) return;
+    const { control } = this.row();
+    const fault = pictureFault(file, largestPicture);
+    this.imageName.set(fault ? '' : file.name);
+    control.setValidators(() => (fault ? { [fault]: true } : null));
+    control.setValue(fault ? null : file);
+    if (fault) this.refused.emit();
+  }
+}

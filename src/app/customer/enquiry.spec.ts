@@ -1,0 +1,59 @@
+import { TestBed } from '@angular/core/testing';
+import { AlertService } from '../core/messages/alert.service';
+import { AppService } from '../core/requests/app.service';
+import { openShop } from '../core/testing/shop-under-test';
+import { EnquirySender } from './enquiry-sender';
+import { pictureFault } from './picture-check';
+
+describe('the check of a chosen picture', () => {
+  it.each([
+    ['drawing.PNG', 2_000_499, undefined],
+    ['my.drawing.gif', 1, undefined],
+    ['drawing.png', 2_000_500, 'sizehigh'],
+    ['drawing.pdf', 0, 'sizezero'],
+    ['drawing.Png', 1, 'type'],
+    ['drawing', 1, 'type'],
+  ])('%s of %i bytes: %s', (name, size, fault) => expect(pictureFault({ name, size }, 2000)).toBe(fault));
+});
+
+describe('the enquiry sender', () => {
+  const files = new Map(['front', 'back'].map((key) => [key, new File([key], 'image.jpg')]));
+  const stored = (key: string) => ({ originalname: `${key}_image.jpg`, location: `https://files.example/${key}` });
+
+  function open(uploadReply: object = {}) {
+    const services = openShop('Tovrin');
+    services.answer('ORDER_UPDATION', { success: 1, result: { data: [{ id: 77 }] } });
+    vi.spyOn(TestBed.inject(AppService), 'sendImage').mockResolvedValue(uploadReply);
+    return { services, sender: TestBed.inject(EnquirySender), error: vi.spyOn(TestBed.inject(AlertService), 'error') };
+  }
+
+  it('sends one at a time, and keeps the id where it is told to', async () => {
+    const { sender, services } = open();
+    const send = () => sender.send({}, { orderId: 'keep' });
+    expect(await Promise.all([send(), send()])).toEqual([true, false]);
+    expect(services.sentTo('ORDER_UPDATION')).toHaveLength(1);
+    expect(sessionStorage.getItem('orderID')).toBe('{"orderId":77}');
+  });
+
+  it('tells files of one name apart, in whatever order they come back', async () => {
+    const data = [stored('back'), stored('front')];
+    const { sender, services } = open({ success: 1, status_code: 200, result: { data } });
+    await sender.send({}, { orderId: 'remove', files });
+    expect(services.sentTo('ORDER_UPDATION')[0].payload).toMatchObject({
+      order_creation: { imageFile: ['https://files.example/front', 'https://files.example/back'] },
+    });
+  });
+
+  it.each([
+    ['is refused', { success: 0, status_code: 200 }],
+    ['is not confirmed', { success: 1, result: { data: [stored('front'), stored('back')] } }],
+    ['loses a file', { success: 1, status_code: 200, result: { data: [stored('front'), null] } }],
+  ])('sends nothing and says so when the upload %s', async (_, reply) => {
+    const { sender, services, error } = open(reply);
+    sessionStorage.setItem('orderID', '{"orderId":3}');
+    expect(await sender.send({}, { orderId: 'remove', files })).toBe(false);
+    expect(services.sentTo('ORDER_UPDATION')).toEqual([]);
+    expect(error).toHaveBeenCalledOnce();
+    expect(sessionStorage.getItem('orderID')).toBe('{"orderId":3}');
+  });
+});

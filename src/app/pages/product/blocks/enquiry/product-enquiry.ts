@@ -1,0 +1,32 @@
+import { Injectable, inject, signal } from '@angular/core';
+import { ProductRecord } from '../../../../core/requests/records';
+import { Store } from '../../../../core/shop/store';
+import { Enquiry } from '../../../../customer-forms/enquiry/enquiry-form';
+import { EnquiryOpener } from '../../../../customer-forms/enquiry/enquiry-opener';
+import { ProductDetailsPage } from '../../state/product-details-page';
+import { enquiryRules } from './enquiry-rules';
+
+/** The enquiry that the customer is writing about the product. */
+@Injectable()
+export class ProductEnquiry {
+  private readonly opener = inject(EnquiryOpener);
+  private readonly store = inject(Store);
+
+  readonly open = signal<Enquiry | undefined>(undefined);
+
+  constructor() {
+    const page = inject(ProductDetailsPage);
+    // Tovrin's application opens by its button alone
+    page.basicLoaded.subscribe((product) => {
+      if (page.customerLogin()) this.submitEnquiry(product, this.ruleOf('Dunmerrow', 'Yestrum'));
+    });
+  }
+
+  submitEnquiry(product: ProductRecord, rule = this.ruleOf('Dunmerrow', 'Yestrum', 'Tovrin')): void {
+    this.open.set(this.opener.about(product, rule));
+  }
+
+  private ruleOf(...shops: Exclude<keyof typeof enquiryRules, 'generic'>[]) {
+    return enquiryRules[shops.find((shop) => this.store.is(shop)) ?? 'generic'];
+  }
+}
