@@ -1,7 +1,9 @@
 import { Injectable, inject } from '@angular/core';
+import { productById } from '../catalogue/product-by-id';
 import { AlertService, briefly } from '../core/messages/alert.service';
 import { AppService } from '../core/requests/app.service';
 import { piecesIn } from '../core/requests/cart-sums';
+import { FailureService } from '../core/requests/failure.service';
 import { productShape } from '../core/requests/record-shapes';
 import { CartItem, ProductRecord } from '../core/requests/records';
 import { ServiceRequests } from '../core/requests/service-requests';
@@ -13,6 +15,7 @@ import { AddOptions, CartService } from './cart.service';
 import { goesIntoCart } from './goes-into-cart';
 import { Change } from './quantities/quantity-change';
 import { QuantityRule, minimumOf, steppedDown, steppedUp } from './quantities/quantity-rules';
+import { withoutDiscounts } from './promotions/promotions';
 import { LineChange, RepricingService } from './promotions/repricing.service';
 import { subItemsOf } from './sub-items/sub-items';
 import { withLine } from './with-line';
@@ -30,6 +33,7 @@ export class CartLines {
   private readonly app = inject(AppService);
   private readonly approval = inject(ApprovalService);
   private readonly cart = inject(CartService);
+  private readonly failures = inject(FailureService);
   private readonly limit = inject(CartLimit);
   private readonly repricing = inject(RepricingService);
   private readonly services = inject(ServiceRequests);
@@ -46,7 +50,7 @@ export class CartLines {
     rule: QuantityRule,
   ): Promise<LineChange | undefined> {
     if (typeof intent === 'string' && intent !== 'remove' && !(await this.mayGoOn(intent, rule))) return undefined;
-    const stored = this.cart.lines().find((line) => line.product_id === product_id);
+    const stored = this.stored(product_id);
     if (!stored) return undefined;
     const subItems = subItemsOf(stored);
     // what the customer sees and steps is the count of the only sub-item
@@ -68,33 +72,61 @@ export class CartLines {
   /** Puts one variant of a product into the cart: its own record, fetched by its own id. */
   async addVariant(id: number, rule: QuantityRule): Promise<LineChange | undefined> {
     if (!(await this.mayGoOn('add', rule))) return undefined;
-    if (this.limit.isReached(this.cart.lines())) return this.refuse('add', rule);
-    const extras = {
-      find: { id },
-      pagination: false,
-      paginationDetails: { limit: 0, pageSize: 2 },
-      sorting: true,
-      sortingDetails: { sortfield: '', sortorder: 1 },
-    };
-    const answer = await this.services.ask(
-      'PRODUCT_DETAILS',
-      { extras },
-      { read: firstOf(productShape), onFailure: 'quiet' },
-    );
-    const product = answer.ok ? answer.data : undefined;
-    return product && this.append(atSalePrice(product, rule), rule);
+    if (!this.hasRoom(0, rule)) return this.refuse('add', rule);
+    const answer = await this.services.ask('PRODUCT_DETAILS', productById(id), {
+      read: firstOf(productShape),
+      onFailure: 'alert',
+    });
+    if (!answer.ok) return undefined;
+    const variant = answer.data && atSalePrice(answer.data, rule);
+    if (variant && goesIntoCart(variant, this.store)) return this.append(variant, rule);
+    await this.failures.show(undefined);
+    return undefined;
+  }
+
+  /**
+   * Sees to it that a product, or the variant with this id, has a freshly priced line; nothing means refused. A line that
+   * is there already keeps its quantity, so a full cart is no reason to refuse it.
+   */
+  async ensure(goods: ProductRecord | number, rule: QuantityRule): Promise<LineChange | undefined> {
+    const id = typeof goods === 'number' ? goods : goods.id;
+    const held = this.stored(id);
+    if (held) return this.repricing.storeAndPrice(held, rule.promotion, 'add');
+    const added = await (typeof goods === 'number' ? this.addVariant(goods, rule) : this.add(goods, rule));
+    // another press or another tab may have been quicker
+    return added ?? (this.stored(id) && this.ensure(goods, rule));
+  }
+
+  /** Gives a product's line this quantity and these pictures, whatever it held. The limit is the caller's to test. */
+  async replace(
+    product: ProductRecord,
+    units: Required<AddOptions>,
+    rule: QuantityRule,
+  ): Promise<LineChange | undefined> {
+    if (!(await this.mayGoOn(this.stored(product.id) ? 'typed' : 'add', rule))) return undefined;
+    const held = this.stored(product.id);
+    if (!held) return this.append(product, { ...rule, addsWithoutLimit: true }, units);
+    return this.set({ ...held, uploaded_images: units.uploaded_images }, units.quantity, 'typed', rule);
+  }
+
+  private stored(id: number): CartItem | undefined {
+    return this.cart.lines().find(({ product_id }) => product_id === id);
   }
 
   private async mayGoOn(change: Change, { approval }: QuantityRule): Promise<boolean> {
     return !approval?.includes(change) || this.approval.isApproved();
   }
 
+  private hasRoom(pieces: number, { addsWithoutLimit }: QuantityRule): boolean {
+    const lines = this.cart.lines();
+    return !!addsWithoutLimit || (!this.limit.isReached(lines) && piecesIn(lines) + pieces <= this.limit.max);
+  }
+
   private append(product: ProductRecord, rule: QuantityRule, options?: AddOptions): LineChange | undefined {
     if (!goesIntoCart(product, this.store)) return undefined;
-    const lines = this.cart.lines();
-    const tooMuch = rule.minimumMustFit && piecesIn(lines) + (minimumOf(product) || 1) > this.limit.max;
-    if (tooMuch || this.limit.isReached(lines)) return this.refuse('add', rule);
-    if (lines.some(({ product_id }) => product_id === product.id)) return undefined;
+    const mustFit = rule.minimumMustFit === true ? minimumOf(product) || 1 : rule.minimumMustFit || 0;
+    if (!this.hasRoom(mustFit, rule)) return this.refuse('add', rule);
+    if (this.stored(product.id)) return undefined;
     const line = this.cart.newLine(product, options);
     return this.set(line, (rule.startsAtMinimum && minimumOf(product)) || Number(line.quantity), 'add', rule);
   }
@@ -118,10 +150,12 @@ export class CartLines {
     }
     const minimum = minimumOf(line.product) || 1;
     if (settled && quantity < minimum) {
+      if (rule.scrollsAtMinimum) window.scrollTo(0, 0);
       if (rule.steps === 'Elstoven')
         this.alerts.error(`Minimum Order Quantity for this product is ${minimum}`, briefly);
       return this.remove(line);
     }
+    if (rule.tellsWhenFull && quantity === room) this.refuse('typed', rule);
     const held = Number(line.quantity);
     // a line that already stands below its minimum may still grow
     if (quantity === held || quantity < Math.min(minimum, held || 1)) return undefined;
@@ -131,7 +165,7 @@ export class CartLines {
   private set(line: CartItem, quantity: number, change: Change, { promotion }: QuantityRule): LineChange | undefined {
     if (quantity < 1) return this.remove(line);
     const changed = { ...line, quantity, ...(line.subcart?.length === 1 && { subquantity: [quantity] }) };
-    return this.repricing.storeAndPrice(changed, promotion, change);
+    return this.repricing.storeAndPrice(withoutDiscounts(changed), promotion, change);
   }
 
   private remove({ product_id }: CartItem): undefined {

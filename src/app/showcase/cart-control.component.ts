@@ -9,6 +9,7 @@ import { AppService } from '../core/requests/app.service';
 import { Busy } from '../core/requests/busy';
 import { CartItem, ProductRecord } from '../core/requests/records';
 import { Store } from '../core/shop/store';
+import { KeepFocusDirective } from '../ui/keep-focus.directive';
 import { StepperComponent } from '../ui/stepper.component';
 import { ProductLinkDirective } from './cards/product-link.directive';
 
@@ -19,6 +20,7 @@ import { ProductLinkDirective } from './cards/product-link.directive';
 @Component({
   selector: 'app-cart-control',
   imports: [ProductLinkDirective, StepperComponent],
+  hostDirectives: [KeepFocusDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @let held = lines();

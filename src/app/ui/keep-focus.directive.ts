@@ -1,36 +1,53 @@
-import { Directive, ElementRef, afterEveryRender, inject, input } from '@angular/core';
+import { DestroyRef, Directive, ElementRef, inject } from '@angular/core';
 
 /**
- * When the control that has the focus goes, as a cart line does under its own remove button, the focus stays nearby
- * instead of falling back to the top of the page.
+ * When the control that has the focus gives way to another one inside this element, as an add button does to its
+ * stepper, the focus goes there. A stepper takes it as a whole, so that a key pressed twice changes no quantity.
  */
-@Directive({ selector: '[appKeepFocus]', host: { '(focusin)': 'remember($event)' } })
+@Directive({
+  selector: '[appKeepFocus]',
+  host: { '(focusin)': 'watch($event.target)', '(focusout)': 'leave($event.target)' },
+})
 export class KeepFocusDirective {
-  /** Selects one control a row; that of the row which moves up takes the focus. Without rows the first control does. */
-  readonly appKeepFocus = input.required<string>();
-
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private held?: { control: Element; row: number };
+  private readonly changes = new MutationObserver(() => this.handOn());
+  private focused?: Node;
 
   constructor() {
-    afterEveryRender(() => {
-      if (!this.held || this.held.control.isConnected) return;
-      const { row } = this.held;
-      this.held = undefined;
-      if (document.activeElement !== document.body) return;
-      const heirs = this.heirs();
-      const heir = heirs[row] ?? heirs.at(-1) ?? this.host.querySelector<HTMLElement>('a[href], button:enabled');
-      heir?.focus({ preventScroll: true });
+    inject(DestroyRef).onDestroy(() => this.forget());
+  }
+
+  protected watch(control: EventTarget | null): void {
+    this.focused = control as Node;
+    this.changes.observe(this.host, { childList: true, subtree: true });
+  }
+
+  /** Some browsers also say so of a control that is just being removed. */
+  protected leave(control: EventTarget | null): void {
+    queueMicrotask(() => {
+      if (this.focused === control && this.focused?.isConnected && !this.cover()) this.forget();
     });
   }
 
-  protected remember({ target }: Event): void {
-    const control = target as Element;
-    const row = this.heirs().findIndex((heir) => control.closest('li, tr')?.contains(heir));
-    this.held = { control, row: Math.max(row, 0) };
+  private handOn(): void {
+    if (!this.focused || this.focused.isConnected) return;
+    const cover = this.cover();
+    if (cover) return cover.addEventListener('close', () => this.handOn(), { once: true });
+    this.forget();
+    if (document.activeElement !== document.body) return;
+    const heir =
+      this.host.querySelector<HTMLElement>('app-stepper') ??
+      this.host.querySelector<HTMLElement>('button:enabled, a[href], [tabindex]');
+    heir?.focus({ preventScroll: true });
   }
 
-  private heirs(): HTMLElement[] {
-    return Array.from(this.host.querySelectorAll<HTMLElement>(this.appKeepFocus()));
+  /** A dialog only borrows the focus, and may find nobody to give it back to. */
+  private cover(): Element | undefined {
+    return Array.from(document.querySelectorAll('dialog[open]')).find((dialog) => !dialog.contains(this.host));
+  }
+
+  private forget(): void {
+    this.focused = undefined;
+    this.changes.disconnect();
   }
 }

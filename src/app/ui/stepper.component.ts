@@ -52,13 +52,19 @@ function decimalIn(typed: string): string {
         (keydown.enter)="$event.preventDefault(); settle()"
       />
     } @else {
-      <output [attr.aria-label]="label()">{{ shown() }}</output>
+      <output [class.visually-hidden]="!showsValue()" [attr.aria-label]="label()">{{ shown() }}</output>
     }
     <button type="button" [attr.aria-label]="'More: ' + label()" [attr.aria-disabled]="busy()" (click)="step(plus)">
       <app-icon name="plus" />
     </button>
   `,
-  host: { '[class.busy]': 'busy()', '[attr.aria-busy]': 'busy()', role: 'group', '[attr.aria-label]': 'label()' },
+  host: {
+    '[class.busy]': 'busy()',
+    '[attr.aria-busy]': 'busy()',
+    role: 'group',
+    tabindex: '-1',
+    '[attr.aria-label]': 'label()',
+  },
   styles: `
     :host {
       display: inline-flex;
@@ -112,6 +118,8 @@ export class StepperComponent implements OnDestroy {
   readonly typed = input(false);
   /** The field takes a decimal point too, for goods that are sold by length. */
   readonly fractions = input(false);
+  /** Without it only screen readers hear the quantity. */
+  readonly showsValue = input(true);
   /** While true, plus and minus do nothing. */
   readonly busy = input(false);
 

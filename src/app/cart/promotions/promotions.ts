@@ -68,6 +68,14 @@ export function atPlainPrice(line: CartItem, { service, perPiece }: Promotion): 
   return service === 'QUANTITY_PROMOTION' ? withQuantityDiscount(line, {}) : withDiscount(line, {}, perPiece);
 }
 
+/** Discounts belong to the quantity that they were given for, whichever page or service has given them. */
+export function withoutDiscounts(line: CartItem): CartItem {
+  const plain = line.product?.['discount_value'] === undefined ? line : withQuantityDiscount(line, {});
+  return line.after_dicount_price === undefined
+    ? plain
+    : withDiscount(plain, {}, line.per_quantity_amount !== undefined);
+}
+
 /** An amount that the reply lacks counts as not discounted. */
 export function withQuantityDiscount(line: CartItem, reply: PromotionReply): CartItem {
   const { discount_amount = 0, fixed_amount = 0, discount_percentage = 0 } = reply;

@@ -1,7 +1,9 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, inject, signal } from '@angular/core';
+import { Subject } from 'rxjs';
 import { OrderSummaryInitialService } from '../../core/messages/event-buses';
 import { LocalService } from '../../core/storage/local.service';
 import { CartItem } from '../../core/requests/records';
+import { RequestFailure } from '../../core/requests/request-failure';
 import { ServiceRequests } from '../../core/requests/service-requests';
 import { CartService } from '../cart.service';
 import { withLine } from '../with-line';
@@ -25,6 +27,14 @@ export interface LineChange {
   readonly priced: Promise<PromotionReply | undefined>;
 }
 
+/** How a request for one line has ended. It has neither reply nor failure when the answer had nothing for the line. */
+export interface Pricing {
+  readonly asked: CartItem;
+  /** The promotion that is on the line now. */
+  readonly reply?: PromotionReply;
+  readonly failure?: RequestFailure;
+}
+
 /** What the re-pricing of the whole cart is told, and whom it tells. */
 export interface GroupPromotion {
   /** Prices for this customer; the prices of one piece go onto the lines too. */
@@ -41,6 +51,26 @@ export class RepricingService {
   private readonly services = inject(ServiceRequests);
   private readonly storage = inject(LocalService);
   private readonly summary = inject(OrderSummaryInitialService);
+  private readonly latest = new Map<number, Promise<Pricing>>();
+  private readonly pending = signal<readonly number[]>([]);
+
+  /** The latest request of a line has ended. */
+  readonly answered = new Subject<Pricing>();
+
+  isPending(id: number): boolean {
+    return this.pending().includes(id);
+  }
+
+  /** How the line's latest request has ended; one that goes out meanwhile is waited for too. */
+  async settled(id: number): Promise<Pricing | undefined> {
+    while (this.isPending(id)) await this.latest.get(id);
+    return this.latest.get(id);
+  }
+
+  /** Asks again for a line that has not changed: it keeps its amounts until the answer is in, and after a failure. */
+  refresh(line: CartItem, promotion: Promotion): Promise<PromotionReply | undefined> {
+    return this.price(line, promotion, 'add');
+  }
 
   /** Resolves with the promotion once it is on the line, with nothing when there is none. */
   async reprice(
@@ -68,12 +98,13 @@ export class RepricingService {
       quantity: Number(line.quantity),
       ...(delivery && { weight: weightOf(line) }),
     }));
-    const reply = await this.ask('STRUCTURED_GROUP_PROMOTION', {
+    const answer = await this.ask('STRUCTURED_GROUP_PROMOTION', {
       ...customer,
       ...delivery,
       ...(delivery && { weight_to_consider: true }),
       products,
     });
+    const reply = answer.ok ? answer.data : undefined;
     if (!reply) return;
     const lines = this.cart.lines().map((line) => {
       const entry = reply.discount_summary?.find(({ product_id }) => product_id === line.product_id);
@@ -84,31 +115,42 @@ export class RepricingService {
     if (notice) this.summary.updateAdminFormEvent(notice === 'updateProducts' ? notice : { name: notice });
   }
 
-  private async price(asked: CartItem, promotion: Promotion, change: Change): Promise<PromotionReply | undefined> {
+  private async price(line: CartItem, promotion: Promotion, change: Change): Promise<PromotionReply | undefined> {
+    const id = line.product_id;
+    const request = this.askAndWrite(line, promotion, change);
+    this.latest.set(id, request);
+    this.pending.update((ids) => [...ids, id]);
+    const pricing = await request;
+    if (this.latest.get(id) === request) {
+      this.pending.update((ids) => ids.filter((other) => other !== id));
+      this.answered.next(pricing);
+    }
+    return pricing.reply;
+  }
+
+  private async askAndWrite(asked: CartItem, promotion: Promotion, change: Change): Promise<Pricing> {
     const find = promotionQuery(asked, promotion, change, Number(this.storage.text('UserId')) || 0);
-    const reply = await this.ask(promotion.service, find);
+    const answer = await this.ask(promotion.service, find);
+    if (!answer.ok) return { asked, failure: answer.failure };
+    const reply = answer.data ?? {};
     const lines = this.cart.lines();
     const line = lines.find(({ product_id }) => product_id === asked.product_id);
-    if (!reply || !line || Number(line.quantity) !== Number(asked.quantity)) return undefined;
+    if (!line || Number(line.quantity) !== Number(asked.quantity)) return { asked };
     const entry = reply.discount_summary?.[0];
     const priced =
       promotion.service === 'QUANTITY_PROMOTION'
-        ? withQuantityDiscount(line, reply)
+        ? answer.data && withQuantityDiscount(line, reply)
         : entry && withDiscount(line, entry, promotion.perPiece);
-    if (!priced) return undefined;
+    if (!priced) return { asked };
     this.cart.updateCartItem(withLine(lines, priced));
-    return reply;
+    return { asked, reply };
   }
 
-  private async ask(
-    endpoint: Promotion['service'] | 'STRUCTURED_GROUP_PROMOTION',
-    find: Record<string, unknown>,
-  ): Promise<PromotionReply | undefined> {
-    const answer = await this.services.ask(
+  private ask(endpoint: Promotion['service'] | 'STRUCTURED_GROUP_PROMOTION', find: Record<string, unknown>) {
+    return this.services.ask(
       endpoint,
       { find },
       { read: promotionReplyShape, accept: 'confirmed', onFailure: 'quiet' },
     );
-    return answer.ok ? answer.data : undefined;
   }
 }

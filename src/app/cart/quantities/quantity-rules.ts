@@ -17,14 +17,22 @@ export interface QuantityRule {
   steps: Steps;
   /** Minus takes a line down to 1, whatever its minimum order quantity. */
   stepsBelowMinimum?: boolean;
+  /** A step that the catalogue gives as 0 leaves the quantity alone, instead of counting as 1. */
+  keepsZeroStep?: boolean;
   /** Changes that wait for the customer's approval. */
   approval?: readonly Change[];
   /** Refusals that say "in the cart". */
   saysInTheCart?: readonly Change[];
   /** Refusals that leave the page where it is scrolled to; the others go to its top. */
   staysInPlace?: readonly Change[];
-  /** An add is also refused when its minimum order quantity would pass the limit. */
-  minimumMustFit?: boolean;
+  /** A typed quantity that just fills the cart is kept, and brings the limit message already. */
+  tellsWhenFull?: boolean;
+  /** The message about a typed quantity below the minimum goes to the top of the page. */
+  scrollsAtMinimum?: boolean;
+  /** An add is never refused for the limit. */
+  addsWithoutLimit?: boolean;
+  /** An add is also refused when its minimum order quantity, or this many pieces, would pass the limit. */
+  minimumMustFit?: boolean | number;
   /** A new line starts at its minimum order quantity, also where the shop usually starts at 1. */
   startsAtMinimum?: boolean;
   /** Prices of a fetched variant that its sale price replaces. */
@@ -33,8 +41,11 @@ export interface QuantityRule {
   promotion?: Promotion;
 }
 
-/** "narrow": the layout for small screens; "options": cards that sell the options of a product. */
-export type CardKind = 'narrow' | 'options';
+/**
+ * "narrow": the layout for small screens; "options": controls that sell the options of a product, "children" the colours
+ * or types of an option; "buy now": the button that goes on to the checkout.
+ */
+export type CardKind = 'narrow' | 'options' | 'children' | 'buy now' | 'options buy now';
 
 export type QuantityRules = { others: QuantityRule } & Partial<
   Record<ShopTitle | `${ShopTitle} ${CardKind}`, QuantityRule>
@@ -47,16 +58,17 @@ export function ruleFor(rules: QuantityRules, title: ShopTitle, ...kinds: CardKi
   return title === 'Elstoven' ? { ...rule, steps: 'Elstoven' } : rule;
 }
 
-export function steppedUp(line: CartItem, { steps }: QuantityRule): number {
-  return Number(line.quantity) + (steps === 'ones' ? 1 : stepOf(line, 'incrementvalue'));
+export function steppedUp(line: CartItem, rule: QuantityRule): number {
+  return Number(line.quantity) + (rule.steps === 'ones' ? 1 : stepOf(line, 'incrementvalue', rule));
 }
 
 /** The quantity after one minus; 0 when the line goes. */
-export function steppedDown(line: CartItem, { steps, stepsBelowMinimum }: QuantityRule): number {
+export function steppedDown(line: CartItem, rule: QuantityRule): number {
+  const { steps, stepsBelowMinimum } = rule;
   const quantity = Number(line.quantity);
   const minimum = stepsBelowMinimum ? 0 : minimumOf(line.product);
-  if (steps === 'Elstoven') return kept(quantity - stepOf(line, 'decrementvalue'), minimum);
-  if (steps === 'minimum') return quantity <= minimum ? 0 : kept(quantity - stepOf(line, 'decrementvalue'));
+  if (steps === 'Elstoven') return kept(quantity - stepOf(line, 'decrementvalue', rule), minimum);
+  if (steps === 'minimum') return quantity <= minimum ? 0 : kept(quantity - stepOf(line, 'decrementvalue', rule));
   return quantity < minimum ? 0 : kept(quantity - 1);
 }
 
@@ -65,8 +77,9 @@ export function minimumOf(product: ProductRecord | undefined): number {
   return Number(product?.pricing?.raw?.minimumorderquantity) || 0;
 }
 
-function stepOf(line: CartItem, way: 'incrementvalue' | 'decrementvalue'): number {
-  return Math.max(Number(line.product?.pricing?.raw?.[way]) || 0, 0) || 1;
+function stepOf(line: CartItem, way: 'incrementvalue' | 'decrementvalue', { keepsZeroStep }: QuantityRule): number {
+  const step = line.product?.pricing?.raw?.[way];
+  return keepsZeroStep && step === 0 ? 0 : Math.max(Number(step) || 0, 0) || 1;
 }
 
 function kept(quantity: number, minimum = 1): number {

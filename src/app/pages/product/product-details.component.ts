@@ -8,10 +8,20 @@ import { ProductLayout } from './product-layout';
 import { ProductChoice } from './state/product-choice';
 import { ProductDetailsPage } from './state/product-details-page';
 import { ProductFacts } from './state/product-facts';
+import { ProductPromotion } from './state/product-promotion';
+import { ProductPurchase } from './state/product-purchase';
 import { ProductTabs } from './state/product-tabs';
 
 /** They start with the page, so that none misses the first load. */
-const controllers = [ProductDetailsPage, ProductFacts, ProductTabs, ProductChoice, ProductEnquiry];
+const controllers = [
+  ProductDetailsPage,
+  ProductFacts,
+  ProductTabs,
+  ProductChoice,
+  ProductEnquiry,
+  ProductPurchase,
+  ProductPromotion,
+];
 
 /** One product, in the layout of its shop. */
 @Component({

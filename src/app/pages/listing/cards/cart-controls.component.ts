@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { goesIntoCart } from '../../../cart/goes-into-cart';
 import { ProductRecord } from '../../../core/requests/records';
 import { Store } from '../../../core/shop/store';
+import { KeepFocusDirective } from '../../../ui/keep-focus.directive';
 import { StepperComponent } from '../../../ui/stepper.component';
 import { ListCart } from '../list-cart';
 import { ListingPage } from '../listing-page';
@@ -10,6 +11,7 @@ import { ListingPage } from '../listing-page';
 @Component({
   selector: 'app-cart-controls',
   imports: [StepperComponent],
+  hostDirectives: [KeepFocusDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @let lines = cart.linesOf(product().id);

@@ -1,0 +1,35 @@
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { IconComponent } from '../../../../ui/icon.component';
+import { ProductChoice } from '../../state/product-choice';
+import { ProductPurchase } from '../../state/product-purchase';
+
+/** Adds the variant with the given id; without one the product, which waits until its size is confirmed. */
+@Component({
+  selector: 'app-add-button',
+  imports: [IconComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <button
+      type="button"
+      class="btn btn-primary"
+      [disabled]="variantId() === undefined && choice.isDisabled()"
+      [attr.aria-busy]="purchase.adding.running()"
+      (click)="add()"
+    >
+      {{ label() ?? purchase.addLabel }} <app-icon name="cart" />
+    </button>
+  `,
+  styleUrl: './purchase-button.scss',
+})
+export class AddButtonComponent {
+  readonly variantId = input<number>();
+  readonly label = input<string>();
+
+  protected readonly choice = inject(ProductChoice);
+  protected readonly purchase = inject(ProductPurchase);
+
+  protected add(): void {
+    const id = this.variantId();
+    void (id === undefined ? this.purchase.addTocart() : this.purchase.addVariant(id));
+  }
+}

@@ -1,0 +1,164 @@
+import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { CartLines, QuantityIntent } from '../../../cart/cart-lines.service';
+import { AddOptions } from '../../../cart/cart.service';
+import { goesIntoCart } from '../../../cart/goes-into-cart';
+import { LineChange, RepricingService } from '../../../cart/promotions/repricing.service';
+import { productQuantities } from '../../../cart/quantities/product-quantities';
+import { CardKind, QuantityRule, minimumOf, ruleFor } from '../../../cart/quantities/quantity-rules';
+import { LoaderService } from '../../../core/messages/loader.service';
+import { AppService } from '../../../core/requests/app.service';
+import { Busy } from '../../../core/requests/busy';
+import { FailureService } from '../../../core/requests/failure.service';
+import { CartItem, OptionRecord } from '../../../core/requests/records';
+import { ServiceRequests } from '../../../core/requests/service-requests';
+import { fields, firstOf, text } from '../../../core/requests/shapes';
+import { Store } from '../../../core/shop/store';
+import { GuestGateService } from '../../../customer/guest-gate.service';
+import { ProductChoice } from './product-choice';
+import { ProductDetailsPage } from './product-details-page';
+import { ProductFacts } from './product-facts';
+import { variantLine } from './variant-line';
+
+/** Puts the product, or a variant of it, into the cart and changes its line, by the shop's rules for this page. */
+@Injectable()
+export class ProductPurchase {
+  private readonly app = inject(AppService);
+  private readonly cart = inject(CartLines);
+  private readonly choice = inject(ProductChoice);
+  private readonly facts = inject(ProductFacts);
+  private readonly failures = inject(FailureService);
+  private readonly gate = inject(GuestGateService);
+  private readonly life = inject(DestroyRef);
+  private readonly loader = inject(LoaderService);
+  private readonly page = inject(ProductDetailsPage);
+  private readonly repricing = inject(RepricingService);
+  private readonly router = inject(Router);
+  private readonly services = inject(ServiceRequests);
+  private readonly store = inject(Store);
+
+  readonly adding = new Busy();
+  readonly buying = new Busy();
+  /** What Yarrowin's promotions are told of the customer. */
+  readonly customerType1 = signal<string | undefined>(undefined);
+  readonly addLabel = this.facts.groups[1].fields[0].labelname;
+
+  /** What `addTocart` hands to the cart: the product or its confirmed size; nothing until there is one. */
+  readonly goods = computed(() => {
+    const product = this.page.newProductDetails();
+    // in these shops a choice only enables the button
+    const sellsTheProduct = this.store.is('Harrowind', 'SorrelbyStore', 'Vindrakol');
+    if (sellsTheProduct || !this.facts.showSize() || !product?.variant) return product;
+    const size = this.choice.sizeVariable();
+    return size && variantLine(product, size);
+  });
+  /** Goods without a price are sold on enquiry. Until a size is confirmed, one priced size is enough. */
+  readonly forSale = computed(() => {
+    const goods = this.goods();
+    return (goods ? [goods] : this.facts.variants()).some((record) => this.sells(record));
+  });
+  /** The lines of the product and of its confirmed size. */
+  readonly lines = computed(() => {
+    const ids = [this.page.newId(), this.choice.checkVariantInCart()];
+    return this.app.cartProducts.results().filter(({ product_id }) => ids.includes(product_id));
+  });
+  readonly plainAndNotAdded = computed(() => !this.facts.showSize() && !this.lineOf(this.page.newId()));
+  readonly sizeNotAdded = computed(() => this.facts.showSize() && !this.lineOf(this.choice.checkVariantInCart()));
+  /** A product with variants stays so while only a variant is in the cart. */
+  readonly notYetAdded = computed(() => !this.lineOf(this.page.newId()) || this.sizeNotAdded());
+
+  constructor() {
+    if (this.store.is('Yarrowin')) void this.getYarrowinProfileDetails();
+  }
+
+  lineOf(id: number | undefined): CartItem | undefined {
+    return this.cart.lineOf(id);
+  }
+
+  sells(record: Pick<OptionRecord, 'pricing'> | undefined): boolean {
+    return !!record && goesIntoCart(record, this.store);
+  }
+
+  /** Adds `goods`. Resolves with nothing when no line was added. */
+  async addTocart(): Promise<LineChange | undefined> {
+    const goods = this.goods();
+    return goods && this.adding.run(async () => this.covered(await this.cart.add(goods, this.rule())));
+  }
+
+  /** Adds an option, or a child of one, as the catalogue's own record of it. */
+  async addVariant(id: number): Promise<LineChange | undefined> {
+    if (!this.gate.mayPass({ shops: ['Dunmerrow'], notice: false })) return undefined;
+    return this.adding.run(() => this.cart.addVariant(id, this.rule()));
+  }
+
+  async change(line: Pick<CartItem, 'product_id'>, intent: QuantityIntent): Promise<void> {
+    const change = await this.cart.changeQuantity(line, intent, this.rule());
+    if (intent === 'down') this.covered(change);
+  }
+
+  /** Makes these units the line of `goods`, new or not. The limit is the dialog's to test. */
+  async savePersonalised(units: Required<AddOptions>, goods = this.goods()): Promise<LineChange | undefined> {
+    return goods && this.covered(await this.cart.replace(goods, units, this.rule()));
+  }
+
+  /** Opens the checkout once `goods`, or the variant with this id, is in the cart at the price of its promotion. */
+  async buyNow(variantId?: number): Promise<void> {
+    const goods = variantId ?? this.goods();
+    if (goods === undefined) return;
+    const pressedOn = this.page.id();
+    await this.buying.run(async () => {
+      const rule = this.rule('buy now');
+      const change = await this.cart.ensure(goods, rule);
+      if (!change) return;
+      const id = change.line.product_id;
+      const pricing = rule.promotion && (await this.repricing.settled(id));
+      const movedOn = this.life.destroyed || this.page.id() !== pressedOn || this.router.currentNavigation();
+      if (movedOn || !this.lineOf(id)) return;
+      await (pricing?.failure ? this.failures.show(pricing.failure) : this.buyNow1());
+    });
+  }
+
+  /** Opens the checkout with the cart as it is. */
+  async buyNow1(): Promise<void> {
+    await this.router.navigateByUrl('/checkout-new');
+  }
+
+  private rule(press?: 'buy now'): QuantityRule {
+    const product = this.page.newProductDetails();
+    const variable = this.facts.showSize();
+    const kinds: (CardKind | false | undefined)[] = [
+      variable && press && 'options buy now',
+      press,
+      variable && product?.variant?.variant_child && 'children',
+      variable && 'options',
+    ];
+    const rule = ruleFor(productQuantities, this.store.title, ...kinds.filter((kind) => !!kind));
+    const customer_type = this.customerType1();
+    return {
+      ...rule,
+      // the product's minimum counts, also where a variant is added
+      minimumMustFit: rule.minimumMustFit && (minimumOf(product) || 1),
+      promotion: rule.promotion && { ...rule.promotion, more: customer_type ? { customer_type } : undefined },
+    };
+  }
+
+  /** Yarrowin covers the page until the line has its price. */
+  private covered(change: LineChange | undefined): LineChange | undefined {
+    if (change && this.store.is('Yarrowin')) {
+      this.loader.emitLoading();
+      void change.priced.finally(() => this.loader.emitComplete());
+    }
+    return change;
+  }
+
+  private async getYarrowinProfileDetails(): Promise<void> {
+    const id = Number(this.app.userId());
+    if (!id) return this.customerType1.set('individual customer');
+    const answer = await this.services.ask(
+      'GET_CUSTOMER',
+      { find: { id } },
+      { read: firstOf(fields({ customer_type: text })), accept: 'lenient', onFailure: 'quiet' },
+    );
+    if (answer.ok) this.customerType1.set(answer.data?.customer_type);
+  }
+}
