@@ -27,6 +27,9 @@ export class ProductChoice {
   private openedOn?: string;
   private readonly confirmedId = this.perProduct<number | undefined>(undefined);
 
+  /** These shops put the product itself into the cart, at its own price, whichever variant is chosen. */
+  readonly sellsParent = this.store.is('Harrowind', 'SorrelbyStore', 'Vindrakol');
+
   readonly options = computed(() => this.page.product()?.variant?.option_values ?? []);
   readonly current_index = computed(() => this.page.product()?.current_index ?? 0);
   readonly child_index = computed(() => this.page.product()?.child_index ?? 0);

@@ -1,5 +1,7 @@
 import { DividerComponent } from '../../blocks/divider.component';
+import { PriceBoxComponent } from '../../blocks/price/price-box.component';
 import { ProductLayout } from '../../product-layout';
+import { PartNumberComponent } from './part-number.component';
 
 export const blocks: ProductLayout = {
   gallery: [
@@ -8,8 +10,10 @@ export const blocks: ProductLayout = {
   main: [
     // slot: crumbs, narrow title
     // slot: price box, pickers
+    PriceBoxComponent,
     DividerComponent,
     // slot: variant price, note
+    PartNumberComponent,
     // slot: purchase
     DividerComponent,
     // slot: variant details

@@ -1,6 +1,10 @@
 import { DividerComponent } from '../../blocks/divider.component';
 import { EnquiryButtonComponent } from '../../blocks/enquiry/enquiry-button.component';
+import { PriceBoxComponent } from '../../blocks/price/price-box.component';
 import { ProductLayout } from '../../product-layout';
+import { WeightPriceComponent } from './weight-price.component';
+import { SizeAndWeightComponent } from './size-and-weight.component';
+import { DataSheetComponent } from './data-sheet.component';
 
 export const blocks: ProductLayout = {
   gallery: [
@@ -9,12 +13,16 @@ export const blocks: ProductLayout = {
   main: [
     // slot: crumbs, narrow title
     // slot: price box, pickers
+    PriceBoxComponent,
+    WeightPriceComponent,
     DividerComponent,
     // slot: variant price, note
+    SizeAndWeightComponent,
     // slot: purchase
     EnquiryButtonComponent,
     DividerComponent,
     // slot: variant details
+    DataSheetComponent,
     // slot: sections
     // slot: video
   ],

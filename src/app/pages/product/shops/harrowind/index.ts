@@ -1,5 +1,8 @@
 import { DividerComponent } from '../../blocks/divider.component';
+import { VariantButtonsComponent } from '../../blocks/choice/variant-buttons.component';
+import { VariantNoteComponent } from '../../blocks/choice/variant-note.component';
 import { ProductLayout } from '../../product-layout';
+import { ReamPriceComponent } from './ream-price.component';
 
 export const blocks: ProductLayout = {
   gallery: [
@@ -8,8 +11,11 @@ export const blocks: ProductLayout = {
   main: [
     // slot: crumbs, narrow title
     // slot: price box, pickers
+    ReamPriceComponent,
+    VariantButtonsComponent,
     DividerComponent,
     // slot: variant price, note
+    VariantNoteComponent,
     // slot: purchase
     DividerComponent,
     // slot: variant details

@@ -1,5 +1,7 @@
 import { DividerComponent } from '../../blocks/divider.component';
+import { MarkedOptionsComponent } from '../../blocks/choice/marked-options.component';
 import { ProductLayout } from '../../product-layout';
+import { GarmentPriceComponent } from './garment-price.component';
 
 export const blocks: ProductLayout = {
   gallery: [
@@ -8,6 +10,8 @@ export const blocks: ProductLayout = {
   main: [
     // slot: crumbs, narrow title
     // slot: price box, pickers
+    GarmentPriceComponent,
+    MarkedOptionsComponent,
     DividerComponent,
     // slot: variant price, note
     // slot: purchase

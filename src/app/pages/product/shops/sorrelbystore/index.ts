@@ -1,5 +1,8 @@
 import { DividerComponent } from '../../blocks/divider.component';
+import { MarkedOptionsComponent } from '../../blocks/choice/marked-options.component';
 import { ProductLayout } from '../../product-layout';
+import { BookPriceComponent } from './book-price.component';
+import { BlurbComponent } from './blurb.component';
 
 export const blocks: ProductLayout = {
   gallery: [
@@ -8,6 +11,9 @@ export const blocks: ProductLayout = {
   main: [
     // slot: crumbs, narrow title
     // slot: price box, pickers
+    BookPriceComponent,
+    MarkedOptionsComponent,
+    BlurbComponent,
     DividerComponent,
     // slot: variant price, note
     // slot: purchase

@@ -1,5 +1,9 @@
 import { DividerComponent } from '../../blocks/divider.component';
+import { PriceBoxComponent } from '../../blocks/price/price-box.component';
+import { VariantButtonsComponent } from '../../blocks/choice/variant-buttons.component';
+import { VariantNoteComponent } from '../../blocks/choice/variant-note.component';
 import { ProductLayout } from '../../product-layout';
+import { SubItemsComponent } from './sub-items.component';
 
 export const blocks: ProductLayout = {
   gallery: [
@@ -8,8 +12,12 @@ export const blocks: ProductLayout = {
   main: [
     // slot: crumbs, narrow title
     // slot: price box, pickers
+    PriceBoxComponent,
+    VariantButtonsComponent,
     DividerComponent,
     // slot: variant price, note
+    VariantNoteComponent,
+    SubItemsComponent,
     // slot: purchase
     DividerComponent,
     // slot: variant details

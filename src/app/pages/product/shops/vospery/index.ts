@@ -1,5 +1,8 @@
 import { DividerComponent } from '../../blocks/divider.component';
+import { DimensionMenuComponent } from '../../blocks/choice/dimension-menu.component';
 import { ProductLayout } from '../../product-layout';
+import { ColourPriceComponent } from './colour-price.component';
+import { ColoursComponent } from './colours.component';
 
 export const blocks: ProductLayout = {
   gallery: [
@@ -8,10 +11,13 @@ export const blocks: ProductLayout = {
   main: [
     // slot: crumbs, narrow title
     // slot: price box, pickers
+    ColourPriceComponent,
     DividerComponent,
     // slot: variant price, note
+    DimensionMenuComponent,
     // slot: purchase
     // slot: variant details
+    ColoursComponent,
     // slot: sections
     // slot: video
   ],

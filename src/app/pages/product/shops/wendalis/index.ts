@@ -1,5 +1,6 @@
 import { DividerComponent } from '../../blocks/divider.component';
 import { ProductLayout } from '../../product-layout';
+import { SizeAndTypeComponent } from './size-and-type.component';
 
 export const blocks: ProductLayout = {
   gallery: [
@@ -8,6 +9,7 @@ export const blocks: ProductLayout = {
   main: [
     // slot: crumbs, narrow title
     // slot: price box, pickers
+    SizeAndTypeComponent,
     // slot: variant price, note
     // slot: purchase
     DividerComponent,

@@ -1,4 +1,7 @@
 import { DividerComponent } from '../../blocks/divider.component';
+import { PriceBoxComponent } from '../../blocks/price/price-box.component';
+import { VariantButtonsComponent } from '../../blocks/choice/variant-buttons.component';
+import { VariantNoteComponent } from '../../blocks/choice/variant-note.component';
 import { ProductLayout } from '../../product-layout';
 
 export const blocks: ProductLayout = {
@@ -8,8 +11,11 @@ export const blocks: ProductLayout = {
   main: [
     // slot: crumbs, narrow title
     // slot: price box, pickers
+    PriceBoxComponent,
+    VariantButtonsComponent,
     DividerComponent,
     // slot: variant price, note
+    VariantNoteComponent,
     // slot: purchase
     DividerComponent,
     // slot: variant details

@@ -1,6 +1,9 @@
 import { DividerComponent } from '../../blocks/divider.component';
 import { EnquiryButtonComponent } from '../../blocks/enquiry/enquiry-button.component';
+import { DimensionMenuComponent } from '../../blocks/choice/dimension-menu.component';
 import { ProductLayout } from '../../product-layout';
+import { TrayPriceComponent } from './tray-price.component';
+import { ColoursAndMeasuresComponent } from './colours-and-measures.component';
 
 export const blocks: ProductLayout = {
   gallery: [
@@ -9,11 +12,14 @@ export const blocks: ProductLayout = {
   main: [
     // slot: crumbs, narrow title
     // slot: price box, pickers
+    TrayPriceComponent,
     DividerComponent,
     // slot: variant price, note
+    DimensionMenuComponent,
     // slot: purchase
     EnquiryButtonComponent,
     // slot: variant details
+    ColoursAndMeasuresComponent,
     // slot: sections
     // slot: video
   ],

@@ -1,0 +1,55 @@
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { Store } from '../../../../core/shop/store';
+import { PictureComponent } from '../../../../ui/picture.component';
+import { ProductChoice } from '../../state/product-choice';
+
+/** The colours of the chosen size, each as a small picture. */
+@Component({
+  selector: 'app-colour-swatches',
+  imports: [PictureComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    @for (child of choice.chosen()?.option?.child; track $index) {
+      @let asset = child.assets?.[0];
+      <button
+        type="button"
+        class="plain-button"
+        [attr.aria-label]="child.color || 'Colour ' + ($index + 1)"
+        [attr.title]="child.color"
+        [attr.aria-pressed]="!!child.is_default"
+        (click)="choice.selectColour($index)"
+      >
+        <app-picture
+          [src]="thumbnails() ? asset?.image_source_thumbnail : asset?.image_source"
+          [placeholder]="placeholder"
+        />
+      </button>
+    }
+  `,
+  styles: `
+    :host {
+      display: flex;
+      flex-wrap: wrap;
+      gap: 0.625rem;
+    }
+    button {
+      width: 4.5rem;
+      overflow: hidden;
+      border: 1px solid var(--shop-line);
+      border-radius: 0.5rem;
+    }
+    button:hover,
+    button[aria-pressed='true'] {
+      border-color: var(--shop-accent);
+    }
+    button[aria-pressed='true'] {
+      box-shadow: 0 0 0 2px var(--shop-accent);
+    }
+  `,
+})
+export class ColourSwatchesComponent {
+  readonly thumbnails = input(false);
+
+  protected readonly choice = inject(ProductChoice);
+  protected readonly placeholder = inject(Store).picture('assets/images/gorvella/NoImage.png');
+}

@@ -1,0 +1,51 @@
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { RawPrice } from '../../../../core/requests/records';
+import { MoneyPipe, MoneyForm } from '../../../../core/shop/money';
+
+/** A price, the list price that it undercuts, and notes behind them. Without a price the line is left out. */
+@Component({
+  selector: 'app-price-line',
+  imports: [MoneyPipe],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    @if (priced()) {
+      <p class="price">
+        <span>{{ price() | money: form() : gap() }}</span>
+        @if (reduced()) {
+          <s><span class="visually-hidden">instead of </span>{{ was() | money: form() }}</s>
+        }
+        <small><ng-content /></small>
+      </p>
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+    :host:empty {
+      display: none;
+    }
+    .price {
+      gap: 0 0.75rem;
+      font-size: 1.625rem;
+      line-height: 1.3;
+    }
+    .price s {
+      font-size: 1.125rem;
+    }
+    small {
+      color: var(--shop-muted);
+      font-size: 0.9375rem;
+      font-weight: 400;
+    }
+  `,
+})
+export class PriceLineComponent {
+  readonly price = input.required<RawPrice['price']>();
+  readonly was = input<RawPrice['msrp']>();
+  readonly form = input<MoneyForm>('plain');
+  readonly gap = input<'' | ' '>('');
+
+  protected readonly priced = computed(() => (this.price() ?? '') !== '');
+  protected readonly reduced = computed(() => Number(this.was()) > Number(this.price()));
+}

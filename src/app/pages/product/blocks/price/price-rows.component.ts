@@ -1,0 +1,92 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { MoneyPipe } from '../../../../core/shop/money';
+import { ShopTitle } from '../../../../core/shop/shop-settings';
+import { Store } from '../../../../core/shop/store';
+import { ProductChoice } from '../../state/product-choice';
+import { ProductDetailsPage } from '../../state/product-details-page';
+import { PriceLineComponent } from './price-line.component';
+import { perPiece, singlePrice } from './prices';
+
+/** A shop that is not named has all three. */
+const rowsOf: Partial<Record<ShopTitle, readonly ('option' | 'range' | 'single')[]>> = {
+  Dristafel: ['single'],
+  Dunmerrow: ['option', 'single'],
+  Harrowind: ['option', 'range'],
+  'Marvolt Cosmetics': ['range', 'single'],
+  Ostrevy: ['option', 'range'],
+  Pelvandy: ['single'],
+  Salvinth: ['option', 'single'],
+  SorrelbyStore: [],
+  Tovrin: ['option'],
+  Trelmont: ['option', 'range'],
+  Vospery: ['option', 'single'],
+  Wendalis: [],
+  Yestrum: ['single'],
+};
+
+/** The price rows that most shops share: of the chosen option, of all options, or of a product without any. */
+@Component({
+  selector: 'app-price-rows',
+  imports: [MoneyPipe, PriceLineComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    @if (option(); as option) {
+      @let raw = option.pricing?.raw;
+      <app-price-line [price]="raw?.price" [was]="raw?.msrp">
+        @if (perPiece(option); as amount) {
+          {{ amount | money: 'grouped' }}/piece
+        }
+      </app-price-line>
+    }
+    @if (range(); as range) {
+      @if (option()) {
+        <p class="range">{{ range | money: 'plain' : ' ' }}</p>
+      } @else {
+        <app-price-line gap=" " [price]="range" />
+      }
+    }
+    @if (single(); as raw) {
+      <app-price-line gap=" " [price]="raw.price" [was]="store.is('Pelvandy', 'Salvinth') ? raw.msrp : undefined">
+        @if (store.is('Salvinth') && perPeice(); as amount) {
+          - {{ amount | money: 'decimals' }}/piece
+        }
+      </app-price-line>
+    }
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+    .range {
+      margin: 0;
+      color: var(--shop-muted);
+    }
+  `,
+})
+export class PriceRowsComponent {
+  private readonly choice = inject(ProductChoice);
+  private readonly page = inject(ProductDetailsPage);
+  protected readonly store = inject(Store);
+  private readonly rows = rowsOf[this.store.title] ?? ['option', 'range', 'single'];
+
+  protected readonly perPiece = perPiece;
+  protected readonly perPeice = computed(() => perPiece(this.page.newProductDetails()));
+
+  protected readonly option = computed(() => {
+    if (!this.rows.includes('option') || this.page.product()?.product_type !== 'Variable') return undefined;
+    // the colour's own row tells what a mattress costs
+    if (this.store.is('Vospery') && this.choice.chosen()?.marked.length) return undefined;
+    return this.choice.sellsParent ? this.page.product() : this.choice.flagged();
+  });
+
+  protected readonly range = computed(() => {
+    const { product_type, pricing } = this.page.newProductDetails() ?? {};
+    const { price_range_from: from, price_range_to: to } = pricing?.raw ?? {};
+    const known = product_type === 'Variable' && from !== undefined && to !== undefined;
+    return known && this.rows.includes('range') ? `${from}-${to}` : undefined;
+  });
+
+  protected readonly single = computed(() =>
+    this.rows.includes('single') ? singlePrice(this.page.newProductDetails()) : undefined,
+  );
+}

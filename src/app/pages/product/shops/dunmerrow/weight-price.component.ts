@@ -1,0 +1,26 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { MoneyPipe } from '../../../../core/shop/money';
+import { ProductChoice } from '../../state/product-choice';
+import { ProductDetailsPage } from '../../state/product-details-page';
+
+/** The price of the chosen weight. */
+@Component({
+  selector: 'app-weight-price',
+  imports: [MoneyPipe],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    @if (price(); as price) {
+      <p class="price">MRP {{ price | money }}</p>
+    }
+  `,
+})
+export class WeightPriceComponent {
+  private readonly choice = inject(ProductChoice);
+  private readonly page = inject(ProductDetailsPage);
+
+  protected readonly price = computed(() =>
+    this.page.newProductDetails()?.product_type === 'Variable'
+      ? this.choice.chosen()?.child?.pricing?.raw?.price
+      : undefined,
+  );
+}

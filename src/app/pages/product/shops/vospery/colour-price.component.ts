@@ -1,0 +1,61 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { MoneyPipe } from '../../../../core/shop/money';
+import { PriceBoxComponent } from '../../blocks/price/price-box.component';
+import { ProductChoice } from '../../state/product-choice';
+
+/** The price of the chosen colour. The cart charges its `sale_price`, so that amount stands out. */
+@Component({
+  selector: 'app-colour-price',
+  imports: [MoneyPipe, PriceBoxComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <app-price-box>
+      @for (child of choice.chosen()?.marked; track child.id) {
+        @if (child.pricing?.raw; as raw) {
+          <p class="price">
+            @if (raw.price && raw.price !== raw.sale_price) {
+              <s><span class="visually-hidden">Was </span>{{ raw.price | money }}</s>
+            }
+            @if (raw.sale_price) {
+              <span>MRP {{ raw.sale_price | money }}</span>
+            }
+            <small>(inclusive of all taxes)</small>
+          </p>
+          <p class="saving">
+            @if (raw.discount_percentage) {
+              <span>{{ raw.discount_percentage }}% off</span>
+            }
+            @if (raw.discount_amount) {
+              <span>You Save {{ raw.discount_amount }}</span>
+            }
+          </p>
+        }
+      }
+    </app-price-box>
+  `,
+  styles: `
+    .price {
+      gap: 0 0.75rem;
+      font-size: 1.625rem;
+    }
+    .price s {
+      font-size: 1.125rem;
+    }
+    small {
+      color: var(--shop-muted);
+      font-size: 0.9375rem;
+      font-weight: 400;
+    }
+    .saving {
+      display: flex;
+      flex-wrap: wrap;
+      gap: 0 0.75rem;
+      margin: 0;
+      color: var(--bs-success);
+      font-weight: 600;
+    }
+  `,
+})
+export class ColourPriceComponent {
+  protected readonly choice = inject(ProductChoice);
+}

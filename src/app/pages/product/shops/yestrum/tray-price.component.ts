@@ -1,0 +1,40 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { MoneyPipe } from '../../../../core/shop/money';
+import { PriceBoxComponent } from '../../blocks/price/price-box.component';
+import { PriceLineComponent } from '../../blocks/price/price-line.component';
+import { ProductChoice } from '../../state/product-choice';
+import { ProductDetailsPage } from '../../state/product-details-page';
+
+/** The price of the chosen colour, or of the chosen size where there are no colours. */
+@Component({
+  selector: 'app-tray-price',
+  imports: [MoneyPipe, PriceBoxComponent, PriceLineComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <app-price-box>
+      @let product = page.newProductDetails();
+      @if (product?.product_type === 'Variable') {
+        @if (product?.variant?.variant_child) {
+          @for (child of choice.chosen()?.marked; track child.id) {
+            @let raw = child.pricing?.raw;
+            <app-price-line [price]="raw?.sale_price">
+              @if (raw?.price) {
+                MRP {{ raw?.price | money }}
+              }
+              (taxes extra)
+              @if (raw?.discount_percentage) {
+                <b class="text-success ms-2">{{ raw?.discount_percentage }}% off</b>
+              }
+            </app-price-line>
+          }
+        } @else {
+          <app-price-line [price]="choice.chosen()?.option?.pricing?.raw?.price" />
+        }
+      }
+    </app-price-box>
+  `,
+})
+export class TrayPriceComponent {
+  protected readonly choice = inject(ProductChoice);
+  protected readonly page = inject(ProductDetailsPage);
+}
