@@ -11,11 +11,12 @@ let groups = 0;
       <fieldset>
         <legend class="visually-hidden">{{ label() }}</legend>
         @for (star of stars; track star) {
-          <label [class.chosen]="star <= rating()">
+          <label [class.chosen]="star <= rating()" [attr.title]="titles()[$index]">
             <input
               class="visually-hidden"
               type="radio"
               [name]="group"
+              [value]="star"
               [checked]="star === rating()"
               (change)="value.set(star)"
             />
@@ -82,13 +83,17 @@ export class StarsComponent {
   readonly label = input('Your rating');
   /** Star k is filled from k on, instead of half stars. */
   readonly whole = input(false);
+  /** How many stars are filled, where neither halves nor whole ones will do. */
+  readonly filledTo = input<number>();
+  /** Hover texts of the stars to choose, from one star up. */
+  readonly titles = input<readonly string[]>([]);
 
   protected readonly stars = [1, 2, 3, 4, 5];
   protected readonly group = `stars-${++groups}`;
   protected readonly rating = computed(() => Math.min(5, Math.max(0, Number(this.value()) || 0)));
   protected readonly filled = computed(() => {
     const rating = this.whole() ? Math.floor(this.rating()) : Math.round(this.rating() * 2) / 2;
-    return `${rating * 20}%`;
+    return `${(this.filledTo() ?? rating) * 20}%`;
   });
   protected readonly text = computed(() => `${Math.round(this.rating() * 10) / 10} of 5 stars`);
 }

@@ -8,6 +8,7 @@ export const namedPictures = {
   'CommonAsset/noresult.jpeg': 'no-result/any',
   'assets/images/No_Image_old.png': 'no-image/any',
   'assets/images/gorvella/NoImage.png': 'no-image/any',
+  'assets/images/hestimor/wide-banner.jpg': 'banner/shirt-4',
   'assets/images/plumwicklogo-removebg-preview.png': 'maker/any',
   'assets/images/plumwicklogo.png': 'maker/any',
   'assets/images/salvinth/Salvinth-Logo-reverse.png': 'logo-reverse/shop',

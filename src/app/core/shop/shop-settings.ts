@@ -77,7 +77,11 @@ export interface Environment {
   apiURL: string;
   /** Where the pictures that all shops share (`CommonAsset/`) lie, without closing "/". Else the shop serves them. */
   assetURL?: string;
+  /** The PIN code from which the delivery check reckons, where it is not `usualPickupPostcode`. */
+  pickupPostcode?: number;
 }
+
+export const usualPickupPostcode = 600000;
 
 export type PageKind =
   | 'HOME'

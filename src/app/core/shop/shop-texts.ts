@@ -8,6 +8,7 @@ export interface ShopTexts {
   header?: HeaderTexts;
   home?: HomeTexts;
   menu?: MenuTexts;
+  productDetails?: ProductDetailsTexts;
   signOut?: {
     /** The whole URLs at which signing out reloads the page. */
     reloadAt?: string[];
@@ -105,6 +106,14 @@ export interface FooterTexts {
   map?: Picture;
   /** The URLs of the branches on a map. */
   maps?: { branch1: string; branch2: string };
+}
+
+/** What a shop says of all its products alike. */
+export interface ProductDetailsTexts {
+  facts?: { label: string; value: string; image?: Picture }[];
+  fitNote?: string;
+  promises?: { text: string; image: Picture }[];
+  related?: (NamedPicture & { price: number; msrp: number })[];
 }
 
 /** What a customer says of the shop. Each form belongs to another layout. */

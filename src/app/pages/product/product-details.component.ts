@@ -5,11 +5,15 @@ import { BlocksComponent } from '../../ui/blocks.component';
 import { ProductEnquiry } from './blocks/enquiry/product-enquiry';
 import { ProductEnquiryComponent } from './blocks/enquiry/product-enquiry.component';
 import { ProductLayout } from './product-layout';
+import { DeliveryCheck } from './state/delivery-check';
+import { FeaturedProducts } from './state/featured-products';
 import { ProductChoice } from './state/product-choice';
 import { ProductDetailsPage } from './state/product-details-page';
 import { ProductFacts } from './state/product-facts';
 import { ProductPromotion } from './state/product-promotion';
 import { ProductPurchase } from './state/product-purchase';
+import { ProductOffers } from './state/product-offers';
+import { ProductReviews } from './state/product-reviews';
 import { ProductTabs } from './state/product-tabs';
 
 /** They start with the page, so that none misses the first load. */
@@ -17,6 +21,10 @@ const controllers = [
   ProductDetailsPage,
   ProductFacts,
   ProductTabs,
+  ProductOffers,
+  FeaturedProducts,
+  ProductReviews,
+  DeliveryCheck,
   ProductChoice,
   ProductEnquiry,
   ProductPurchase,

@@ -10,6 +10,10 @@ const page = {
 export const productRoutes: Routes = [
   { path: 'product-details/:id', ...page },
   { path: 'product-details/:id/:cid', ...page },
+  {
+    path: 'product-review/:id',
+    loadComponent: async () => (await import('./product-review-page.component')).ProductReviewPageComponent,
+  },
   // Marvolt Cosmetics names the product in the query
   { path: 'product-details', ...page },
 ];

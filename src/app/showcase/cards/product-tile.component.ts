@@ -13,7 +13,7 @@ import { ProductLinkDirective } from './product-link.directive';
   template: `
     <article class="card">
       <a [appProductLink]="product().id" tabindex="-1" aria-hidden="true">
-        <app-picture [src]="product().assets?.[0]?.image_source" [placeholder]="noPicture" alt="" />
+        <app-picture [src]="product().assets?.[0]?.image_source" [placeholder]="noPicture" [alt]="product().name" />
       </a>
       <div class="card-body">
         <h3 class="card-name">

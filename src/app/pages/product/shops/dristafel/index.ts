@@ -1,5 +1,7 @@
 import { DividerComponent } from '../../blocks/divider.component';
 import { PriceBoxComponent } from '../../blocks/price/price-box.component';
+import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.component';
+import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
 import { ProductLayout } from '../../product-layout';
 import { PartNumberComponent } from './part-number.component';
 
@@ -18,11 +20,14 @@ export const blocks: ProductLayout = {
     DividerComponent,
     // slot: variant details
     // slot: sections
+    DetailSectionsComponent,
+    DividerComponent,
     // slot: video
   ],
   below: [
     DividerComponent,
     // slot: tabs
+    ProductTabsComponent,
     // slot: related
     // slot: video dialogs
     // slot: form dialogs

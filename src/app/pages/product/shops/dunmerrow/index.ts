@@ -1,6 +1,7 @@
 import { DividerComponent } from '../../blocks/divider.component';
 import { EnquiryButtonComponent } from '../../blocks/enquiry/enquiry-button.component';
 import { PriceBoxComponent } from '../../blocks/price/price-box.component';
+import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
 import { ProductLayout } from '../../product-layout';
 import { WeightPriceComponent } from './weight-price.component';
 import { SizeAndWeightComponent } from './size-and-weight.component';
@@ -29,6 +30,7 @@ export const blocks: ProductLayout = {
   below: [
     DividerComponent,
     // slot: tabs
+    ProductTabsComponent,
     // slot: related
     // slot: video dialogs
     // slot: form dialogs

@@ -1,6 +1,10 @@
 import { DividerComponent } from '../../blocks/divider.component';
 import { VariantButtonsComponent } from '../../blocks/choice/variant-buttons.component';
 import { VariantNoteComponent } from '../../blocks/choice/variant-note.component';
+import { RelatedProductsComponent } from '../../blocks/related/related-products.component';
+import { DetailRowsComponent } from '../../blocks/sections/detail-rows.component';
+import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.component';
+import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
 import { ProductLayout } from '../../product-layout';
 import { ReamPriceComponent } from './ream-price.component';
 
@@ -20,12 +24,18 @@ export const blocks: ProductLayout = {
     DividerComponent,
     // slot: variant details
     // slot: sections
+    DetailSectionsComponent,
+    DividerComponent,
+    DetailRowsComponent,
+    DividerComponent,
     // slot: video
   ],
   below: [
     DividerComponent,
     // slot: tabs
+    ProductTabsComponent,
     // slot: related
+    RelatedProductsComponent,
     // slot: video dialogs
     // slot: form dialogs
   ],

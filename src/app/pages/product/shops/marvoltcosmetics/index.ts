@@ -2,7 +2,11 @@ import { DividerComponent } from '../../blocks/divider.component';
 import { PriceBoxComponent } from '../../blocks/price/price-box.component';
 import { VariantButtonsComponent } from '../../blocks/choice/variant-buttons.component';
 import { VariantNoteComponent } from '../../blocks/choice/variant-note.component';
+import { DetailRowsComponent } from '../../blocks/sections/detail-rows.component';
+import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.component';
+import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
 import { ProductLayout } from '../../product-layout';
+import { AboutItemComponent } from './about-item.component';
 
 export const blocks: ProductLayout = {
   gallery: [
@@ -20,12 +24,18 @@ export const blocks: ProductLayout = {
     DividerComponent,
     // slot: variant details
     // slot: sections
+    AboutItemComponent,
+    DividerComponent,
+    DetailSectionsComponent,
+    DividerComponent,
+    DetailRowsComponent,
     DividerComponent,
     // slot: video
   ],
   below: [
     DividerComponent,
     // slot: tabs
+    ProductTabsComponent,
     // slot: related
     // slot: video dialogs
     // slot: form dialogs

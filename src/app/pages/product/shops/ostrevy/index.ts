@@ -1,6 +1,9 @@
 import { DividerComponent } from '../../blocks/divider.component';
 import { VariantButtonsComponent } from '../../blocks/choice/variant-buttons.component';
 import { VariantNoteComponent } from '../../blocks/choice/variant-note.component';
+import { DetailRowsComponent } from '../../blocks/sections/detail-rows.component';
+import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.component';
+import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
 import { ProductLayout } from '../../product-layout';
 import { StockPriceComponent } from './stock-price.component';
 import { MaterialsComponent } from './materials.component';
@@ -22,12 +25,16 @@ export const blocks: ProductLayout = {
     // slot: variant details
     MaterialsComponent,
     // slot: sections
+    DetailSectionsComponent,
+    DividerComponent,
+    DetailRowsComponent,
     DividerComponent,
     // slot: video
   ],
   below: [
     DividerComponent,
     // slot: tabs
+    ProductTabsComponent,
     // slot: related
     // slot: video dialogs
     // slot: form dialogs

@@ -1,5 +1,7 @@
 import { DividerComponent } from '../../blocks/divider.component';
 import { MarkedOptionsComponent } from '../../blocks/choice/marked-options.component';
+import { RelatedProductsComponent } from '../../blocks/related/related-products.component';
+import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.component';
 import { ProductLayout } from '../../product-layout';
 import { GarmentPriceComponent } from './garment-price.component';
 
@@ -17,6 +19,7 @@ export const blocks: ProductLayout = {
     // slot: purchase
     // slot: variant details
     // slot: sections
+    DetailSectionsComponent,
     DividerComponent,
     // slot: video
   ],
@@ -24,6 +27,7 @@ export const blocks: ProductLayout = {
     DividerComponent,
     // slot: tabs
     // slot: related
+    RelatedProductsComponent,
     // slot: video dialogs
     // slot: form dialogs
   ],

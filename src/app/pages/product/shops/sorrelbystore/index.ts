@@ -3,6 +3,9 @@ import { MarkedOptionsComponent } from '../../blocks/choice/marked-options.compo
 import { ProductLayout } from '../../product-layout';
 import { BookPriceComponent } from './book-price.component';
 import { BlurbComponent } from './blurb.component';
+import { RelatedProductsComponent } from '../../blocks/related/related-products.component';
+import { ProductLayout } from '../../product-layout';
+import { BookDetailsComponent } from './book-details.component';
 
 export const blocks: ProductLayout = {
   gallery: [
@@ -24,6 +27,8 @@ export const blocks: ProductLayout = {
   below: [
     // slot: tabs
     // slot: related
+    RelatedProductsComponent,
+    BookDetailsComponent,
     // slot: video dialogs
     // slot: form dialogs
   ],

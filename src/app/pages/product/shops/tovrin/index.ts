@@ -3,7 +3,11 @@ import { EnquiryButtonComponent } from '../../blocks/enquiry/enquiry-button.comp
 import { PriceBoxComponent } from '../../blocks/price/price-box.component';
 import { VariantButtonsComponent } from '../../blocks/choice/variant-buttons.component';
 import { VariantNoteComponent } from '../../blocks/choice/variant-note.component';
+import { DetailRowsComponent } from '../../blocks/sections/detail-rows.component';
+import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.component';
+import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
 import { ProductLayout } from '../../product-layout';
+import { CourseContentComponent } from './course-content.component';
 
 export const blocks: ProductLayout = {
   gallery: [
@@ -22,11 +26,17 @@ export const blocks: ProductLayout = {
     DividerComponent,
     // slot: variant details
     // slot: sections
+    CourseContentComponent,
+    DividerComponent,
+    DetailSectionsComponent,
+    DividerComponent,
+    DetailRowsComponent,
     DividerComponent,
     // slot: video
   ],
   below: [
     // slot: tabs
+    ProductTabsComponent,
     // slot: related
     // slot: video dialogs
     // slot: form dialogs

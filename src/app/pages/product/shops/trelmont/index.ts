@@ -2,6 +2,8 @@ import { DividerComponent } from '../../blocks/divider.component';
 import { PriceBoxComponent } from '../../blocks/price/price-box.component';
 import { VariantButtonsComponent } from '../../blocks/choice/variant-buttons.component';
 import { VariantNoteComponent } from '../../blocks/choice/variant-note.component';
+import { DetailRowsComponent } from '../../blocks/sections/detail-rows.component';
+import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.component';
 import { ProductLayout } from '../../product-layout';
 import { SubItemsComponent } from './sub-items.component';
 
@@ -22,6 +24,10 @@ export const blocks: ProductLayout = {
     DividerComponent,
     // slot: variant details
     // slot: sections
+    DetailSectionsComponent,
+    DividerComponent,
+    DetailRowsComponent,
+    DividerComponent,
     // slot: video
   ],
   below: [

@@ -1,5 +1,7 @@
 import { DividerComponent } from '../../blocks/divider.component';
 import { DimensionMenuComponent } from '../../blocks/choice/dimension-menu.component';
+import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.component';
+import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
 import { ProductLayout } from '../../product-layout';
 import { ColourPriceComponent } from './colour-price.component';
 import { ColoursComponent } from './colours.component';
@@ -19,10 +21,13 @@ export const blocks: ProductLayout = {
     // slot: variant details
     ColoursComponent,
     // slot: sections
+    DetailSectionsComponent,
+    DividerComponent,
     // slot: video
   ],
   below: [
     // slot: tabs
+    ProductTabsComponent,
     // slot: related
     // slot: video dialogs
     // slot: form dialogs

@@ -1,6 +1,10 @@
 import { DividerComponent } from '../../blocks/divider.component';
+import { DeliveryCheckComponent } from '../../blocks/sections/delivery-check.component';
+import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.component';
 import { ProductLayout } from '../../product-layout';
 import { SizeAndTypeComponent } from './size-and-type.component';
+import { RelatedPlantsComponent } from './related-plants.component';
+import { ServicePromisesComponent } from './service-promises.component';
 
 export const blocks: ProductLayout = {
   gallery: [
@@ -15,6 +19,11 @@ export const blocks: ProductLayout = {
     DividerComponent,
     // slot: variant details
     // slot: sections
+    DeliveryCheckComponent,
+    DividerComponent,
+    DetailSectionsComponent,
+    DividerComponent,
+    ServicePromisesComponent,
     DividerComponent,
     // slot: video
   ],
@@ -22,6 +31,7 @@ export const blocks: ProductLayout = {
     DividerComponent,
     // slot: tabs
     // slot: related
+    RelatedPlantsComponent,
     // slot: video dialogs
     // slot: form dialogs
   ],

@@ -1,6 +1,7 @@
 import { DividerComponent } from '../../blocks/divider.component';
 import { EnquiryButtonComponent } from '../../blocks/enquiry/enquiry-button.component';
 import { DimensionMenuComponent } from '../../blocks/choice/dimension-menu.component';
+import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
 import { ProductLayout } from '../../product-layout';
 import { TrayPriceComponent } from './tray-price.component';
 import { ColoursAndMeasuresComponent } from './colours-and-measures.component';
@@ -25,6 +26,7 @@ export const blocks: ProductLayout = {
   ],
   below: [
     // slot: tabs
+    ProductTabsComponent,
     // slot: related
     // slot: video dialogs
     // slot: form dialogs

@@ -1,0 +1,123 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { AppService } from '../../../../core/requests/app.service';
+import { ProductRecord, RawPrice } from '../../../../core/requests/records';
+import { MoneyPipe } from '../../../../core/shop/money';
+import { ShopTitle } from '../../../../core/shop/shop-settings';
+import { Store } from '../../../../core/shop/store';
+import { ProductLinkDirective } from '../../../../showcase/cards/product-link.directive';
+import { ProductTileComponent } from '../../../../showcase/cards/product-tile.component';
+import { CarouselComponent } from '../../../../ui/carousel.component';
+import { IconName } from '../../../../ui/icon.component';
+import { SliderOption, SliderOptions } from '../../../../ui/slider-options';
+import { StarsComponent } from '../../../../ui/stars.component';
+import { windowUpTo } from '../../../../ui/window-width';
+import { FeaturedProducts } from '../../state/featured-products';
+
+interface Strip {
+  readonly heading: string;
+  /** Without options the cards stand in a grid. */
+  readonly wide?: SliderOption;
+  readonly narrow: SliderOption;
+  /** What a card shows beside picture and name. */
+  readonly shows?: 'stars' | 'optionPrices' | 'skuAndPrices';
+  readonly button?: string;
+  readonly icon?: IconName;
+}
+
+const { ProductSliderConfig, ProductSliderConfig6, ProductSliderConfig7 } = SliderOptions;
+
+const usual: Strip = { heading: 'Related Products', wide: ProductSliderConfig, narrow: ProductSliderConfig };
+
+const strips: Partial<Record<ShopTitle, Strip>> = {
+  Harrowind: { ...usual, shows: 'stars', button: 'BUY NOW', icon: 'cart' },
+  Hestimor: { ...usual, heading: 'Now Featuring' },
+  Pelvandy: {
+    heading: 'YOU MAY ALSO LIKE',
+    wide: ProductSliderConfig7,
+    narrow: ProductSliderConfig6,
+    shows: 'optionPrices',
+  },
+  SorrelbyStore: { heading: 'Related Books', narrow: ProductSliderConfig6, shows: 'skuAndPrices', button: 'Purchase' },
+};
+
+/** The shop's featured products; a card opens its product in this page. */
+@Component({
+  selector: 'app-related-products',
+  imports: [CarouselComponent, MoneyPipe, NgTemplateOutlet, ProductLinkDirective, ProductTileComponent, StarsComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <h2 class="section-heading">{{ strip.heading }}</h2>
+    @if (options(); as options) {
+      <app-carousel arrows="below" [label]="strip.heading" [options]="options">
+        @for (product of products(); track product.id) {
+          <div><ng-container *ngTemplateOutlet="card; context: { product }" /></div>
+        }
+      </app-carousel>
+    } @else {
+      <ul class="card-grid">
+        @for (product of products(); track product.id) {
+          <li><ng-container *ngTemplateOutlet="card; context: { product }" /></li>
+        }
+      </ul>
+    }
+
+    <ng-template #card let-product="product">
+      <app-product-tile [product]="product" [button]="strip.button" [icon]="strip.icon">
+        @switch (strip.shows) {
+          @case ('stars') {
+            <app-stars aria-hidden="true" [value]="5" />
+          }
+          @case ('optionPrices') {
+            @for (raw of optionPrices(product); track $index) {
+              <p class="price">
+                @if (raw.msrp) {
+                  <s>{{ raw.msrp | money: 'decimals' }}</s>
+                }
+                {{ raw.price | money: 'decimals' }}
+              </p>
+            }
+          }
+          @case ('skuAndPrices') {
+            <a class="sku" tabindex="-1" [hidden]="!product.sku" [appProductLink]="product.id">{{ product.sku }}</a>
+            @if (product.pricing?.raw?.price; as price) {
+              <p class="price">
+                {{ price | money: 'decimals' }}
+                @if (product.pricing.raw.msrp; as msrp) {
+                  <s>{{ msrp | money: 'decimals' }}</s>
+                }
+              </p>
+            }
+          }
+        }
+      </app-product-tile>
+    </ng-template>
+  `,
+  styles: `
+    .card-grid {
+      --card-width: 12rem;
+    }
+    .sku {
+      order: -1;
+      min-height: 1.5rem;
+      color: var(--shop-muted);
+      font-size: 0.875rem;
+      text-decoration: none;
+    }
+  `,
+})
+export class RelatedProductsComponent {
+  private readonly inCart = inject(AppService).productIdinCart;
+  private readonly narrow = windowUpTo(600);
+
+  protected readonly products = inject(FeaturedProducts).recommededProducts;
+  protected readonly strip = strips[inject(Store).title] ?? usual;
+  protected readonly options = computed(() => (this.narrow() ? this.strip.narrow : this.strip.wide));
+
+  /** The prices of the default option, while that is not in the cart. */
+  protected optionPrices({ variant }: ProductRecord): RawPrice[] {
+    return (variant?.option_values ?? [])
+      .filter(({ id, is_default }) => is_default && !this.inCart().some((line) => line === id))
+      .flatMap(({ pricing }) => (pricing?.raw?.price ? pricing.raw : []));
+  }
+}

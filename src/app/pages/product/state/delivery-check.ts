@@ -1,0 +1,83 @@
+import { DestroyRef, Injectable, inject, signal } from '@angular/core';
+import { NonNullableFormBuilder, Validators } from '@angular/forms';
+import { FailureService } from '../../../core/requests/failure.service';
+import { Latest } from '../../../core/requests/latest';
+import { ServiceRequests } from '../../../core/requests/service-requests';
+import { Read, fields, flag, listOf, number, text } from '../../../core/requests/shapes';
+import { usualPickupPostcode } from '../../../core/shop/shop-settings';
+import { Store } from '../../../core/shop/store';
+
+const serviceabilityShape = fields({
+  status: number,
+  data: fields({
+    recommended_courier_company_id: text,
+    available_courier_companies: listOf(
+      fields(
+        { courier_company_id: text, blocked: (value) => flag(number(value) ?? value), etd: text },
+        'courier_company_id',
+      ),
+    ),
+  }),
+});
+
+function usableCourier({ status, data }: Read<typeof serviceabilityShape> = {}) {
+  if (status !== 200) return undefined;
+  return data?.available_courier_companies?.find(
+    (courier) => courier.courier_company_id === data.recommended_courier_company_id && courier.blocked === false,
+  );
+}
+
+/** Whether a courier goes to the PIN code that the customer types, and when. */
+@Injectable()
+export class DeliveryCheck {
+  private readonly failures = inject(FailureService);
+  private readonly services = inject(ServiceRequests);
+  private readonly store = inject(Store);
+  private readonly checks = new Latest();
+
+  readonly detailForm = inject(NonNullableFormBuilder).group({
+    zipcode: ['', [Validators.minLength(6), Validators.pattern('^[0-9]*$'), Validators.maxLength(6)]],
+  });
+  readonly showSpinner = signal(false);
+  readonly availableLocation = signal(false);
+  readonly notAvailableLocation = signal(false);
+  readonly estdDelivery = signal('');
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => this.checks.void());
+  }
+
+  async checkServiceAvailablity(): Promise<void> {
+    if (this.detailForm.invalid) {
+      this.checks.void();
+      return this.end();
+    }
+    this.showSpinner.set(true);
+    const courier_serviceability = {
+      pickup_postcode: this.store.environment.pickupPostcode ?? usualPickupPostcode,
+      delivery_postcode: this.detailForm.getRawValue().zipcode,
+      cod: 0,
+      weight: 1,
+    };
+    const answer = await this.services.ask(
+      'DELIVERY_AVAILABILITY',
+      { payload: { courier_serviceability } },
+      { read: serviceabilityShape, onFailure: 'quiet', latest: this.checks },
+    );
+    if (!answer) return;
+    if (!answer.ok && !answer.failure.refusal) {
+      this.end();
+      return this.failures.show(answer.failure);
+    }
+    const courier = answer.ok ? usableCourier(answer.data) : undefined;
+    this.estdDelivery.set(courier?.etd ?? '');
+    this.end(!!courier);
+  }
+
+  /** Without a verdict the earlier one goes too: it was about another PIN code. */
+  private end(delivers?: boolean): void {
+    this.showSpinner.set(false);
+    this.availableLocation.set(delivers === true);
+    this.notAvailableLocation.set(delivers === false);
+  }
+}
