@@ -15,6 +15,7 @@ import { ProductPurchase } from './state/product-purchase';
 import { ProductOffers } from './state/product-offers';
 import { ProductReviews } from './state/product-reviews';
 import { ProductTabs } from './state/product-tabs';
+import { SocialLinks } from './state/social-links';
 
 /** They start with the page, so that none misses the first load. */
 const controllers = [
@@ -29,6 +30,7 @@ const controllers = [
   ProductEnquiry,
   ProductPurchase,
   ProductPromotion,
+  SocialLinks,
 ];
 
 /** One product, in the layout of its shop. */

@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { CartLines, QuantityIntent } from '../../../cart/cart-lines.service';
 import { AddOptions } from '../../../cart/cart.service';
 import { goesIntoCart } from '../../../cart/goes-into-cart';
+import { plainTotal } from '../../../cart/promotions/promotions';
 import { LineChange, RepricingService } from '../../../cart/promotions/repricing.service';
 import { productQuantities } from '../../../cart/quantities/product-quantities';
 import { CardKind, QuantityRule, minimumOf, ruleFor } from '../../../cart/quantities/quantity-rules';
@@ -42,6 +43,10 @@ export class ProductPurchase {
   /** What Yarrowin's promotions are told of the customer. */
   readonly customerType1 = signal<string | undefined>(undefined);
   readonly addLabel = this.facts.groups[1].fields[0].labelname;
+
+  readonly simple = computed(() => (this.page.product() ?? this.page.newProductDetails())?.product_type === 'Simple');
+  readonly available = computed(() => this.page.product()?.stock_status === 'Available');
+  readonly outOfStock = computed(() => this.page.product()?.stock_status === 'Out of Stock');
 
   /** What `addTocart` hands to the cart: the product or its confirmed size; nothing until there is one. */
   readonly goods = computed(() => {
@@ -121,6 +126,14 @@ export class ProductPurchase {
   /** Opens the checkout with the cart as it is. */
   async buyNow1(): Promise<void> {
     await this.router.navigateByUrl('/checkout-new');
+  }
+
+  loadExistingCart(): readonly number[] {
+    return this.app.productIdinCart();
+  }
+
+  calculateTotal(): number {
+    return this.app.cartProducts.results().reduce((total, line) => total + plainTotal(line), 0);
   }
 
   private rule(press?: 'buy now'): QuantityRule {

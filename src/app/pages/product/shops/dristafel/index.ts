@@ -2,6 +2,8 @@ import { DividerComponent } from '../../blocks/divider.component';
 import { PriceBoxComponent } from '../../blocks/price/price-box.component';
 import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.component';
 import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
+import { VariantRowComponent } from '../../blocks/purchase/variant-row.component';
+import { UpsellBannerComponent } from '../../blocks/purchase/upsell-banner.component';
 import { ProductLayout } from '../../product-layout';
 import { PartNumberComponent } from './part-number.component';
 
@@ -17,6 +19,8 @@ export const blocks: ProductLayout = {
     // slot: variant price, note
     PartNumberComponent,
     // slot: purchase
+    VariantRowComponent,
+    UpsellBannerComponent,
     DividerComponent,
     // slot: variant details
     // slot: sections

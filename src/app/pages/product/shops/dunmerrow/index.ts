@@ -2,6 +2,8 @@ import { DividerComponent } from '../../blocks/divider.component';
 import { EnquiryButtonComponent } from '../../blocks/enquiry/enquiry-button.component';
 import { PriceBoxComponent } from '../../blocks/price/price-box.component';
 import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
+import { VariantRowComponent } from '../../blocks/purchase/variant-row.component';
+import { UpsellBannerComponent } from '../../blocks/purchase/upsell-banner.component';
 import { ProductLayout } from '../../product-layout';
 import { WeightPriceComponent } from './weight-price.component';
 import { SizeAndWeightComponent } from './size-and-weight.component';
@@ -21,6 +23,8 @@ export const blocks: ProductLayout = {
     SizeAndWeightComponent,
     // slot: purchase
     EnquiryButtonComponent,
+    VariantRowComponent,
+    UpsellBannerComponent,
     DividerComponent,
     // slot: variant details
     DataSheetComponent,

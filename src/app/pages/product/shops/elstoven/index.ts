@@ -5,6 +5,8 @@ import { VariantNoteComponent } from '../../blocks/choice/variant-note.component
 import { DetailRowsComponent } from '../../blocks/sections/detail-rows.component';
 import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.component';
 import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
+import { UpsellBannerComponent } from '../../blocks/purchase/upsell-banner.component';
+import { ProductRowComponent } from '../../blocks/purchase/product-row.component';
 import { ProductLayout } from '../../product-layout';
 import { CardMeasuresComponent } from './card-measures.component';
 
@@ -22,6 +24,8 @@ export const blocks: ProductLayout = {
     // slot: variant price, note
     VariantNoteComponent,
     // slot: purchase
+    UpsellBannerComponent,
+    ProductRowComponent,
     DividerComponent,
     // slot: variant details
     // slot: sections

@@ -5,6 +5,8 @@ import { VariantNoteComponent } from '../../blocks/choice/variant-note.component
 import { DeliveryCheckComponent } from '../../blocks/sections/delivery-check.component';
 import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.component';
 import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
+import { ProductRowComponent } from '../../blocks/purchase/product-row.component';
+import { UpsellBannerComponent } from '../../blocks/purchase/upsell-banner.component';
 import { ProductLayout } from '../../product-layout';
 
 export const blocks: ProductLayout = {
@@ -20,6 +22,8 @@ export const blocks: ProductLayout = {
     // slot: variant price, note
     VariantNoteComponent,
     // slot: purchase
+    ProductRowComponent,
+    UpsellBannerComponent,
     DividerComponent,
     // slot: variant details
     // slot: sections

@@ -5,7 +5,9 @@ import { RelatedProductsComponent } from '../../blocks/related/related-products.
 import { DetailRowsComponent } from '../../blocks/sections/detail-rows.component';
 import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.component';
 import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
+import { UpsellBannerComponent } from '../../blocks/purchase/upsell-banner.component';
 import { ProductLayout } from '../../product-layout';
+import { HarrowindRowComponent } from './harrowind-row.component';
 import { ReamPriceComponent } from './ream-price.component';
 
 export const blocks: ProductLayout = {
@@ -21,6 +23,8 @@ export const blocks: ProductLayout = {
     // slot: variant price, note
     VariantNoteComponent,
     // slot: purchase
+    HarrowindRowComponent,
+    UpsellBannerComponent,
     DividerComponent,
     // slot: variant details
     // slot: sections

@@ -6,6 +6,8 @@ import { VariantNoteComponent } from '../../blocks/choice/variant-note.component
 import { DetailRowsComponent } from '../../blocks/sections/detail-rows.component';
 import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.component';
 import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
+import { ProductRowComponent } from '../../blocks/purchase/product-row.component';
+import { UpsellBannerComponent } from '../../blocks/purchase/upsell-banner.component';
 import { ProductLayout } from '../../product-layout';
 
 export const blocks: ProductLayout = {
@@ -22,6 +24,8 @@ export const blocks: ProductLayout = {
     VariantNoteComponent,
     // slot: purchase
     EnquiryButtonComponent,
+    ProductRowComponent,
+    UpsellBannerComponent,
     DividerComponent,
     // slot: variant details
     // slot: sections

@@ -5,7 +5,10 @@ import { VariantNoteComponent } from '../../blocks/choice/variant-note.component
 import { DetailRowsComponent } from '../../blocks/sections/detail-rows.component';
 import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.component';
 import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
+import { UpsellBannerComponent } from '../../blocks/purchase/upsell-banner.component';
 import { ProductLayout } from '../../product-layout';
+import { MarvoltRowComponent } from './marvolt-row.component';
+import { KeyIngredientsComponent } from './key-ingredients.component';
 import { AboutItemComponent } from './about-item.component';
 
 export const blocks: ProductLayout = {
@@ -21,6 +24,9 @@ export const blocks: ProductLayout = {
     // slot: variant price, note
     VariantNoteComponent,
     // slot: purchase
+    MarvoltRowComponent,
+    UpsellBannerComponent,
+    KeyIngredientsComponent,
     DividerComponent,
     // slot: variant details
     // slot: sections

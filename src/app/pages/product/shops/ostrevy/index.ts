@@ -4,7 +4,9 @@ import { VariantNoteComponent } from '../../blocks/choice/variant-note.component
 import { DetailRowsComponent } from '../../blocks/sections/detail-rows.component';
 import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.component';
 import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
+import { UpsellBannerComponent } from '../../blocks/purchase/upsell-banner.component';
 import { ProductLayout } from '../../product-layout';
+import { OstrevyRowComponent } from './ostrevy-row.component';
 import { StockPriceComponent } from './stock-price.component';
 import { MaterialsComponent } from './materials.component';
 
@@ -21,6 +23,8 @@ export const blocks: ProductLayout = {
     // slot: variant price, note
     VariantNoteComponent,
     // slot: purchase
+    OstrevyRowComponent,
+    UpsellBannerComponent,
     DividerComponent,
     // slot: variant details
     MaterialsComponent,

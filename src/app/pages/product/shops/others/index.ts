@@ -6,6 +6,8 @@ import { DeliveryCheckComponent } from '../../blocks/sections/delivery-check.com
 import { DetailRowsComponent } from '../../blocks/sections/detail-rows.component';
 import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.component';
 import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
+import { ProductRowComponent } from '../../blocks/purchase/product-row.component';
+import { UpsellBannerComponent } from '../../blocks/purchase/upsell-banner.component';
 import { ProductLayout } from '../../product-layout';
 
 export const blocks: ProductLayout = {
@@ -21,6 +23,8 @@ export const blocks: ProductLayout = {
     // slot: variant price, note
     VariantNoteComponent,
     // slot: purchase
+    ProductRowComponent,
+    UpsellBannerComponent,
     DividerComponent,
     // slot: variant details
     // slot: sections

@@ -2,7 +2,10 @@ import { DividerComponent } from '../../blocks/divider.component';
 import { MarkedOptionsComponent } from '../../blocks/choice/marked-options.component';
 import { RelatedProductsComponent } from '../../blocks/related/related-products.component';
 import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.component';
+import { UpsellBannerComponent } from '../../blocks/purchase/upsell-banner.component';
 import { ProductLayout } from '../../product-layout';
+import { PelvandyRowComponent } from './pelvandy-row.component';
+import { PelvandyNotesComponent } from './pelvandy-notes.component';
 import { GarmentPriceComponent } from './garment-price.component';
 
 export const blocks: ProductLayout = {
@@ -17,6 +20,9 @@ export const blocks: ProductLayout = {
     DividerComponent,
     // slot: variant price, note
     // slot: purchase
+    PelvandyRowComponent,
+    PelvandyNotesComponent,
+    UpsellBannerComponent,
     // slot: variant details
     // slot: sections
     DetailSectionsComponent,

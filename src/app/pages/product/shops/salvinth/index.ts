@@ -4,7 +4,11 @@ import { VariantNoteComponent } from '../../blocks/choice/variant-note.component
 import { DetailRowsComponent } from '../../blocks/sections/detail-rows.component';
 import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.component';
 import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
+import { UpsellBannerComponent } from '../../blocks/purchase/upsell-banner.component';
 import { ProductLayout } from '../../product-layout';
+import { DiscountSummaryComponent } from './discount-summary.component';
+import { SalvinthRowComponent } from './salvinth-row.component';
+import { ShippingNoteComponent } from './shipping-note.component';
 import { PriceAndDiscountsComponent } from './price-and-discounts.component';
 
 export const blocks: ProductLayout = {
@@ -20,6 +24,10 @@ export const blocks: ProductLayout = {
     // slot: variant price, note
     VariantNoteComponent,
     // slot: purchase
+    DiscountSummaryComponent,
+    SalvinthRowComponent,
+    UpsellBannerComponent,
+    ShippingNoteComponent,
     DividerComponent,
     // slot: variant details
     // slot: sections

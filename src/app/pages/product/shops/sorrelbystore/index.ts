@@ -1,10 +1,11 @@
 import { DividerComponent } from '../../blocks/divider.component';
 import { MarkedOptionsComponent } from '../../blocks/choice/marked-options.component';
+import { UpsellBannerComponent } from '../../blocks/purchase/upsell-banner.component';
 import { ProductLayout } from '../../product-layout';
+import { SorrelbyRowComponent } from './sorrelby-row.component';
 import { BookPriceComponent } from './book-price.component';
 import { BlurbComponent } from './blurb.component';
 import { RelatedProductsComponent } from '../../blocks/related/related-products.component';
-import { ProductLayout } from '../../product-layout';
 import { BookDetailsComponent } from './book-details.component';
 
 export const blocks: ProductLayout = {
@@ -20,6 +21,8 @@ export const blocks: ProductLayout = {
     DividerComponent,
     // slot: variant price, note
     // slot: purchase
+    SorrelbyRowComponent,
+    UpsellBannerComponent,
     // slot: variant details
     // slot: sections
     // slot: video

@@ -4,6 +4,7 @@ import { VariantButtonsComponent } from '../../blocks/choice/variant-buttons.com
 import { VariantNoteComponent } from '../../blocks/choice/variant-note.component';
 import { DetailRowsComponent } from '../../blocks/sections/detail-rows.component';
 import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.component';
+import { UpsellBannerComponent } from '../../blocks/purchase/upsell-banner.component';
 import { ProductLayout } from '../../product-layout';
 import { SubItemsComponent } from './sub-items.component';
 
@@ -21,6 +22,7 @@ export const blocks: ProductLayout = {
     VariantNoteComponent,
     SubItemsComponent,
     // slot: purchase
+    UpsellBannerComponent,
     DividerComponent,
     // slot: variant details
     // slot: sections

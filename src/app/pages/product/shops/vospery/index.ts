@@ -2,6 +2,8 @@ import { DividerComponent } from '../../blocks/divider.component';
 import { DimensionMenuComponent } from '../../blocks/choice/dimension-menu.component';
 import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.component';
 import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
+import { VariantRowComponent } from '../../blocks/purchase/variant-row.component';
+import { UpsellBannerComponent } from '../../blocks/purchase/upsell-banner.component';
 import { ProductLayout } from '../../product-layout';
 import { ColourPriceComponent } from './colour-price.component';
 import { ColoursComponent } from './colours.component';
@@ -18,6 +20,8 @@ export const blocks: ProductLayout = {
     // slot: variant price, note
     DimensionMenuComponent,
     // slot: purchase
+    VariantRowComponent,
+    UpsellBannerComponent,
     // slot: variant details
     ColoursComponent,
     // slot: sections

@@ -1,7 +1,9 @@
 import { DividerComponent } from '../../blocks/divider.component';
 import { DeliveryCheckComponent } from '../../blocks/sections/delivery-check.component';
 import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.component';
+import { UpsellBannerComponent } from '../../blocks/purchase/upsell-banner.component';
 import { ProductLayout } from '../../product-layout';
+import { WendalisRowComponent } from './wendalis-row.component';
 import { SizeAndTypeComponent } from './size-and-type.component';
 import { RelatedPlantsComponent } from './related-plants.component';
 import { ServicePromisesComponent } from './service-promises.component';
@@ -16,6 +18,8 @@ export const blocks: ProductLayout = {
     SizeAndTypeComponent,
     // slot: variant price, note
     // slot: purchase
+    WendalisRowComponent,
+    UpsellBannerComponent,
     DividerComponent,
     // slot: variant details
     // slot: sections

@@ -5,7 +5,9 @@ import { VariantNoteComponent } from '../../blocks/choice/variant-note.component
 import { DetailRowsComponent } from '../../blocks/sections/detail-rows.component';
 import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.component';
 import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
+import { UpsellBannerComponent } from '../../blocks/purchase/upsell-banner.component';
 import { ProductLayout } from '../../product-layout';
+import { YarrowinRowComponent } from './yarrowin-row.component';
 
 export const blocks: ProductLayout = {
   gallery: [
@@ -20,6 +22,8 @@ export const blocks: ProductLayout = {
     // slot: variant price, note
     VariantNoteComponent,
     // slot: purchase
+    YarrowinRowComponent,
+    UpsellBannerComponent,
     DividerComponent,
     // slot: variant details
     // slot: sections

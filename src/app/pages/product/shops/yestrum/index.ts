@@ -2,6 +2,8 @@ import { DividerComponent } from '../../blocks/divider.component';
 import { EnquiryButtonComponent } from '../../blocks/enquiry/enquiry-button.component';
 import { DimensionMenuComponent } from '../../blocks/choice/dimension-menu.component';
 import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
+import { VariantRowComponent } from '../../blocks/purchase/variant-row.component';
+import { UpsellBannerComponent } from '../../blocks/purchase/upsell-banner.component';
 import { ProductLayout } from '../../product-layout';
 import { TrayPriceComponent } from './tray-price.component';
 import { ColoursAndMeasuresComponent } from './colours-and-measures.component';
@@ -19,6 +21,8 @@ export const blocks: ProductLayout = {
     DimensionMenuComponent,
     // slot: purchase
     EnquiryButtonComponent,
+    VariantRowComponent,
+    UpsellBannerComponent,
     // slot: variant details
     ColoursAndMeasuresComponent,
     // slot: sections

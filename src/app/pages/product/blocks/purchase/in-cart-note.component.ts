@@ -1,0 +1,25 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { CartItem } from '../../../../core/requests/records';
+import { IconComponent } from '../../../../ui/icon.component';
+
+/** Where a shop has no stepper for a line, this tells that the add has worked. */
+@Component({
+  selector: 'app-in-cart-note',
+  imports: [IconComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `<p role="status" tabindex="-1"><app-icon name="check" /> In your cart: {{ line().quantity }}</p>`,
+  styles: `
+    p {
+      display: flex;
+      align-items: center;
+      gap: 0.5rem;
+      min-height: 3rem;
+      margin: 0;
+      color: var(--shop-accent-text);
+      font-weight: 600;
+    }
+  `,
+})
+export class InCartNoteComponent {
+  readonly line = input.required<CartItem>();
+}

@@ -1,0 +1,37 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { Store } from '../../../../core/shop/store';
+import { ProductChoice } from '../../state/product-choice';
+import { ProductDetailsPage } from '../../state/product-details-page';
+import { AddOrStepComponent } from './add-or-step.component';
+import { PurchaseBlockDirective } from './purchase-block.directive';
+
+/** Sells what the drop-downs above it have chosen. */
+@Component({
+  selector: 'app-variant-row',
+  imports: [AddOrStepComponent],
+  hostDirectives: [PurchaseBlockDirective],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    @if (variant(); as variant) {
+      <app-add-or-step
+        [variant]="variant"
+        [label]="store.is('Dristafel') ? 'ADD TO CART' : undefined"
+        [typed]="store.is('Dristafel', 'Dunmerrow')"
+      />
+    }
+  `,
+  styleUrl: './purchase-row.scss',
+})
+export class VariantRowComponent {
+  private readonly choice = inject(ProductChoice);
+  private readonly page = inject(ProductDetailsPage);
+  protected readonly store = inject(Store);
+
+  protected readonly variant = computed(() => {
+    if (this.store.is('Dristafel')) return this.choice.flagged();
+    const product = this.page.product();
+    if (!this.store.is('Vospery') && product?.product_type !== 'Variable') return undefined;
+    const chosen = this.choice.chosen();
+    return this.store.is('Yestrum') && !product?.variant?.variant_child ? chosen?.option : chosen?.child;
+  });
+}

@@ -1,0 +1,29 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { AddButtonComponent } from '../../blocks/purchase/add-button.component';
+import { BuyButtonComponent } from '../../blocks/purchase/buy-button.component';
+import { LineStepperComponent } from '../../blocks/purchase/line-stepper.component';
+import { PurchaseBlockDirective } from '../../blocks/purchase/purchase-block.directive';
+import { ProductPurchase } from '../../state/product-purchase';
+
+/** The purchase list's button or stepper, and Buy Now. */
+@Component({
+  selector: 'app-sorrelby-row',
+  imports: [AddButtonComponent, BuyButtonComponent, LineStepperComponent],
+  hostDirectives: [PurchaseBlockDirective],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    @if (purchase.notYetAdded() && purchase.forSale()) {
+      <app-add-button label="Add to Purchase List" />
+    }
+    @for (line of purchase.lines(); track line.product_id) {
+      <app-line-stepper [line]="line" />
+    }
+    @if (purchase.forSale()) {
+      <app-buy-button />
+    }
+  `,
+  styleUrl: '../../blocks/purchase/purchase-row.scss',
+})
+export class SorrelbyRowComponent {
+  protected readonly purchase = inject(ProductPurchase);
+}

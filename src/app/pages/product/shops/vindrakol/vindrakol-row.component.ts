@@ -1,0 +1,31 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { AddButtonComponent } from '../../blocks/purchase/add-button.component';
+import { LineStepperComponent } from '../../blocks/purchase/line-stepper.component';
+import { PurchaseBlockDirective } from '../../blocks/purchase/purchase-block.directive';
+import { ProductDetailsPage } from '../../state/product-details-page';
+import { ProductPurchase } from '../../state/product-purchase';
+
+/** Sells what the outlet has in stock at a price. */
+@Component({
+  selector: 'app-vindrakol-row',
+  imports: [AddButtonComponent, LineStepperComponent],
+  hostDirectives: [PurchaseBlockDirective],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    @if (page.product(); as product) {
+      @if (!purchase.available() || !purchase.sells(product)) {
+        <p class="sold-out">Out of Stock</p>
+      } @else if (purchase.notYetAdded() && purchase.forSale()) {
+        <app-add-button />
+      }
+    }
+    @for (line of purchase.lines(); track line.product_id) {
+      <app-line-stepper [line]="line" />
+    }
+  `,
+  styleUrl: '../../blocks/purchase/purchase-row.scss',
+})
+export class VindrakolRowComponent {
+  protected readonly page = inject(ProductDetailsPage);
+  protected readonly purchase = inject(ProductPurchase);
+}
