@@ -38,6 +38,7 @@ import { LineOpener } from '../../state/line-opener';
               [value]="item.count"
               [label]="item.name"
               [typed]="true"
+              [fractions]="true"
               (minus)="subItems.change(line, item.name, 'down')"
               (plus)="subItems.change(line, item.name, 'up')"
               (typing)="subItems.change(line, item.name, { typing: $event })"
