@@ -209,7 +209,10 @@ test('Vindrakol lets only an approved customer into checkout; a failed look-up c
 test('Trelmont sends sizes and remarks as an enquiry; a refusal keeps them @both', async ({ open }) => {
   const sizes = { subcart: ['Pipe - 20mm', 'Pipe - 25mm', 'Pipe - 32mm'], subquantity: [3, 1, 2], price: [10, 20, 30] };
   const CustomerData = { userid: 101, email: 'customer@example.com', mobileNo: '9876543210', company_name: 'Raman' };
-  const shop = await openCart(open, 'trelmont', [{ ...line(1, 'Pipe', 0, 1), ...sizes }], { ...customer, CustomerData });
+  const shop = await openCart(open, 'trelmont', [{ ...line(1, 'Pipe', 0, 1), ...sizes }], {
+    ...customer,
+    CustomerData,
+  });
   const { page } = shop;
   await button(shop, 'Less: Pipe - 25mm').click();
   await rows(shop).last().getByRole('textbox').fill('1500');

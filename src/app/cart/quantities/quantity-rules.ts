@@ -19,6 +19,12 @@ export interface QuantityRule {
   stepsBelowMinimum?: boolean;
   /** A step that the catalogue gives as 0 leaves the quantity alone, instead of counting as 1. */
   keepsZeroStep?: boolean;
+  /** So does a step that the catalogue does not give at all. */
+  needsStep?: boolean;
+  /** Plus adds 1, whatever the product's increment. */
+  upByOne?: boolean;
+  /** Minus takes a line of one piece away, also where it would otherwise do nothing. */
+  goesAtOne?: boolean;
   /** Changes that wait for the customer's approval. */
   approval?: readonly Change[];
   /** Refusals that say "in the cart". */
@@ -59,7 +65,7 @@ export function ruleFor(rules: QuantityRules, title: ShopTitle, ...kinds: CardKi
 }
 
 export function steppedUp(line: CartItem, rule: QuantityRule): number {
-  return Number(line.quantity) + (rule.steps === 'ones' ? 1 : stepOf(line, 'incrementvalue', rule));
+  return Number(line.quantity) + (rule.steps === 'ones' || rule.upByOne ? 1 : stepOf(line, 'incrementvalue', rule));
 }
 
 /** The quantity after one minus; 0 when the line goes. */
@@ -67,6 +73,7 @@ export function steppedDown(line: CartItem, rule: QuantityRule): number {
   const { steps, stepsBelowMinimum } = rule;
   const quantity = Number(line.quantity);
   const minimum = stepsBelowMinimum ? 0 : minimumOf(line.product);
+  if (rule.goesAtOne && quantity === 1) return 0;
   if (steps === 'Elstoven') return kept(quantity - stepOf(line, 'decrementvalue', rule), minimum);
   if (steps === 'minimum') return quantity <= minimum ? 0 : kept(quantity - stepOf(line, 'decrementvalue', rule));
   return quantity < minimum ? 0 : kept(quantity - 1);
@@ -77,9 +84,10 @@ export function minimumOf(product: ProductRecord | undefined): number {
   return Number(product?.pricing?.raw?.minimumorderquantity) || 0;
 }
 
-function stepOf(line: CartItem, way: 'incrementvalue' | 'decrementvalue', { keepsZeroStep }: QuantityRule): number {
+function stepOf(line: CartItem, way: 'incrementvalue' | 'decrementvalue', rule: QuantityRule): number {
   const step = line.product?.pricing?.raw?.[way];
-  return keepsZeroStep && step === 0 ? 0 : Math.max(Number(step) || 0, 0) || 1;
+  const fallback = rule.needsStep || (rule.keepsZeroStep && step === 0) ? 0 : 1;
+  return Math.max(Number(step) || 0, 0) || fallback;
 }
 
 function kept(quantity: number, minimum = 1): number {

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core
 import { AlertsComponent } from '../../core/messages/alerts.component';
 import { Blocks } from '../../core/shop/shop-blocks';
 import { BlocksComponent } from '../../ui/blocks.component';
-import { KeepsFocusDirective } from '../../ui/keeps-focus.directive';
+import { RowFocusDirective } from '../../ui/row-focus.directive';
 import { CartEnquiry } from './state/cart-enquiry';
 import { CartPage } from './state/cart-page';
 import { CheckoutGate } from './state/checkout-gate';
@@ -13,12 +13,12 @@ const controllers = [CartPage, CheckoutGate, CartEnquiry];
 /** The cart, in the layout of its shop. */
 @Component({
   selector: 'app-cart-page',
-  imports: [AlertsComponent, BlocksComponent, KeepsFocusDirective],
+  imports: [AlertsComponent, BlocksComponent, RowFocusDirective],
   providers: controllers,
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <app-alerts />
-    <div class="pb-5" [appKeepsFocus]="page.lines()"><app-blocks [blocks]="blocks()" /></div>
+    <div class="pb-5" [appRowFocus]="page.lines()"><app-blocks [blocks]="blocks()" /></div>
   `,
 })
 export class CartPageComponent {

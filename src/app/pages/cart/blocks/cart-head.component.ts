@@ -35,7 +35,7 @@ import { CartPage } from '../state/cart-page';
     }
     h2 {
       margin: 0;
-      font-size: 1.125rem;
+      font-size: clamp(1rem, 3vw, 1.125rem);
     }
     .filled {
       padding-block: clamp(1rem, 3vw, 2rem) 1rem;

@@ -7,18 +7,19 @@ import { Directive, ElementRef, afterRenderEffect, inject, input } from '@angula
  *
  * Rows carry `data-row`; they and the heading have `tabindex="-1"`.
  */
-@Directive({ selector: '[appKeepsFocus]', host: { '(focusin)': 'note($event.target)' } })
-export class KeepsFocusDirective {
+@Directive({ selector: '[appRowFocus]', host: { '(focusin)': 'note($event.target)' } })
+export class RowFocusDirective {
   /** Whatever the rows are drawn from. */
-  readonly appKeepsFocus = input.required<unknown>();
+  readonly appRowFocus = input.required<unknown>();
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private last?: { control: Element; row: number };
 
   constructor() {
     afterRenderEffect(() => {
-      this.appKeepsFocus();
-      this.recover();
+      this.appRowFocus();
+      // a card that hands the focus on by itself goes first
+      queueMicrotask(() => this.recover());
     });
   }
 
