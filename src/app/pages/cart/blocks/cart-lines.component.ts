@@ -49,18 +49,20 @@ import { LineOpener } from '../state/line-opener';
               </p>
             }
           </div>
-          <app-stepper
-            [value]="line.quantity"
-            [label]="name"
-            [typed]="layout.quantity === 'typed'"
-            (minus)="step(line, 'down')"
-            (plus)="step(line, 'up')"
-            (typing)="page.changeQuantity(line, { typing: $event })"
-            (settled)="page.changeQuantity(line, { settled: $event })"
-          />
-          @if (priced) {
-            <p class="amount">{{ amount | money: 'grouped' }}</p>
-          }
+          <div class="figures">
+            <app-stepper
+              [value]="line.quantity"
+              [label]="name"
+              [typed]="layout.quantity === 'typed'"
+              (minus)="step(line, 'down')"
+              (plus)="step(line, 'up')"
+              (typing)="page.changeQuantity(line, { typing: $event })"
+              (settled)="page.changeQuantity(line, { settled: $event })"
+            />
+            @if (priced) {
+              <p class="amount">{{ amount | money: 'grouped' }}</p>
+            }
+          </div>
           <button
             type="button"
             class="round-button remove"
