@@ -1,5 +1,5 @@
 import { ProductRecord } from '../core/requests/records';
-import { chooseChild, chooseNothing, chooseOption, chosenVariant } from './variant-choice';
+import { chooseById, chooseChild, chooseNothing, chooseOption, chosenVariant, withPicksOf } from './variant-choice';
 
 /** Two sizes in two colours each; the catalogue marks the second colour. */
 function shirt(variant_child = true): ProductRecord {
@@ -31,6 +31,8 @@ it.each<[string, (product: ProductRecord) => ProductRecord, unknown[]]>([
   ['a colour', (p) => chooseChild(p, 0), [10, 11, [11]]],
   ['a colour, then another option', (p) => chooseOption(chooseChild(p, 1), 1), [20, 21, [22]]],
   ['a colour of the other option', (p) => chooseChild(chooseOption(p, 1), 1), [20, 22, [22]]],
+  ['an option by its id', (p) => chooseById(p, 20)!, [20, 21, [21]]],
+  ['a colour by its id', (p) => chooseById(p, 22)!, [20, 22, [22]]],
   ['no option yet', (p) => chooseNothing(p), [undefined, undefined, []]],
 ])('after choosing %s', (_, choose, expected) => {
   const product = shirt();
@@ -47,4 +49,23 @@ it('takes products with options only, or with none at all', () => {
     [true, false],
   ]);
   expect(chosen(chooseChild({ id: 1 }, 0))).toEqual([undefined, undefined, []]);
+});
+
+describe('a reload of the product', () => {
+  const offering = (...positions: number[]): ProductRecord => {
+    const { variant } = shirt();
+    return { id: 1, variant: { ...variant, option_values: positions.map((at) => variant!.option_values![at]) } };
+  };
+
+  it.each<[string, ProductRecord, ProductRecord, unknown[]]>([
+    ['keeps size and colour', shirt(), chooseById(shirt(), 21)!, [20, 21, [21]]],
+    ['finds them at another position', offering(1, 0), chooseById(shirt(), 22)!, [20, 22, [22]]],
+    ['drops a size that is gone', offering(0), chooseById(shirt(), 21)!, [10, 11, [12]]],
+    ['invents no pick', offering(1, 0), shirt(), [20, 21, [22]]],
+  ])('%s', (_, fresh, old, expected) => expect(chosen(withPicksOf(fresh, old))).toEqual(expected));
+
+  it('keeps the sub-item, and nothing else of the old record', () => {
+    const old = { id: 1, name: 'Old', subname: 'Pipe - 1inch', size: ['1'] };
+    expect(withPicksOf({ id: 1, name: 'Pipe', subname: 'Pipe', size: [] }, old)).toEqual({ ...old, name: 'Pipe' });
+  });
 });

@@ -5,7 +5,7 @@ import { CartItem, ProductRecord } from '../../core/requests/records';
 import { openShop } from '../../core/testing/shop-under-test';
 import { CartLines, QuantityIntent } from '../cart-lines.service';
 import { homeQuantities } from '../quantities/home-quantities';
-import { chooseSize, chosenPrice, sizeMenus } from './sub-items';
+import { chooseOfferedSizes, chooseSize, chosenPrice, sizeMenus } from './sub-items';
 import { SubItemsService } from './sub-items.service';
 
 const sized = (dropdown_consider: string[], childs: object): ProductRecord => ({
@@ -77,6 +77,17 @@ describe('the choice of a size', () => {
     for (const [menu, value] of choices) product = chooseSize(product, sizeMenus(product)[menu], value);
     expect([product.subname, chosenPrice(product)]).toEqual([name, price]);
   });
+
+  it.each<[string, ProductRecord, (string | undefined)[], string]>([
+    ['one value, and a stale second one', valve(), ['3', 'Heavy'], 'Pipe - 3inch'],
+    ['a value of another product', valve(), ['63', '6'], 'Pipe'],
+    ['a bore and its wall', pipe(), ['2', 'Heavy'], 'Pipe - 2inch - Heavyclass'],
+    ['a bore and a wall that it lacks', pipe(), ['2', '80'], 'Pipe - 2inch - Lightclass'],
+    ['a second value alone', pipe(), [undefined, 'Heavy'], 'Pipe'],
+    ['a pair, under the name of its cart line', hose(), ['110', '10'], '110mm - Pipe - 10pn'],
+  ])('repeats stored picks: %s', (_, product, picks, name) =>
+    expect(chooseOfferedSizes(product, picks).subname).toBe(name),
+  );
 
   it('lists what each drop-down offers', () => {
     let product = pipe();

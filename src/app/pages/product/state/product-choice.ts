@@ -93,6 +93,9 @@ export class ProductChoice {
   }
 
   private withFirstChoice(product: ProductRecord): ProductRecord {
+    // the detail record's buttons can be pressed before this record is in
+    const confirmed = chooseById(product, this.confirmedId());
+    if (confirmed) return confirmed;
     const options = product.variant?.option_values ?? [];
     const index = this.sellsChildren ? 0 : options.findIndex(({ is_default }) => is_default);
     if (!options[index]) return product;

@@ -51,9 +51,7 @@ export class ProductPurchase {
   /** What `addTocart` hands to the cart: the product or its confirmed size; nothing until there is one. */
   readonly goods = computed(() => {
     const product = this.page.newProductDetails();
-    // in these shops a choice only enables the button
-    const sellsTheProduct = this.store.is('Harrowind', 'SorrelbyStore', 'Vindrakol');
-    if (sellsTheProduct || !this.facts.showSize() || !product?.variant) return product;
+    if (this.choice.sellsParent || !this.facts.showSize() || !product?.variant) return product;
     const size = this.choice.sizeVariable();
     return size && variantLine(product, size);
   });

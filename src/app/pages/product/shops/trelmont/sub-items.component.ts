@@ -1,12 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  ElementRef,
-  Injector,
-  afterNextRender,
-  computed,
-  inject,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { QuantityIntent } from '../../../../cart/cart-lines.service';
 import { SecondPress } from '../../../../cart/second-press';
 import {
@@ -22,6 +14,7 @@ import { titleCase } from '../../../../catalogue/title-case';
 import { AlertService } from '../../../../core/messages/alert.service';
 import { AppService } from '../../../../core/requests/app.service';
 import { CartItem, ProductRecord } from '../../../../core/requests/records';
+import { KeepFocusDirective } from '../../../../ui/keep-focus.directive';
 import { StepperComponent } from '../../../../ui/stepper.component';
 import { OptionMenuComponent } from '../../blocks/choice/option-menu.component';
 import { ProductDetailsPage } from '../../state/product-details-page';
@@ -29,7 +22,7 @@ import { ProductDetailsPage } from '../../state/product-details-page';
 /** The customer puts a size together from drop-downs, adds it and counts it. */
 @Component({
   selector: 'app-sub-items',
-  imports: [OptionMenuComponent, StepperComponent],
+  imports: [KeepFocusDirective, OptionMenuComponent, StepperComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (page.product(); as product) {
@@ -46,7 +39,7 @@ import { ProductDetailsPage } from '../../state/product-details-page';
             />
           }
         </div>
-        <div>
+        <div appKeepFocus>
           <!-- a stepper of its own for each size: what is still being typed belongs to that size -->
           @for (item of inCart(); track item.name) {
             <app-stepper
@@ -103,8 +96,6 @@ import { ProductDetailsPage } from '../../state/product-details-page';
 export class SubItemsComponent {
   private readonly app = inject(AppService);
   private readonly alerts = inject(AlertService);
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly injector = inject(Injector);
   private readonly secondPress = inject(SecondPress);
   protected readonly page = inject(ProductDetailsPage);
   protected readonly subItems = inject(SubItemsService);
@@ -158,18 +149,10 @@ export class SubItemsComponent {
     this.swapping(() => this.subItems.change(line, name, intent));
   }
 
-  /** Button and stepper take each other's place: the focus moves on, and a double press does not. */
+  /** Button and stepper take each other's place, and the second half of a double press must not hit the newcomer. */
   private swapping(change: () => void): void {
     const before = this.inCart().length;
     change();
-    if (this.inCart().length === before) return;
-    this.secondPress.shield();
-    afterNextRender(
-      () => {
-        if (document.activeElement === document.body)
-          [...this.host.querySelectorAll('button')].at(-1)?.focus({ preventScroll: true });
-      },
-      { injector: this.injector },
-    );
+    if (this.inCart().length !== before) this.secondPress.shield();
   }
 }

@@ -1,0 +1,45 @@
+import { tabTo } from './keyboard.ts';
+import { expect, test } from './shop.ts';
+
+test('two sizes of a pipe go into one line at their own prices, and are counted there', async ({ open }) => {
+  const shop = await open('trelmont', '/product-details/1001', ({ storage }) =>
+    storage.set({ option1: '1', option2: 'Heavy' }),
+  );
+  const { page, storage } = shop;
+  const block = page.locator('app-sub-items');
+  const add = block.getByRole('button', { name: 'Add to Cart' });
+  const count = block.getByRole('textbox');
+  const cart = () => storage.record('cart');
+  await expect(block).toContainText('Subproduct: Gi Pipe, Plain End - 1inch - Heavyclass');
+  await tabTo(add);
+  await page.keyboard.press('Enter');
+  await expect(block.locator('app-stepper')).toBeFocused();
+
+  await block.getByRole('combobox', { name: 'inch' }).selectOption({ label: '1/2' });
+  await expect(block.getByRole('combobox', { name: 'class' }).locator(':checked')).toHaveText('Light');
+  await add.dblclick();
+  await expect(count).toHaveValue('1');
+  await count.fill('');
+  await count.pressSequentially('2.3');
+  await count.press('Enter');
+  const names = ['GI Pipe, Plain End - 1inch - Heavyclass', 'GI Pipe, Plain End - 1/2inch - Lightclass'];
+  await expect.poll(cart).toMatchObject([{ subcart: names, subquantity: [1, 2.3], price: [1214, 420] }]);
+  await block.getByRole('button', { name: /^Less/ }).press('Enter');
+  await expect(count).toHaveValue('1.3');
+
+  await count.fill('1500');
+  await expect(page.getByText('Maximum allowed quantity is 1000 only')).toBeVisible();
+  await expect(count).toHaveValue('1000');
+  await count.fill('0');
+  await count.press('Enter');
+  await expect(add).toBeFocused();
+  await expect.poll(cart).toMatchObject([{ subcart: [names[0]], subquantity: [1], price: [1214] }]);
+
+  // an elbow has a bore of 1 inch too, but no wall, and a tee is not as wide as a tank
+  await shop.go('/product-details/427');
+  await expect(block).toContainText(/Subproduct: Gi Elbow - 1inch(?! -)/);
+  await storage.set({ option1: '780' });
+  await shop.go('/product-details/428');
+  await expect(block).toContainText('Select\u00a0inch');
+  await expect(add).toBeDisabled();
+});
