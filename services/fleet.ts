@@ -155,7 +155,8 @@ async function handle(
     return;
   }
   const fields = { ...Object.fromEntries(url.searchParams), ...body };
-  const page = pageAt(shops, { port, path: decodeURIComponent(url.pathname), fields, page: origin });
+  const path = decodeURIComponent(url.pathname);
+  const page = pageAt(shops, { port, path, fields, page: origin, range: request.headers.range });
   if (!page) throw new Refusal(404, `There is nothing at ${request.method} ${url.pathname} on this port.`);
   response
     .writeHead(page.status, { 'Content-Type': page.type, 'X-Content-Type-Options': 'nosniff', ...page.headers })

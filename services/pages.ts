@@ -1,9 +1,10 @@
-import { escaped, html, type Page } from './page.ts';
+import { html, type Page } from './page.ts';
 import { paymentPage } from './payments.ts';
 import { drawPicture } from './pictures/draw.ts';
 import type { Data } from './records.ts';
 import type { Shop } from './shops.ts';
 import { uploadAt } from './uploads.ts';
+import { playerPage, videoPart } from './videos/video.ts';
 
 export interface PageRequest {
   port: number;
@@ -12,6 +13,8 @@ export interface PageRequest {
   fields: Data;
   /** The URL of the page that leads here. */
   page: string;
+  /** The bytes asked for, as the Range header names them. */
+  range?: string;
 }
 
 function picture(shops: readonly Shop[], path: string): Page | undefined {
@@ -36,20 +39,17 @@ function embedded(name: string): Page {
       'Latest news',
       posts.map(([text, drawing]) => `<p>${text}</p><img src="/pictures/banner/${drawing}.svg" alt="">`).join(''),
     );
-  if (kind !== 'video') return html(name, '<p>A page of another site stands here.</p>');
-  return html(
-    seed.replaceAll('-', ' '),
-    `<img src="/pictures/video/${encodeURIComponent(seed)}.svg" alt="${escaped(seed)}">`,
-  );
+  return kind === 'video' ? playerPage(seed) : html(name, '<p>A page of another site stands here.</p>');
 }
 
-export function pageAt(shops: readonly Shop[], { port, path, fields, page }: PageRequest): Page | undefined {
+export function pageAt(shops: readonly Shop[], { port, path, fields, page, range }: PageRequest): Page | undefined {
   if (port === 5621) return paymentPage(shops, path, fields, page);
   if (port === 9104) {
     const file = uploadAt(path.slice(1));
     return file && { status: 200, ...file };
   }
   if (port !== 9518) return undefined;
+  if (path.startsWith('/videos/')) return videoPart(range);
   if (path.startsWith('/embedded/')) return embedded(path.slice('/embedded/'.length));
   return path.startsWith('/pictures/') ? picture(shops, path.slice('/pictures/'.length)) : undefined;
 }

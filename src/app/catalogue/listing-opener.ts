@@ -65,7 +65,7 @@ export class ListingOpener {
   ): Promise<boolean> {
     const form = forms[this.store.title]?.[place] ?? listingLists.length;
     if (form === 'categorySearch' && choice.category)
-      return this.openSearch(text(choice.category), 'Category', '/product');
+      return this.openSearch(text(choice.category), place === 'productCrumb' ? 'category' : 'Category', '/product');
     if (form === 'brandSearch' && choice.brand) return this.openSearch(text(choice.brand), 'Brand');
     if (form === 'latest') return this.openLatest();
     const length = typeof form === 'number' ? form : listingLists.length;

@@ -15,6 +15,8 @@ export const namedPictures = {
   'assets/images/vendor/No_Image_old.png': 'no-image/any',
   'assets/images/vendor/next.png': 'arrow/next',
   'assets/images/vendor/previous.png': 'arrow/previous',
+  'assets/images/video-poster.jpg': 'video/poster',
+  'assets/images/yarrowin/playimage.jpg': 'video/play',
   'assets/images/yestrum/yestrum_logo.png': 'logo/shop',
 } as const;
 

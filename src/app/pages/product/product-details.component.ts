@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core
 import { ListingOpener } from '../../catalogue/listing-opener';
 import { AlertsComponent } from '../../core/messages/alerts.component';
 import { BlocksComponent } from '../../ui/blocks.component';
+import { windowUpTo } from '../../ui/window-width';
 import { ProductEnquiry } from './blocks/enquiry/product-enquiry';
 import { ProductEnquiryComponent } from './blocks/enquiry/product-enquiry.component';
 import { ProductLayout } from './product-layout';
@@ -10,6 +11,7 @@ import { FeaturedProducts } from './state/featured-products';
 import { ProductChoice } from './state/product-choice';
 import { ProductDetailsPage } from './state/product-details-page';
 import { ProductFacts } from './state/product-facts';
+import { ProductMedia } from './state/product-media';
 import { ProductPromotion } from './state/product-promotion';
 import { ProductPurchase } from './state/product-purchase';
 import { ProductOffers } from './state/product-offers';
@@ -27,6 +29,7 @@ const controllers = [
   ProductReviews,
   DeliveryCheck,
   ProductChoice,
+  ProductMedia,
   ProductEnquiry,
   ProductPurchase,
   ProductPromotion,
@@ -41,11 +44,13 @@ const controllers = [
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <app-alerts />
-    <div class="container">
+    <div #frame class="container" tabindex="-1">
       @if (page.newProductDetails()) {
         @if (blocks().main; as main) {
           <div class="columns">
-            <div class="gallery desktop-only"><app-blocks [blocks]="blocks().gallery ?? []" /></div>
+            @if (!narrow()) {
+              <div class="gallery"><app-blocks [blocks]="blocks().gallery ?? []" /></div>
+            }
             <div class="main"><app-blocks [blocks]="main" /></div>
           </div>
         }
@@ -59,7 +64,9 @@ const controllers = [
           } @else {
             <h1>This product could not be loaded</h1>
             <p>Please check your connection.</p>
-            <button type="button" class="btn btn-primary" (click)="page.load()">Try again</button>
+            <button type="button" class="btn btn-primary" (click)="frame.focus({ preventScroll: true }); page.load()">
+              Try again
+            </button>
           }
         </div>
       } @else {
@@ -77,6 +84,7 @@ export class ProductDetailsComponent {
   readonly blocks = input.required<ProductLayout>();
 
   protected readonly listing = inject(ListingOpener);
+  protected readonly narrow = windowUpTo(600);
   protected readonly page = inject(ProductDetailsPage);
 
   constructor() {

@@ -4,15 +4,21 @@ import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.c
 import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
 import { VariantRowComponent } from '../../blocks/purchase/variant-row.component';
 import { UpsellBannerComponent } from '../../blocks/purchase/upsell-banner.component';
+import { CrumbsComponent } from '../../blocks/crumbs/crumbs.component';
+import { GalleryComponent } from '../../blocks/media/gallery.component';
+import { InstructionVideoDialogComponent } from '../../blocks/media/instruction-video-dialog.component';
+import { VideoBlockComponent } from '../../blocks/media/video-block.component';
 import { ProductLayout } from '../../product-layout';
 import { PartNumberComponent } from './part-number.component';
 
 export const blocks: ProductLayout = {
   gallery: [
     // slot: gallery
+    GalleryComponent,
   ],
   main: [
     // slot: crumbs, narrow title
+    CrumbsComponent,
     // slot: price box, pickers
     PriceBoxComponent,
     DividerComponent,
@@ -27,6 +33,7 @@ export const blocks: ProductLayout = {
     DetailSectionsComponent,
     DividerComponent,
     // slot: video
+    VideoBlockComponent,
   ],
   below: [
     DividerComponent,
@@ -34,6 +41,7 @@ export const blocks: ProductLayout = {
     ProductTabsComponent,
     // slot: related
     // slot: video dialogs
+    InstructionVideoDialogComponent,
     // slot: form dialogs
   ],
 };

@@ -4,6 +4,10 @@ import { PriceBoxComponent } from '../../blocks/price/price-box.component';
 import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
 import { VariantRowComponent } from '../../blocks/purchase/variant-row.component';
 import { UpsellBannerComponent } from '../../blocks/purchase/upsell-banner.component';
+import { CrumbsComponent } from '../../blocks/crumbs/crumbs.component';
+import { LargePictureComponent } from '../../blocks/media/large-picture.component';
+import { TitleRowComponent } from '../../blocks/crumbs/title-row.component';
+import { VideoBlockComponent } from '../../blocks/media/video-block.component';
 import { ProductLayout } from '../../product-layout';
 import { WeightPriceComponent } from './weight-price.component';
 import { SizeAndWeightComponent } from './size-and-weight.component';
@@ -12,9 +16,12 @@ import { DataSheetComponent } from './data-sheet.component';
 export const blocks: ProductLayout = {
   gallery: [
     // slot: gallery
+    LargePictureComponent,
   ],
   main: [
     // slot: crumbs, narrow title
+    CrumbsComponent,
+    TitleRowComponent,
     // slot: price box, pickers
     PriceBoxComponent,
     WeightPriceComponent,
@@ -30,6 +37,7 @@ export const blocks: ProductLayout = {
     DataSheetComponent,
     // slot: sections
     // slot: video
+    VideoBlockComponent,
   ],
   below: [
     DividerComponent,

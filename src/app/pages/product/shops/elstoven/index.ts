@@ -7,15 +7,21 @@ import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.c
 import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
 import { UpsellBannerComponent } from '../../blocks/purchase/upsell-banner.component';
 import { ProductRowComponent } from '../../blocks/purchase/product-row.component';
+import { CrumbsComponent } from '../../blocks/crumbs/crumbs.component';
+import { GalleryComponent } from '../../blocks/media/gallery.component';
+import { InstructionVideoDialogComponent } from '../../blocks/media/instruction-video-dialog.component';
+import { VideoBlockComponent } from '../../blocks/media/video-block.component';
 import { ProductLayout } from '../../product-layout';
 import { CardMeasuresComponent } from './card-measures.component';
 
 export const blocks: ProductLayout = {
   gallery: [
     // slot: gallery
+    GalleryComponent,
   ],
   main: [
     // slot: crumbs, narrow title
+    CrumbsComponent,
     // slot: price box, pickers
     PriceBoxComponent,
     CardMeasuresComponent,
@@ -34,6 +40,7 @@ export const blocks: ProductLayout = {
     DetailRowsComponent,
     DividerComponent,
     // slot: video
+    VideoBlockComponent,
   ],
   below: [
     DividerComponent,
@@ -41,6 +48,7 @@ export const blocks: ProductLayout = {
     ProductTabsComponent,
     // slot: related
     // slot: video dialogs
+    InstructionVideoDialogComponent,
     // slot: form dialogs
   ],
 };

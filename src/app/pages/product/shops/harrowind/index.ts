@@ -6,6 +6,9 @@ import { DetailRowsComponent } from '../../blocks/sections/detail-rows.component
 import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.component';
 import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
 import { UpsellBannerComponent } from '../../blocks/purchase/upsell-banner.component';
+import { CrumbsComponent } from '../../blocks/crumbs/crumbs.component';
+import { LargePictureComponent } from '../../blocks/media/large-picture.component';
+import { VideoBlockComponent } from '../../blocks/media/video-block.component';
 import { ProductLayout } from '../../product-layout';
 import { HarrowindRowComponent } from './harrowind-row.component';
 import { ReamPriceComponent } from './ream-price.component';
@@ -13,9 +16,11 @@ import { ReamPriceComponent } from './ream-price.component';
 export const blocks: ProductLayout = {
   gallery: [
     // slot: gallery
+    LargePictureComponent,
   ],
   main: [
     // slot: crumbs, narrow title
+    CrumbsComponent,
     // slot: price box, pickers
     ReamPriceComponent,
     VariantButtonsComponent,
@@ -33,6 +38,7 @@ export const blocks: ProductLayout = {
     DetailRowsComponent,
     DividerComponent,
     // slot: video
+    VideoBlockComponent,
   ],
   below: [
     DividerComponent,

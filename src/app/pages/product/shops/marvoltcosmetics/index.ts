@@ -6,6 +6,11 @@ import { DetailRowsComponent } from '../../blocks/sections/detail-rows.component
 import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.component';
 import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
 import { UpsellBannerComponent } from '../../blocks/purchase/upsell-banner.component';
+import { CrumbsComponent } from '../../blocks/crumbs/crumbs.component';
+import { GalleryComponent } from '../../blocks/media/gallery.component';
+import { InstructionVideoDialogComponent } from '../../blocks/media/instruction-video-dialog.component';
+import { TitleRowComponent } from '../../blocks/crumbs/title-row.component';
+import { VideoBlockComponent } from '../../blocks/media/video-block.component';
 import { ProductLayout } from '../../product-layout';
 import { MarvoltRowComponent } from './marvolt-row.component';
 import { KeyIngredientsComponent } from './key-ingredients.component';
@@ -14,9 +19,12 @@ import { AboutItemComponent } from './about-item.component';
 export const blocks: ProductLayout = {
   gallery: [
     // slot: gallery
+    GalleryComponent,
   ],
   main: [
     // slot: crumbs, narrow title
+    CrumbsComponent,
+    TitleRowComponent,
     // slot: price box, pickers
     PriceBoxComponent,
     VariantButtonsComponent,
@@ -37,6 +45,7 @@ export const blocks: ProductLayout = {
     DetailRowsComponent,
     DividerComponent,
     // slot: video
+    VideoBlockComponent,
   ],
   below: [
     DividerComponent,
@@ -44,6 +53,7 @@ export const blocks: ProductLayout = {
     ProductTabsComponent,
     // slot: related
     // slot: video dialogs
+    InstructionVideoDialogComponent,
     // slot: form dialogs
   ],
 };

@@ -8,14 +8,20 @@ import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.c
 import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
 import { ProductRowComponent } from '../../blocks/purchase/product-row.component';
 import { UpsellBannerComponent } from '../../blocks/purchase/upsell-banner.component';
+import { CrumbsComponent } from '../../blocks/crumbs/crumbs.component';
+import { GalleryComponent } from '../../blocks/media/gallery.component';
+import { InstructionVideoDialogComponent } from '../../blocks/media/instruction-video-dialog.component';
+import { VideoBlockComponent } from '../../blocks/media/video-block.component';
 import { ProductLayout } from '../../product-layout';
 
 export const blocks: ProductLayout = {
   gallery: [
     // slot: gallery
+    GalleryComponent,
   ],
   main: [
     // slot: crumbs, narrow title
+    CrumbsComponent,
     // slot: price box, pickers
     PriceBoxComponent,
     VariantButtonsComponent,
@@ -35,6 +41,7 @@ export const blocks: ProductLayout = {
     DetailRowsComponent,
     DividerComponent,
     // slot: video
+    VideoBlockComponent,
   ],
   below: [
     DividerComponent,
@@ -42,6 +49,7 @@ export const blocks: ProductLayout = {
     ProductTabsComponent,
     // slot: related
     // slot: video dialogs
+    InstructionVideoDialogComponent,
     // slot: form dialogs
   ],
 };

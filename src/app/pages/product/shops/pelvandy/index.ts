@@ -6,14 +6,19 @@ import { UpsellBannerComponent } from '../../blocks/purchase/upsell-banner.compo
 import { ProductLayout } from '../../product-layout';
 import { PelvandyRowComponent } from './pelvandy-row.component';
 import { PelvandyNotesComponent } from './pelvandy-notes.component';
+import { CrumbsComponent } from '../../blocks/crumbs/crumbs.component';
+import { VideoBlockComponent } from '../../blocks/media/video-block.component';
+import { PelvandyGalleryComponent } from './pelvandy-gallery.component';
 import { GarmentPriceComponent } from './garment-price.component';
 
 export const blocks: ProductLayout = {
   gallery: [
     // slot: gallery
+    PelvandyGalleryComponent,
   ],
   main: [
     // slot: crumbs, narrow title
+    CrumbsComponent,
     // slot: price box, pickers
     GarmentPriceComponent,
     MarkedOptionsComponent,
@@ -28,6 +33,7 @@ export const blocks: ProductLayout = {
     DetailSectionsComponent,
     DividerComponent,
     // slot: video
+    VideoBlockComponent,
   ],
   below: [
     DividerComponent,

@@ -3,6 +3,9 @@ import { MarkedOptionsComponent } from '../../blocks/choice/marked-options.compo
 import { UpsellBannerComponent } from '../../blocks/purchase/upsell-banner.component';
 import { ProductLayout } from '../../product-layout';
 import { SorrelbyRowComponent } from './sorrelby-row.component';
+import { CrumbsComponent } from '../../blocks/crumbs/crumbs.component';
+import { VideoBlockComponent } from '../../blocks/media/video-block.component';
+import { SorrelbyGalleryComponent } from './sorrelby-gallery.component';
 import { BookPriceComponent } from './book-price.component';
 import { BlurbComponent } from './blurb.component';
 import { RelatedProductsComponent } from '../../blocks/related/related-products.component';
@@ -11,9 +14,11 @@ import { BookDetailsComponent } from './book-details.component';
 export const blocks: ProductLayout = {
   gallery: [
     // slot: gallery
+    SorrelbyGalleryComponent,
   ],
   main: [
     // slot: crumbs, narrow title
+    CrumbsComponent,
     // slot: price box, pickers
     BookPriceComponent,
     MarkedOptionsComponent,
@@ -26,6 +31,7 @@ export const blocks: ProductLayout = {
     // slot: variant details
     // slot: sections
     // slot: video
+    VideoBlockComponent,
   ],
   below: [
     // slot: tabs

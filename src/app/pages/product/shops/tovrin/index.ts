@@ -7,15 +7,21 @@ import { DetailRowsComponent } from '../../blocks/sections/detail-rows.component
 import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.component';
 import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
 import { UpsellBannerComponent } from '../../blocks/purchase/upsell-banner.component';
+import { CrumbsComponent } from '../../blocks/crumbs/crumbs.component';
+import { GalleryComponent } from '../../blocks/media/gallery.component';
+import { InstructionVideoDialogComponent } from '../../blocks/media/instruction-video-dialog.component';
+import { VideoBlockComponent } from '../../blocks/media/video-block.component';
 import { ProductLayout } from '../../product-layout';
 import { CourseContentComponent } from './course-content.component';
 
 export const blocks: ProductLayout = {
   gallery: [
     // slot: gallery
+    GalleryComponent,
   ],
   main: [
     // slot: crumbs, narrow title
+    CrumbsComponent,
     // slot: price box, pickers
     PriceBoxComponent,
     VariantButtonsComponent,
@@ -35,12 +41,14 @@ export const blocks: ProductLayout = {
     DetailRowsComponent,
     DividerComponent,
     // slot: video
+    VideoBlockComponent,
   ],
   below: [
     // slot: tabs
     ProductTabsComponent,
     // slot: related
     // slot: video dialogs
+    InstructionVideoDialogComponent,
     // slot: form dialogs
   ],
 };

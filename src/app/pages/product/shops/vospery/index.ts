@@ -4,6 +4,11 @@ import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.c
 import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
 import { VariantRowComponent } from '../../blocks/purchase/variant-row.component';
 import { UpsellBannerComponent } from '../../blocks/purchase/upsell-banner.component';
+import { CrumbsComponent } from '../../blocks/crumbs/crumbs.component';
+import { GalleryComponent } from '../../blocks/media/gallery.component';
+import { InstructionVideoDialogComponent } from '../../blocks/media/instruction-video-dialog.component';
+import { TitleRowComponent } from '../../blocks/crumbs/title-row.component';
+import { VideoBlockComponent } from '../../blocks/media/video-block.component';
 import { ProductLayout } from '../../product-layout';
 import { ColourPriceComponent } from './colour-price.component';
 import { ColoursComponent } from './colours.component';
@@ -11,9 +16,12 @@ import { ColoursComponent } from './colours.component';
 export const blocks: ProductLayout = {
   gallery: [
     // slot: gallery
+    GalleryComponent,
   ],
   main: [
     // slot: crumbs, narrow title
+    CrumbsComponent,
+    TitleRowComponent,
     // slot: price box, pickers
     ColourPriceComponent,
     DividerComponent,
@@ -28,12 +36,14 @@ export const blocks: ProductLayout = {
     DetailSectionsComponent,
     DividerComponent,
     // slot: video
+    VideoBlockComponent,
   ],
   below: [
     // slot: tabs
     ProductTabsComponent,
     // slot: related
     // slot: video dialogs
+    InstructionVideoDialogComponent,
     // slot: form dialogs
   ],
 };

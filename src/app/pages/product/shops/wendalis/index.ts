@@ -4,6 +4,9 @@ import { DetailSectionsComponent } from '../../blocks/sections/detail-sections.c
 import { UpsellBannerComponent } from '../../blocks/purchase/upsell-banner.component';
 import { ProductLayout } from '../../product-layout';
 import { WendalisRowComponent } from './wendalis-row.component';
+import { CrumbsComponent } from '../../blocks/crumbs/crumbs.component';
+import { VideoBlockComponent } from '../../blocks/media/video-block.component';
+import { WendalisGalleryComponent } from './wendalis-gallery.component';
 import { SizeAndTypeComponent } from './size-and-type.component';
 import { RelatedPlantsComponent } from './related-plants.component';
 import { ServicePromisesComponent } from './service-promises.component';
@@ -11,9 +14,11 @@ import { ServicePromisesComponent } from './service-promises.component';
 export const blocks: ProductLayout = {
   gallery: [
     // slot: gallery
+    WendalisGalleryComponent,
   ],
   main: [
     // slot: crumbs, narrow title
+    CrumbsComponent,
     // slot: price box, pickers
     SizeAndTypeComponent,
     // slot: variant price, note
@@ -30,6 +35,7 @@ export const blocks: ProductLayout = {
     ServicePromisesComponent,
     DividerComponent,
     // slot: video
+    VideoBlockComponent,
   ],
   below: [
     DividerComponent,

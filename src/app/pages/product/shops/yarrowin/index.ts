@@ -8,13 +8,20 @@ import { ProductTabsComponent } from '../../blocks/sections/product-tabs.compone
 import { UpsellBannerComponent } from '../../blocks/purchase/upsell-banner.component';
 import { ProductLayout } from '../../product-layout';
 import { YarrowinRowComponent } from './yarrowin-row.component';
+import { CrumbsComponent } from '../../blocks/crumbs/crumbs.component';
+import { GalleryComponent } from '../../blocks/media/gallery.component';
+import { InstructionVideoDialogComponent } from '../../blocks/media/instruction-video-dialog.component';
+import { VideoBlockComponent } from '../../blocks/media/video-block.component';
+import { ProductVideoDialogComponent } from './product-video-dialog.component';
 
 export const blocks: ProductLayout = {
   gallery: [
     // slot: gallery
+    GalleryComponent,
   ],
   main: [
     // slot: crumbs, narrow title
+    CrumbsComponent,
     // slot: price box, pickers
     PriceBoxComponent,
     VariantButtonsComponent,
@@ -32,6 +39,7 @@ export const blocks: ProductLayout = {
     DetailRowsComponent,
     DividerComponent,
     // slot: video
+    VideoBlockComponent,
   ],
   below: [
     DividerComponent,
@@ -39,6 +47,8 @@ export const blocks: ProductLayout = {
     ProductTabsComponent,
     // slot: related
     // slot: video dialogs
+    InstructionVideoDialogComponent,
+    ProductVideoDialogComponent,
     // slot: form dialogs
   ],
 };

@@ -1,0 +1,34 @@
+import { Injectable, inject } from '@angular/core';
+import { DomSanitizer, SafeResourceUrl } from '@angular/platform-browser';
+import { VideoRecord } from '../requests/records';
+import { Store } from '../shop/store';
+import { webUrl } from './safe-url';
+
+export interface FramedVideo extends VideoRecord {
+  readonly safeLink: SafeResourceUrl;
+}
+
+/** Nobody can tamper with a page on its way: it comes by https, or from this very machine. */
+const comesSafely = /^(https:|http:\/\/(127\.0\.0\.1|localhost)[:/])/;
+
+/** The page of the listed player that a link names, built anew from the video's id: nothing else of the link gets in. */
+export function playerUrl(link: unknown, players: readonly string[]): string | undefined {
+  const page = webUrl(link)?.split(/[?#]/, 1)[0] ?? '';
+  const [, player, id] = /^(.+\/)([\w-]+)$/.exec(page) ?? [];
+  return players.includes(player) && comesSafely.test(player) ? player + id : undefined;
+}
+
+/** Says which videos may stand in a frame. */
+@Injectable({ providedIn: 'root' })
+export class VideoPlayers {
+  private readonly players = inject(Store).environment.videoPlayers ?? [];
+  private readonly sanitizer = inject(DomSanitizer);
+
+  /** A video that no listed player shows counts as missing. */
+  framed(videos: readonly VideoRecord[] = []): FramedVideo[] {
+    return videos.flatMap((video) => {
+      const link = playerUrl(video.link, this.players);
+      return link ? { ...video, link, safeLink: this.sanitizer.bypassSecurityTrustResourceUrl(link) } : [];
+    });
+  }
+}

@@ -1,0 +1,106 @@
+import { Injectable, computed, inject, linkedSignal } from '@angular/core';
+import { Subject } from 'rxjs';
+import { FramedVideo, VideoPlayers } from '../../../core/navigation/video-players';
+import { AssetRecord, ProductRecord } from '../../../core/requests/records';
+import { Store } from '../../../core/shop/store';
+import { ProductKind, galleryRow } from './gallery-rows';
+import { ProductChoice } from './product-choice';
+import { ProductDetailsPage } from './product-details-page';
+
+function kindOf(product: ProductRecord | undefined): ProductKind {
+  if (product?.product_type === 'Variable') return product.variant?.variant_child ? 'children' : 'options';
+  return product?.product_type === 'Simple' ? 'simple' : 'other';
+}
+
+/** The pictures and videos of the product, and which of them the customer looks at. */
+@Injectable()
+export class ProductMedia {
+  private readonly choice = inject(ProductChoice);
+  private readonly page = inject(ProductDetailsPage);
+  private readonly players = inject(VideoPlayers);
+  private readonly store = inject(Store);
+  private readonly record = this.page.newProductDetails;
+
+  /** Every load and every choice of a variant puts the gallery back to its first picture. */
+  readonly subject = computed(() => [this.record(), this.choice.chosen()]);
+  private readonly preview = linkedSignal<unknown, { position: number; mode?: 'image' | 'video' }>({
+    source: this.subject,
+    computation: () => ({ position: 0 }),
+  });
+
+  readonly row = computed(() => galleryRow(this.store.title, kindOf(this.record())));
+  readonly name = computed(() => this.record()?.name ?? '');
+  readonly imageNotFound = this.store.config.noImageAvailable;
+  readonly mainImage = computed(() => this.record()?.assets?.[0]?.image_source || this.imageNotFound);
+  readonly image_preview = computed(() => this.preview().mode === 'image');
+  readonly video_preview = computed(() => this.preview().mode === 'video');
+  /** The position of the highlighted thumbnail. */
+  readonly isActive = computed(() => this.preview().position);
+
+  /** The pictures that can be chosen. Positions count those without a URL too. */
+  readonly imageAssets = computed<readonly AssetRecord[]>(() => {
+    const { pictures } = this.row();
+    if (pictures === 'none') return [];
+    if (pictures === 'product') return this.record()?.assets ?? [];
+    if (pictures === 'option')
+      return this.record()?.variant?.option_values?.[this.choice.current_index()]?.assets ?? [];
+    return this.choice.chosen()?.child?.assets ?? [];
+  });
+  /** What shows large: one picture, unless the catalogue marks several colours. A variant may have none. */
+  readonly largePictures = computed<readonly (string | undefined)[]>(() => {
+    const { pictures } = this.row();
+    if (pictures === 'none') return [];
+    if (!this.image_preview()) {
+      if (pictures === 'product') return [this.mainImage()];
+      const marked = pictures === 'marked' ? (this.choice.chosen()?.marked ?? []) : [];
+      if (marked.length) return marked.map(({ assets }) => assets?.[0]?.image_source);
+    }
+    return [this.imageAssets()[this.image_preview() ? this.isActive() : 0]?.image_source];
+  });
+
+  /** The videos at a player. */
+  readonly ImageVideoPreview = computed(() => this.players.framed(this.record()?.videos));
+  readonly mainViewVideo = this.perProduct<FramedVideo | undefined>(undefined);
+  readonly instructionVideoOpen = this.perProduct(false);
+
+  /** The shop's own video files; none unless the first entry has one. */
+  readonly ownVideos = computed(() => {
+    const videos = this.record()?.video_assets ?? [];
+    return videos[0]?.link ? videos.flatMap(({ link }) => link || []) : [];
+  });
+  readonly productViewVideo = computed(() => this.ownVideos().length > 0);
+  readonly isActive1 = this.perProduct(0);
+  readonly productViewVideo1 = computed(() => this.ownVideos().at(this.isActive1()));
+  /** The play picture has been pressed. */
+  readonly ownVideoWanted = new Subject<void>();
+  /** Whatever plays has to stop. */
+  readonly stopped = new Subject<void>();
+
+  imagePreview(position: number): void {
+    this.preview.set({ position, mode: 'image' });
+  }
+
+  videoPreview(video: FramedVideo): void {
+    this.closeVideo();
+    this.preview.update(({ position }) => ({ position, mode: 'video' }));
+    this.mainViewVideo.set(video);
+    this.instructionVideoOpen.set(true);
+  }
+
+  productVideoPreview(): void {
+    this.productVideoPreview1(0);
+    this.ownVideoWanted.next();
+  }
+
+  productVideoPreview1(position: number): void {
+    this.isActive1.set(position);
+  }
+
+  closeVideo(): void {
+    this.stopped.next();
+  }
+
+  private perProduct<T>(initial: T) {
+    return linkedSignal({ source: this.page.newId, computation: () => initial });
+  }
+}
