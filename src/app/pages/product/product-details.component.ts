@@ -51,7 +51,7 @@ const controllers = [
             @if (!narrow()) {
               <div class="gallery"><app-blocks [blocks]="blocks().gallery ?? []" /></div>
             }
-            <div class="main"><app-blocks [blocks]="main" /></div>
+            <div class="main" [class.sticks]="blocks().mainSticks"><app-blocks [blocks]="main" /></div>
           </div>
         }
         <div class="below"><app-blocks [blocks]="blocks().below" /></div>

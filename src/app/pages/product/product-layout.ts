@@ -6,6 +6,8 @@ export interface ProductLayout {
   readonly gallery?: readonly Type<unknown>[];
   /** The column beside the gallery. */
   readonly main?: readonly Type<unknown>[];
+  /** The main column stays in view beside a long gallery. */
+  readonly mainSticks?: boolean;
   /** Across the page, below both columns; dialogs too. */
   readonly below: readonly Type<unknown>[];
 }
