@@ -75,3 +75,13 @@ const icons: Record<string, string> = {
 };
 export const icon = (name: string, accent = '#37474f') => frame(64, 64,
   `<g fill="none" stroke="${accent}" stroke-width="3.5" stroke-linecap="round" stroke-linejoin="round">${icons[name] ?? '<path d="M32 6L40 24L59 26L45 39L49 58L32 48L15 58L19 39L5 26L24 24z"/>'}</g>`);
+
+/** Ways to pay, side by side: card, bank, phone and wallet. */
+export const payments = () => frame(280, 44, [
+  '<rect x="2" y="4" width="28" height="19" rx="3"/><path d="M2 11H30M7 18H13"/>',
+  '<path d="M4 10L16 3L28 10zM8 13V21M16 13V21M24 13V21M4 24H28"/>',
+  '<rect x="9" y="2" width="14" height="24" rx="3"/><path d="M13 13L15.5 15.5L19.5 11"/>',
+  '<rect x="4" y="6" width="24" height="18" rx="3"/><path d="M8 6L22 2V6M28 12H21V18H28"/>',
+].map((drawing, at) =>
+  `<g transform="translate(${at * 72} 0)"><rect x="1" y="1" width="62" height="42" rx="7" fill="#fff" stroke="#d5d9dd"/>` +
+  `<g transform="translate(16 8)" fill="none" stroke="#4a545e" stroke-width="1.8" stroke-linecap="round" stroke-linejoin="round">${drawing}</g></g>`).join(''));

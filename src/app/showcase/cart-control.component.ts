@@ -1,10 +1,13 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { chosenGoods } from '../cart/card-choice';
 import { CartLines, QuantityIntent } from '../cart/cart-lines.service';
 import { goesIntoCart } from '../cart/goes-into-cart';
 import { QuantityRule } from '../cart/quantities/quantity-rules';
 import { homeQuantities } from '../cart/quantities/home-quantities';
 import { subItemsOf } from '../cart/sub-items/sub-items';
 import { SubItemsService } from '../cart/sub-items/sub-items.service';
+import { isVariable } from '../cart/variant-choice';
+import { AlertService } from '../core/messages/alert.service';
 import { AppService } from '../core/requests/app.service';
 import { Busy } from '../core/requests/busy';
 import { CartItem, ProductRecord } from '../core/requests/records';
@@ -15,7 +18,7 @@ import { ProductLinkDirective } from './cards/product-link.directive';
 
 /**
  * What a card offers for the cart: to add the product, to step each line that holds it, or to choose an option on the
- * product's page.
+ * product's page. Its content is the text of the add button.
  */
 @Component({
   selector: 'app-cart-control',
@@ -23,13 +26,12 @@ import { ProductLinkDirective } from './cards/product-link.directive';
   hostDirectives: [KeepFocusDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    @let held = lines();
-    @if (variable()) {
+    @if (leadsToOptions()) {
       <a class="btn btn-outline-primary" [appProductLink]="product().id"> Select Options </a>
-    } @else if (addable() && !held.length) {
-      <button type="button" class="btn btn-primary" (click)="add()">Add to Cart</button>
+    } @else if (addable(); as goods) {
+      <button type="button" class="btn btn-primary" (click)="add(goods)"><ng-content>Add to Cart</ng-content></button>
     }
-    @for (line of held; track line.product_id) {
+    @for (line of lines(); track line.product_id) {
       @let sizes = subItemsOf(line);
       @if (sizes.length > 1) {
         @for (size of sizes; track size.name) {
@@ -74,7 +76,10 @@ import { ProductLinkDirective } from './cards/product-link.directive';
 export class CartControlComponent {
   readonly product = input.required<ProductRecord>();
   readonly rule = input<QuantityRule>(homeQuantities);
+  /** What a product with options gets: the way to its page, an add of the product itself, or one of its chosen option. */
+  readonly variable = input<'page' | 'itself' | 'option'>('page');
 
+  private readonly alerts = inject(AlertService);
   private readonly app = inject(AppService);
   private readonly cart = inject(CartLines);
   private readonly store = inject(Store);
@@ -82,22 +87,22 @@ export class CartControlComponent {
   protected readonly subItemsOf = subItemsOf;
   private readonly adding = new Busy();
 
-  protected readonly variable = computed(() => {
-    const { product_type, type } = this.product();
-    return product_type === 'Variable' || type === 'Variable';
-  });
+  protected readonly leadsToOptions = computed(() => this.variable() === 'page' && isVariable(this.product()));
 
-  protected readonly addable = computed(() => goesIntoCart(this.product(), this.store));
+  protected readonly addable = computed(() => {
+    const goods = this.variable() === 'option' ? chosenGoods(this.product()) : this.product();
+    return goods && goesIntoCart(goods, this.store) && !this.cart.lineOf(goods.id) ? goods : undefined;
+  });
 
   protected readonly lines = computed(() => {
     const { id, checkVariantInCart } = this.product();
-    return this.app.cartProducts
-      .results()
-      .filter(({ product_id }) => product_id === id || product_id === checkVariantInCart);
+    const ids = this.variable() === 'itself' ? [id] : [id, checkVariantInCart];
+    return this.app.cartProducts.results().filter(({ product_id }) => ids.includes(product_id));
   });
 
-  protected add(): void {
-    void this.adding.run(() => this.cart.add(this.product(), this.rule()));
+  protected add(goods: ProductRecord): void {
+    this.alerts.clear();
+    void this.adding.run(() => this.cart.add(goods, this.rule()));
   }
 
   protected step(line: CartItem, intent: QuantityIntent): void {

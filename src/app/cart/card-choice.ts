@@ -1,0 +1,50 @@
+import { OptionRecord, ProductRecord } from '../core/requests/records';
+import { isVariable } from './variant-choice';
+
+/** A product on a card that sells one of its options directly, without the product's page. */
+export interface CardProduct extends ProductRecord {
+  /** The chosen option; the first until the customer picks one. */
+  readonly sizeVariable?: OptionRecord;
+  /** Its id. */
+  readonly checkVariantInCart?: number;
+  /** False while a product with options waits for the customer's pick. */
+  readonly showPricse: boolean;
+  /** The price of the picked option. */
+  readonly pricee?: number | string | null;
+}
+
+export function prepare<Product extends ProductRecord>(record: Product): Product & CardProduct {
+  if (!isVariable(record)) return { ...record, showPricse: true };
+  const first = record.variant?.option_values?.[0];
+  return { ...record, current_index: 0, sizeVariable: first, checkVariantInCart: first?.id, showPricse: false };
+}
+
+export function choose<Card extends CardProduct>(card: Card, option: OptionRecord): Card {
+  return {
+    ...card,
+    current_index: card.variant?.option_values?.indexOf(option),
+    sizeVariable: option,
+    checkVariantInCart: option.id,
+    pricee: option.pricing?.raw?.price,
+    showPricse: true,
+  };
+}
+
+/** What such a card puts into the cart: the product, or its chosen option made into one. Other kinds sell nothing. */
+export function chosenGoods(card: ProductRecord & Partial<CardProduct>): ProductRecord | undefined {
+  const { product_type, sizeVariable: option } = card;
+  if (product_type === 'Simple' || product_type === 'Variation') return card;
+  if (product_type !== 'Variable' || option?.id === undefined) return undefined;
+  return {
+    ...option,
+    id: option.id,
+    name: [card.name, option.option].filter(Boolean).join(' - '),
+    assets: card.assets,
+    brand: { name: '' },
+    categories: [{ categories: '', id: 1 }],
+    parentcategories: [],
+    // an option holds these two as texts, a product as records
+    description: option.description ? { description: option.description } : undefined,
+    color: option.color ? { name: option.color } : undefined,
+  };
+}

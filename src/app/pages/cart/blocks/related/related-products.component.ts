@@ -1,0 +1,71 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ShopTitle } from '../../../../core/shop/shop-settings';
+import { Store } from '../../../../core/shop/store';
+import { CarouselComponent } from '../../../../ui/carousel.component';
+import { SliderOption } from '../../../../ui/slider-options';
+import { FlipCardComponent } from './flip-card.component';
+import { ListCardComponent } from './list-card.component';
+import { PictureCardComponent } from './picture-card.component';
+import { RelatedProducts } from './related-products';
+import { SimpleCardComponent } from './simple-card.component';
+
+/** The card that stands below the flip card of each slide. */
+const secondCards: Partial<Record<ShopTitle, 'simple' | 'picture' | 'list'>> = {
+  Ostrevy: 'simple',
+  Belquist: 'simple',
+  Pomberlin: 'picture',
+  Zorvik: 'picture',
+  Gorvella: 'list',
+};
+
+@Component({
+  selector: 'app-cart-related-products',
+  imports: [CarouselComponent, FlipCardComponent, ListCardComponent, PictureCardComponent, SimpleCardComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    @if (slides().length) {
+      <section class="container section">
+        <h2 class="section-heading">Customers Also Selected</h2>
+        <app-carousel label="Customers Also Selected" arrows="below" [options]="customOptions">
+          @for (slide of slides(); track $index) {
+            <div class="slide">
+              <app-flip-card [slide]="slide" />
+              @switch (secondCard) {
+                @case ('simple') {
+                  <app-simple-card [slide]="slide" />
+                }
+                @case ('picture') {
+                  <app-picture-card [slide]="slide" />
+                }
+                @case ('list') {
+                  <app-list-card [slide]="slide" />
+                }
+              }
+            </div>
+          }
+        </app-carousel>
+      </section>
+    }
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+    .slide {
+      display: grid;
+      grid-template: auto / minmax(0, 1fr);
+      grid-auto-rows: 1fr;
+      gap: 1rem;
+    }
+  `,
+})
+export class RelatedProductsComponent {
+  protected readonly slides = inject(RelatedProducts).slidesStore;
+  protected readonly secondCard = secondCards[inject(Store).title];
+  protected readonly customOptions: SliderOption = {
+    items: { 0: 1, 400: 2, 740: 3, 940: 4 },
+    gap: 16,
+    speed: 300,
+    autoplay: 5000,
+  };
+}
