@@ -6,9 +6,10 @@ import { RowFocusDirective } from '../../ui/row-focus.directive';
 import { CartEnquiry } from './state/cart-enquiry';
 import { CartPage } from './state/cart-page';
 import { CheckoutGate } from './state/checkout-gate';
+import { RelatedProducts } from './state/related-products';
 
 /** They start with the page, whichever blocks the shop has. */
-const controllers = [CartPage, CheckoutGate, CartEnquiry];
+const controllers = [CartPage, CheckoutGate, CartEnquiry, RelatedProducts];
 
 /** The cart, in the layout of its shop. */
 @Component({

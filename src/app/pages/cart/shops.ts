@@ -5,7 +5,9 @@ const withoutBanner = () => import('./shops/without-banner');
 
 export const cartBlocks: ShopBlocks = {
   Harrowind: () => import('./shops/harrowind'),
+  Hestimor: () => import('./shops/hestimor'),
   Kestrune: withoutBanner,
+  'Marvolt Cosmetics': () => import('./shops/marvoltcosmetics'),
   Pelvandy: withoutBanner,
   Salvinth: withoutBanner,
   Trelmont: () => import('./shops/trelmont'),

@@ -3,6 +3,7 @@ import { CartFootComponent } from '../blocks/cart-foot.component';
 import { CartHeadComponent } from '../blocks/cart-head.component';
 import { CartLinesComponent } from '../blocks/cart-lines.component';
 import { PromotionBannerComponent } from '../blocks/promotion-banner.component';
+import { RelatedProductsComponent } from '../blocks/related/related-products.component';
 
 export const blocks = [
   CartBandComponent,
@@ -10,4 +11,5 @@ export const blocks = [
   CartHeadComponent,
   CartLinesComponent,
   CartFootComponent,
+  RelatedProductsComponent,
 ];

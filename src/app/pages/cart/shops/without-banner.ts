@@ -2,5 +2,12 @@ import { CartBandComponent } from '../blocks/cart-band.component';
 import { CartFootComponent } from '../blocks/cart-foot.component';
 import { CartHeadComponent } from '../blocks/cart-head.component';
 import { CartLinesComponent } from '../blocks/cart-lines.component';
+import { RelatedProductsComponent } from '../blocks/related/related-products.component';
 
-export const blocks = [CartBandComponent, CartHeadComponent, CartLinesComponent, CartFootComponent];
+export const blocks = [
+  CartBandComponent,
+  CartHeadComponent,
+  CartLinesComponent,
+  CartFootComponent,
+  RelatedProductsComponent,
+];

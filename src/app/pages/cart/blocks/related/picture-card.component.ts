@@ -3,7 +3,7 @@ import { MoneyPipe } from '../../../../core/shop/money';
 import { Store } from '../../../../core/shop/store';
 import { ProductLinkDirective } from '../../../../showcase/cards/product-link.directive';
 import { PictureComponent } from '../../../../ui/picture.component';
-import { RelatedProductSlide } from './related-product-slide';
+import { RelatedProductSlide } from '../../state/related-product-slide';
 import { SlideControlComponent } from './slide-control.component';
 
 /** Leads to the product; one with options is chosen there. */
@@ -13,17 +13,24 @@ import { SlideControlComponent } from './slide-control.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @let slide = this.slide();
-@let prices = slide.pricing?.raw;
-<a [appProductLink]="slide.id"><app-picture [alt]="slide.name || 'Product'" [src]="slide.img || store.picture('assets/images/VexorSample.png')" [placeholder]="store.picture('assets/images/vendor/No_Image_old.png')" /></a>
-<div class="card-body">
-@if (slide.product_type === 'Variable') {
-<a class="btn btn-outline-primary" [appProductLink]="slide.id">SELECT OPTIONS</a>
-} @else {
-<app-slide-control [slide]="slide" />
-}
-<h3 class="card-name">{{ slide.name }}</h3>
-<p class="price">{{ prices?.price_range ? (prices?.price_range | money) : (prices?.price | money: 'decimals') }}</p>
-</div>
+    @let prices = slide.pricing?.raw;
+    <a [appProductLink]="slide.id"
+      ><app-picture
+        [alt]="slide.name || 'Product'"
+        [src]="slide.img || store.picture('assets/images/VexorSample.png')"
+        [placeholder]="store.picture('assets/images/vendor/No_Image_old.png')"
+    /></a>
+    <div class="card-body">
+      @if (slide.product_type === 'Variable') {
+        <a class="btn btn-outline-primary" [appProductLink]="slide.id">SELECT OPTIONS</a>
+      } @else {
+        <app-slide-control [slide]="slide" />
+      }
+      <h3 class="card-name">{{ slide.name }}</h3>
+      <p class="price">
+        {{ prices?.price_range ? (prices?.price_range | money) : (prices?.price | money: 'decimals') }}
+      </p>
+    </div>
   `,
   host: { class: 'card' },
   styles: '.btn { min-height: 2.75rem; }',

@@ -6,7 +6,7 @@ import { SliderOption } from '../../../../ui/slider-options';
 import { FlipCardComponent } from './flip-card.component';
 import { ListCardComponent } from './list-card.component';
 import { PictureCardComponent } from './picture-card.component';
-import { RelatedProducts } from './related-products';
+import { RelatedProducts } from '../../state/related-products';
 import { SimpleCardComponent } from './simple-card.component';
 
 /** The card that stands below the flip card of each slide. */
@@ -24,8 +24,8 @@ const secondCards: Partial<Record<ShopTitle, 'simple' | 'picture' | 'list'>> = {
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (slides().length) {
-      <section class="container section">
-        <h2 class="section-heading">Customers Also Selected</h2>
+      <section>
+        <h2>Customers Also Selected</h2>
         <app-carousel label="Customers Also Selected" arrows="below" [options]="customOptions">
           @for (slide of slides(); track $index) {
             <div class="slide">
@@ -48,8 +48,15 @@ const secondCards: Partial<Record<ShopTitle, 'simple' | 'picture' | 'list'>> = {
     }
   `,
   styles: `
-    :host {
-      display: contents;
+    @use '../../column' as *;
+
+    section {
+      @include column;
+      margin-top: clamp(2rem, 5vw, 3rem);
+    }
+    h2 {
+      margin-bottom: 1rem;
+      font-size: 1.375rem;
     }
     .slide {
       display: grid;

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core
 import { MoneyPipe } from '../../../../core/shop/money';
 import { Store } from '../../../../core/shop/store';
 import { PictureComponent } from '../../../../ui/picture.component';
-import { RelatedProductSlide } from './related-product-slide';
+import { RelatedProductSlide } from '../../state/related-product-slide';
 import { SlideControlComponent } from './slide-control.component';
 
 /** Picture, name, price and button. */
@@ -12,10 +12,17 @@ import { SlideControlComponent } from './slide-control.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @let slide = this.slide();
-<app-picture alt="Card image cap" ratio="auto" [src]="slide.img" [placeholder]="store.picture('assets/images/gorvella/NoImage.png')" />
-<div class="card-body"><h3 class="card-name">{{ slide.name }}</h3>
-<p class="price">{{ slide.pricing?.raw?.price | money: 'plain' : ' ' }}</p>
-<app-slide-control [slide]="slide" /></div>
+    <app-picture
+      alt="Card image cap"
+      ratio="auto"
+      [src]="slide.img"
+      [placeholder]="store.picture('assets/images/gorvella/NoImage.png')"
+    />
+    <div class="card-body">
+      <h3 class="card-name">{{ slide.name }}</h3>
+      <p class="price">{{ slide.pricing?.raw?.price | money: 'plain' : ' ' }}</p>
+      <app-slide-control [slide]="slide" />
+    </div>
   `,
   host: { class: 'card' },
   styles: 'app-picture { height: 185px; }',

@@ -1,10 +1,11 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { chosenGoods } from '../../../../cart/card-choice';
 import { goesIntoCart } from '../../../../cart/goes-into-cart';
+import { relatedQuantities } from '../../../../cart/quantities/cart-page-quantities';
 import { Store } from '../../../../core/shop/store';
 import { CartControlComponent } from '../../../../showcase/cart-control.component';
-import { RelatedProductSlide } from './related-product-slide';
-import { RelatedProducts } from './related-products';
+import { LineOpener } from '../../state/line-opener';
+import { RelatedProductSlide } from '../../state/related-product-slide';
 
 /** The add button of a card, then its steppers. What cannot go into the cart leads to its page. */
 @Component({
@@ -13,9 +14,11 @@ import { RelatedProducts } from './related-products';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (!sold()) {
-      <button type="button" class="btn btn-outline-primary" (click)="related.open(slide())">VIEW DETAILS</button>
+      <button type="button" class="btn btn-outline-primary" (click)="opener.navigateToDetails(slide().id)">
+        VIEW DETAILS
+      </button>
     }
-    <app-cart-control [product]="slide()" [variable]="sells()" [rule]="related.rule()">
+    <app-cart-control [product]="slide()" [variable]="sells()" [rule]="rule">
       <ng-content>ADD TO CART</ng-content>
     </app-cart-control>
   `,
@@ -32,8 +35,9 @@ export class SlideControlComponent {
   readonly slide = input.required<RelatedProductSlide>();
   readonly sells = input<'itself' | 'option'>('itself');
 
-  protected readonly related = inject(RelatedProducts);
+  protected readonly opener = inject(LineOpener);
   private readonly store = inject(Store);
+  protected readonly rule = relatedQuantities(this.store.title);
 
   protected readonly sold = computed(() => {
     const goods = this.sells() === 'option' ? chosenGoods(this.slide()) : this.slide();

@@ -1,5 +1,5 @@
-import { CardProduct, prepare } from '../../../../cart/card-choice';
-import { ProductRecord } from '../../../../core/requests/records';
+import { CardProduct, prepare } from '../../../cart/card-choice';
+import { ProductRecord } from '../../../core/requests/records';
 
 /** A related product with what its cards show of it. */
 export interface RelatedProductSlide extends CardProduct {

@@ -1,0 +1,50 @@
+import { DestroyRef, Injectable, inject, signal } from '@angular/core';
+import { choose } from '../../../cart/card-choice';
+import { CartService } from '../../../cart/cart.service';
+import { AlertService, briefly } from '../../../core/messages/alert.service';
+import { somethingBad } from '../../../core/requests/failure.service';
+import { productShape } from '../../../core/requests/record-shapes';
+import { Failed, ServiceRequests } from '../../../core/requests/service-requests';
+import { listOf } from '../../../core/requests/shapes';
+import { Store } from '../../../core/shop/store';
+import type { PickedVariant } from '../../../showcase/variant-picker.component';
+import { RelatedProductSlide, slidesOf } from './related-product-slide';
+
+/** What goes with the cart as it stood when the page opened. */
+@Injectable()
+export class RelatedProducts {
+  private readonly alerts = inject(AlertService);
+  private readonly cart = inject(CartService);
+  private readonly services = inject(ServiceRequests);
+  private readonly visit = inject(DestroyRef);
+
+  readonly slidesStore = signal<readonly RelatedProductSlide[]>([]);
+
+  constructor() {
+    if (!inject(Store).is('Vindrakol', 'Harrowind')) void this.getRelatedProductsAPI();
+  }
+
+  /** The pick shows on every slide of that product. */
+  showPrice([option, , id]: PickedVariant): void {
+    this.slidesStore.update((slides) => slides.map((slide) => (slide.id === id ? choose(slide, option) : slide)));
+  }
+
+  private async getRelatedProductsAPI(): Promise<void> {
+    const lines = this.cart.lines();
+    const find = { category: lines.map(({ category }) => category), productid: lines.map((line) => line.product_id) };
+    const answer = await this.services.ask(
+      'RELATEDPRODUCT_API',
+      { extras: { find, pagination: false } },
+      { read: listOf(productShape), onFailure: 'quiet' },
+    );
+    if (this.visit.destroyed) return;
+    if (answer.ok) this.slidesStore.set(slidesOf(answer.data));
+    else this.tell(answer);
+  }
+
+  /** A refusal with a reason only means that there is nothing to offer. */
+  private tell({ failure, message }: Failed): void {
+    const words = failure.refusal ? !message && somethingBad : failure.body?.error?.message;
+    if (words) this.alerts.error(words, briefly);
+  }
+}
