@@ -2,6 +2,7 @@ import { readdirSync } from 'node:fs';
 import { catalogueOf } from '../services/catalogue/index.ts';
 import type { CartItem, ProductRecord, RawPrice } from '../src/app/core/requests/records.ts';
 import type { ShopTitle } from '../src/app/core/shop/shop-settings.ts';
+import { destinations } from './destinations.ts';
 import { tabTo } from './keyboard.ts';
 import { expect, test, type OpenShop, type Shop } from './shop.ts';
 
@@ -32,14 +33,6 @@ const button = (shop: Shop, name: string) => main(shop).getByRole('button', { na
 const total = (shop: Shop) => shop.page.locator('app-cart-foot p');
 const stored = async ({ storage }: Shop) => (await storage.record<CartItem[]>('cart')) ?? [];
 const quantities = async (shop: Shop) => (await stored(shop)).map(({ quantity }) => quantity);
-
-/** The URLs that the app goes to from now on, whether or not the shop has a page for them. */
-function destinations({ page }: Shop): string[] {
-  const urls: string[] = [];
-  page.on('framenavigated', () => urls.push(new URL(page.url()).hash.slice(1)));
-  page.on('console', (message) => urls.push(...(/has no page (\S+)/.exec(message.text())?.slice(1) ?? [])));
-  return urls;
-}
 
 for (const name of readdirSync(new URL('../shops/', import.meta.url)).map((file) => file.replace('.json', ''))) {
   if (name === 'quirrel') continue;

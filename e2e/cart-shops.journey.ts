@@ -1,3 +1,4 @@
+import { destinations } from './destinations.ts';
 import { tabTo } from './keyboard.ts';
 import { expect, test, type Shop } from './shop.ts';
 
@@ -48,7 +49,8 @@ test('gorvella: the picked option of a related product goes into the cart, with 
   await expect(cards.getByRole('radio', { name: '1 kg', checked: true })).toHaveCount(4);
   await tabTo(card.getByRole('button', { name: 'ADD' }));
   await page.keyboard.press('Enter');
-  await expect(card.getByRole('button', { name: 'More: Batter - 1 kg' })).toBeFocused();
+  await expect(card.locator('app-stepper')).toBeFocused();
+  await tabTo(card.getByRole('button', { name: 'More: Batter - 1 kg' }));
   await page.keyboard.press('Enter');
   await expect(cards.locator('output')).toHaveText(['2', '2', '2', '2']);
   expect(await storage.record('cart')).toMatchObject([{ product_id: 904, cost: 90, quantity: 2, sub_total: 180 }]);
@@ -103,6 +105,7 @@ for (const name of ['hestimor', 'marvoltcosmetics']) {
     await tabTo(bag.getByRole('button', { name: 'Less: Silk' }));
     await page.keyboard.press('Enter');
     await expect(bag.getByRole('listitem')).toHaveText([/Linen.*2,250.00/s]);
+    await expect(bag.getByRole('listitem')).toBeFocused();
     await tabTo(bag.getByRole('button', { name: 'view bag' }));
     await page.keyboard.press('Enter');
     await expect(bag).toBeHidden();
@@ -141,6 +144,8 @@ test('marvoltcosmetics: the cart keeps to the hours, the bag does not', async ({
   await expect(page.getByRole('alert')).toContainText('Currently orders are not being accepted');
 
   await page.getByRole('button', { name: /^Cart, / }).click();
+  const reached = destinations(shop);
   await page.getByRole('dialog').getByRole('button', { name: 'Proceed to checkout' }).click();
-  await expect(page).toHaveURL(/checkout-new$/);
+  await expect.poll(() => reached).toContain('/checkout-new');
+  await shop.rest();
 });

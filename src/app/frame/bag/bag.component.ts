@@ -11,12 +11,13 @@ import { DialogComponent } from '../../ui/dialog.component';
 import { IconComponent } from '../../ui/icon.component';
 import { KeepFocusDirective } from '../../ui/keep-focus.directive';
 import { PictureComponent } from '../../ui/picture.component';
+import { RowFocusDirective } from '../../ui/row-focus.directive';
 import { StepperComponent } from '../../ui/stepper.component';
 
 /** The cart as a dialog over the page. The header's badge opens it, and so may a page after an add. */
 @Component({
   selector: 'app-bag',
-  imports: [DialogComponent, IconComponent, KeepFocusDirective, PictureComponent, StepperComponent],
+  imports: [DialogComponent, IconComponent, KeepFocusDirective, PictureComponent, RowFocusDirective, StepperComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <app-dialog
@@ -24,15 +25,15 @@ import { StepperComponent } from '../../ui/stepper.component';
       heading="YOUR BAG"
       width="32rem"
       closeOnBack
-      appKeepFocus=".remove"
+      appKeepFocus
       [open]="panels.isOpen('bag')"
       (openChange)="panels.close('bag')"
     >
       <ng-template>
         @if (lines().length) {
-          <ul class="plain-list">
+          <ul class="plain-list" [appRowFocus]="lines()">
             @for (line of lines(); track line.product_id) {
-              <li>
+              <li data-row tabindex="-1">
                 <app-picture [src]="line.image_source" alt="" />
                 <p class="card-name">{{ line.product_name }}</p>
                 <button
