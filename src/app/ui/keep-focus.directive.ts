@@ -43,7 +43,9 @@ export class KeepFocusDirective {
 
   /** A dialog only borrows the focus, and may find nobody to give it back to. */
   private cover(): Element | undefined {
-    return Array.from(document.querySelectorAll('dialog[open]')).find((dialog) => !dialog.contains(this.host));
+    return Array.from(document.querySelectorAll('dialog[open]')).find(
+      (dialog) => !dialog.contains(this.host) && !this.host.contains(dialog),
+    );
   }
 
   private forget(): void {

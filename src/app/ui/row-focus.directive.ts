@@ -5,8 +5,7 @@ import { Directive, ElementRef, afterRenderEffect, inject, input } from '@angula
  * focus passes to the row that now stands there, else to the last heading that can take it. It passes to no control of
  * that row, where a key that is pressed again would change a neighbour.
  *
- * Rows carry `data-row`; they and the heading have `tabindex="-1"`. An area that looks after the focus
- * itself carries `data-own-focus`.
+ * Rows carry `data-row`; they and the heading have `tabindex="-1"`.
  */
 @Directive({ selector: '[appRowFocus]', host: { '(focusin)': 'note($event.target)' } })
 export class RowFocusDirective {
@@ -25,9 +24,7 @@ export class RowFocusDirective {
   }
 
   protected note(control: EventTarget | null): void {
-    this.last = undefined;
-    if (control instanceof Element && !control.closest('[data-own-focus]'))
-      this.last = { control, row: this.rows().findIndex((row) => row.contains(control)) };
+    if (control instanceof Element) this.last = { control, row: this.rows().findIndex((row) => row.contains(control)) };
   }
 
   private recover(): void {

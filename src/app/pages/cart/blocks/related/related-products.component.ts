@@ -24,7 +24,7 @@ const secondCards: Partial<Record<ShopTitle, 'simple' | 'picture' | 'list'>> = {
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (slides().length) {
-      <section data-own-focus>
+      <section>
         <h2>Customers Also Selected</h2>
         <app-carousel label="Customers Also Selected" arrows="below" [options]="customOptions">
           @for (slide of slides(); track $index) {
