@@ -112,6 +112,7 @@ function decimalIn(typed: string): string {
   `,
 })
 export class StepperComponent implements OnDestroy {
+  /** The empty text stands for a quantity that is not set yet. */
   readonly value = input.required<number | string | null | undefined>();
   /** Names the goods for screen readers. */
   readonly label = input('Quantity');
@@ -137,7 +138,7 @@ export class StepperComponent implements OnDestroy {
   private rest?: ReturnType<typeof setTimeout>;
 
   protected readonly quantity = computed(() => Number(this.value()) || 0);
-  protected readonly shown = computed(() => this.draft() ?? String(this.quantity()));
+  protected readonly shown = computed(() => this.draft() ?? (this.value() === '' ? '' : String(this.quantity())));
 
   constructor() {
     // A judgement that takes a while shows when it is there.

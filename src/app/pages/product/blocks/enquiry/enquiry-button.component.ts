@@ -3,19 +3,20 @@ import { goesIntoCart } from '../../../../cart/goes-into-cart';
 import { Store } from '../../../../core/shop/store';
 import { ProductChoice } from '../../state/product-choice';
 import { ProductDetailsPage } from '../../state/product-details-page';
-import { ProductFacts } from '../../state/product-facts';
+import { PurchaseBlockDirective } from '../purchase/purchase-block.directive';
 import { ProductEnquiry } from './product-enquiry';
 
 /** For goods that are asked about instead of bought: unpriced ones, courses, and what is made to order. */
 @Component({
   selector: 'app-enquiry-button',
+  hostDirectives: [PurchaseBlockDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @let product = page.newProductDetails();
     @if (product && words(); as words) {
       <button
         type="button"
-        class="btn btn-primary btn-lg"
+        class="btn btn-primary"
         aria-haspopup="dialog"
         [disabled]="waitsForChoice()"
         (click)="enquiry.submitEnquiry(product)"
@@ -24,27 +25,17 @@ import { ProductEnquiry } from './product-enquiry';
       </button>
     }
   `,
-  styles: `
-    button {
-      width: 100%;
-    }
-    @media (min-width: 601px) {
-      button {
-        max-width: 18rem;
-      }
-    }
-  `,
+  styleUrls: ['../purchase/purchase-button.scss', '../purchase/purchase-row.scss'],
 })
 export class EnquiryButtonComponent {
   private readonly choice = inject(ProductChoice);
-  private readonly facts = inject(ProductFacts);
   private readonly store = inject(Store);
   protected readonly enquiry = inject(ProductEnquiry);
   protected readonly page = inject(ProductDetailsPage);
 
   protected readonly words = computed(() => {
     const product = this.page.newProductDetails();
-    if (!product || !this.facts.groups[1].showondetailpage) return undefined;
+    if (!product) return undefined;
     if (this.store.is('Tovrin')) return 'APPLY NOW';
     if (!this.store.is('Kestrune')) return product.product_type === 'Simple' ? 'Submit Enquiry' : undefined;
     const priced = [product, this.choice.sizeVariable() ?? product].every((each) => goesIntoCart(each, this.store));

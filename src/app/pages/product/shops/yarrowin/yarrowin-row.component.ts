@@ -1,20 +1,61 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, afterRenderEffect, inject, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { debounceTime, startWith } from 'rxjs';
+import { IconComponent } from '../../../../ui/icon.component';
 import { AddButtonComponent } from '../../blocks/purchase/add-button.component';
 import { BuyButtonComponent } from '../../blocks/purchase/buy-button.component';
 import { LineStepperComponent } from '../../blocks/purchase/line-stepper.component';
 import { PurchaseBlockDirective } from '../../blocks/purchase/purchase-block.directive';
+import { ProductChoice } from '../../state/product-choice';
 import { ProductDetailsPage } from '../../state/product-details-page';
 import { ProductPurchase } from '../../state/product-purchase';
+import { Personalisation } from './personalisation/personalisation';
+import { PersonalisationDialogComponent } from './personalisation/personalisation-dialog.component';
 
-/** Add or step for a product that takes no pictures, and Checkout for every product in the cart. */
+/** Long enough to see which product the dialog is about. */
+const editDelay = 1000;
+
+/** Goods that are made from the customer's pictures reach the cart through the dialog, the others as in any shop. */
 @Component({
   selector: 'app-yarrowin-row',
-  imports: [AddButtonComponent, BuyButtonComponent, LineStepperComponent],
+  imports: [
+    AddButtonComponent,
+    BuyButtonComponent,
+    IconComponent,
+    LineStepperComponent,
+    PersonalisationDialogComponent,
+  ],
+  providers: [Personalisation],
   hostDirectives: [PurchaseBlockDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    @if (!takesPictures()) {
-      @if (purchase.notYetAdded() && purchase.forSale()) {
+    @let offersAdd = purchase.notYetAdded() && purchase.forSale();
+    @if (work.numberOfMaskUploads()) {
+      @if (offersAdd) {
+        <button
+          type="button"
+          class="btn btn-primary"
+          aria-haspopup="dialog"
+          [disabled]="choice.isDisabled()"
+          (click)="work.edit()"
+        >
+          {{ purchase.addLabel }} <app-icon name="cart" />
+        </button>
+      }
+      @if (work.line(); as line) {
+        <div class="pieces" role="group" aria-label="Pieces in the cart">
+          <button type="button" aria-haspopup="dialog" aria-label="Edit pictures and quantity" (click)="work.edit()">
+            <app-icon name="edit" />
+          </button>
+          <output>{{ line.quantity }}</output>
+          <button type="button" aria-haspopup="dialog" aria-label="More: another design" (click)="more()">
+            <app-icon name="plus" />
+          </button>
+        </div>
+      }
+      <app-personalisation-dialog />
+    } @else {
+      @if (offersAdd) {
         <app-add-button />
       }
       @for (line of purchase.lines(); track line.product_id) {
@@ -25,13 +66,44 @@ import { ProductPurchase } from '../../state/product-purchase';
       <app-buy-button label="Checkout" [inCart]="true" />
     }
   `,
-  styleUrl: '../../blocks/purchase/purchase-row.scss',
+  styleUrls: ['../../blocks/purchase/purchase-row.scss', './yarrowin-row.component.scss'],
 })
 export class YarrowinRowComponent {
-  private readonly page = inject(ProductDetailsPage);
+  protected readonly choice = inject(ProductChoice);
   protected readonly purchase = inject(ProductPurchase);
+  protected readonly work = inject(Personalisation);
 
-  protected readonly takesPictures = computed(
-    () => Number(this.page.newProductDetails()?.image_upload?.total_number_of_images) > 0,
-  );
+  private readonly dialog = viewChild(PersonalisationDialogComponent);
+
+  constructor() {
+    this.followCartEdit();
+    this.takeFocusBack();
+  }
+
+  protected more(): void {
+    this.work.edit();
+    this.dialog()?.append();
+  }
+
+  /** The edit button of a cart line leads here. */
+  private followCartEdit(): void {
+    const page = inject(ProductDetailsPage);
+    if (!page.checkoutRedirectFlag) return;
+    page.basicLoaded.pipe(startWith(undefined), debounceTime(editDelay), takeUntilDestroyed()).subscribe(() => {
+      if (this.work.numberOfMaskUploads() && this.work.line() && !this.work.open()) this.work.edit();
+    });
+  }
+
+  /** A save can take away the button that opened the dialog, and the browser then has nowhere to put the focus. */
+  private takeFocusBack(): void {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    let wasOpen = false;
+    afterRenderEffect({
+      read: () => {
+        const closed = wasOpen && !this.work.open();
+        wasOpen = this.work.open();
+        if (closed && !document.activeElement?.matches('button')) host.querySelector('button')?.focus();
+      },
+    });
+  }
 }

@@ -1,0 +1,146 @@
+import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
+import { CartLimit } from '../../../../../cart/quantities/cart-limit.service';
+import { AlertService, briefly } from '../../../../../core/messages/alert.service';
+import { LoaderService } from '../../../../../core/messages/loader.service';
+import { webUrl } from '../../../../../core/navigation/safe-url';
+import { AppService } from '../../../../../core/requests/app.service';
+import { Busy } from '../../../../../core/requests/busy';
+import { piecesIn } from '../../../../../core/requests/cart-sums';
+import { ProductRecord } from '../../../../../core/requests/records';
+import { CustomerLoginStorageService } from '../../../../../core/storage/customer-login-storage.service';
+import { pictureFault } from '../../../../../customer/picture-check';
+import { PictureUpload } from '../../../../../customer/picture-upload';
+import { ProductDetailsPage } from '../../../state/product-details-page';
+import { ProductPurchase } from '../../../state/product-purchase';
+import { UnitRow, emptyRow, filesIn, rowsOf, unitsOf } from './unit-rows';
+
+const largestPicture = 11_000;
+
+/** The customer's own pictures and words for each piece of a cart line. The line changes only when they are saved. */
+@Injectable()
+export class Personalisation {
+  private readonly alerts = inject(AlertService);
+  private readonly app = inject(AppService);
+  private readonly customer = inject(CustomerLoginStorageService);
+  private readonly limit = inject(CartLimit);
+  private readonly loader = inject(LoaderService);
+  private readonly page = inject(ProductDetailsPage);
+  private readonly pictures = inject(PictureUpload);
+  private readonly purchase = inject(ProductPurchase);
+  private readonly saving = new Busy();
+
+  /** The line of the product or of its confirmed size. */
+  readonly line = computed(() => this.purchase.lineOf(this.purchase.goods()?.id));
+  /** Pictures on one piece. The cart opens a size by its own record, which may not say; its line does. */
+  readonly numberOfMaskUploads = computed(() => {
+    const wanted = this.page.newProductDetails()?.image_upload ?? this.line()?.product?.image_upload;
+    return Math.max(Math.trunc(Number(wanted?.total_number_of_images)) || 0, 0);
+  });
+  /** The template that business customers lay their pictures out on. */
+  readonly maskImages = computed(() =>
+    this.purchase.customerType1() === 'business customer'
+      ? webUrl(this.page.newProductDetails()?.mask_image?.[0]?.image_source)
+      : undefined,
+  );
+
+  readonly open = signal(false);
+  readonly rows = signal<readonly UnitRow[]>([]);
+
+  constructor() {
+    // an upload goes on when the customer leaves, but must not cover the next page
+    inject(DestroyRef).onDestroy(() => this.saving.running() && this.loader.emitComplete());
+  }
+
+  /** Opens the dialog on what the cart holds; whatever was not saved the last time is gone. */
+  edit(): void {
+    const rows = rowsOf(this.line()?.uploaded_images ?? [], this.numberOfMaskUploads());
+    if (rows.length) this.rows.set(rows);
+    else this.resetYarrowin();
+    this.open.set(true);
+  }
+
+  resetYarrowin(): void {
+    this.rows.set([emptyRow(this.numberOfMaskUploads())]);
+  }
+
+  appendRow(): boolean {
+    const fits = this.hasRoom(1);
+    if (fits) this.rows.update((rows) => [...rows, emptyRow(this.numberOfMaskUploads())]);
+    return fits;
+  }
+
+  removeRow({ key }: UnitRow): void {
+    this.rows.update((rows) => rows.filter((row) => row.key !== key));
+  }
+
+  imageupload(row: UnitRow, slot: number, file: File): void {
+    if (!this.hasRoom(1) || pictureFault(file, largestPicture)) return;
+    this.change(row, ({ slots }) => ({ slots: slots.map((old, at) => (at === slot ? file : old)), quantity: 1 }));
+  }
+
+  write(row: UnitRow, text: string): void {
+    this.change(row, () => ({ text }));
+  }
+
+  increase(row: UnitRow): void {
+    if (this.hasRoom(1)) this.change(row, ({ quantity }) => ({ quantity: quantity && quantity + 1 }));
+  }
+
+  decrease(row: UnitRow): void {
+    this.change(row, ({ quantity }) => ({ quantity: quantity && Math.max(quantity - 1, 1) }));
+  }
+
+  setQuantity(row: UnitRow, quantity: number): void {
+    this.change(row, () => ({ quantity }));
+  }
+
+  /** Closes the dialog once the cart holds the rows. Until then they stay as they are. */
+  async onClickSubmit(): Promise<void> {
+    const goods = this.purchase.goods();
+    if (!goods || !this.hasRoom(0)) return;
+    const rows = this.rows().filter(({ slots }) => slots.some(Boolean));
+    const mayLeaveGaps = this.customer.getCustomerData()?.type === 'business customer';
+    if (!mayLeaveGaps && !rows.every(({ slots }) => slots.every(Boolean))) {
+      return this.alerts.warn('Please upload all images as per product!', briefly);
+    }
+    if (await this.saving.run(() => this.save(goods, rows))) this.open.set(false);
+  }
+
+  private async save(goods: ProductRecord, rows: readonly UnitRow[]): Promise<boolean> {
+    if (!rows.length) {
+      await this.purchase.change({ product_id: goods.id }, 'remove');
+      return true;
+    }
+    this.loader.emitLoading();
+    try {
+      const uploaded = await this.pictures.send(filesIn(rows));
+      if (!uploaded) return false;
+      const uploaded_images = unitsOf(rows, uploaded);
+      const quantity = uploaded_images.length;
+      // an upload takes its time, in which another tab may have filled the cart
+      if (!this.fits(quantity, goods.id)) return false;
+      const change = await this.purchase.savePersonalised({ quantity, uploaded_images }, goods);
+      await change?.priced;
+      return !!change;
+    } finally {
+      this.loader.emitComplete();
+    }
+  }
+
+  private hasRoom(more: number): boolean {
+    const pieces = this.rows().reduce((sum, { quantity = 0 }) => sum + quantity, 0);
+    return this.fits(pieces + more, this.purchase.goods()?.id);
+  }
+
+  /** Whether the line may hold so many pieces beside the others. If not, the customer is told. */
+  private fits(pieces: number, id: number | undefined): boolean {
+    const others = this.app.cartProducts.results().filter(({ product_id }) => product_id !== id);
+    const fits = piecesIn(others) + pieces <= this.limit.max;
+    if (!fits) this.alerts.error('maximum Cart value has been reached!', briefly);
+    return fits;
+  }
+
+  private change({ key }: UnitRow, changes: (row: UnitRow) => Partial<UnitRow>): void {
+    this.rows.update((rows) => rows.map((row) => (row.key === key ? { ...row, ...changes(row) } : row)));
+  }
+}

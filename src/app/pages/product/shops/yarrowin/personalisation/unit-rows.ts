@@ -1,0 +1,70 @@
+import { dictionaryOf, text } from '../../../../../core/requests/shapes';
+
+/** A file that was just chosen, the URL of one that is uploaded, or nothing yet. */
+export type Slot = File | string | undefined;
+
+/** Pieces that are all made alike. */
+export interface UnitRow {
+  /** Stays with the row when others come and go. */
+  readonly key: symbol;
+  readonly slots: readonly Slot[];
+  readonly text: string;
+  /** Unset until the first picture is placed. */
+  readonly quantity?: number;
+}
+
+/** One piece on a cart line: `{ quantity_3: { image_1, image_2, text } }` is the third. */
+export type Unit = Readonly<Record<string, Readonly<Record<string, string>>>>;
+
+const unitShape = dictionaryOf(dictionaryOf(text));
+
+export function emptyRow(slots: number): UnitRow {
+  return { key: Symbol(), slots: Array.from({ length: slots }, () => undefined), text: '' };
+}
+
+/** The rows of a line's `uploaded_images`: neighbours that are alike make one row. */
+export function rowsOf(units: readonly unknown[], slots: number): UnitRow[] {
+  const rows: UnitRow[] = [];
+  for (const unit of units) {
+    const made = Object.values(unitShape(unit) ?? {}).at(0) ?? {};
+    const row = {
+      key: Symbol(),
+      slots: Array.from({ length: slots }, (_, slot) => made[`image_${slot + 1}`] || undefined),
+      text: made['text'] ?? '',
+      quantity: 1,
+    };
+    const last = rows.at(-1);
+    if (last?.text === row.text && last.slots.every((url, slot) => url === row.slots[slot])) {
+      rows[rows.length - 1] = { ...last, quantity: (last.quantity ?? 0) + 1 };
+    } else {
+      rows.push(row);
+    }
+  }
+  return rows;
+}
+
+/** The pictures that are not uploaded yet, by the key of their slot. */
+export function filesIn(rows: readonly UnitRow[]): Map<string, File> {
+  return new Map(
+    rows.flatMap(({ slots }, row) =>
+      slots.flatMap((file, slot) => (file instanceof File ? [[slotKey(row, slot), file] as const] : [])),
+    ),
+  );
+}
+
+/** The `uploaded_images` of the rows, one entry a piece; `uploaded` holds the URLs of their `filesIn`. */
+export function unitsOf(rows: readonly UnitRow[], uploaded: ReadonlyMap<string, string>): Unit[] {
+  return rows
+    .flatMap(({ slots, text, quantity }, row) => {
+      const pictures = slots.flatMap((picture, slot) => {
+        const url = picture instanceof File ? uploaded.get(slotKey(row, slot)) : picture;
+        return url ? [[`image_${slot + 1}`, url] as const] : [];
+      });
+      return Array.from({ length: quantity || 1 }, () => ({ ...Object.fromEntries(pictures), text }));
+    })
+    .map((made, position) => ({ [`quantity_${position + 1}`]: made }));
+}
+
+function slotKey(row: number, slot: number): string {
+  return `maskImage_${row}_${slot}`;
+}
