@@ -43,3 +43,32 @@ test('two sizes of a pipe go into one line at their own prices, and are counted 
   await expect(block).toContainText('Select\u00a0inch');
   await expect(add).toBeDisabled();
 });
+
+for (const [name, id] of [
+  ['vospery', 1001],
+  ['wendalis', 3],
+  ['pelvandy', 70],
+] as const) {
+  test(`${name} shows the price that the cart then charges for a chosen size`, async ({ open }) => {
+    const { page, storage } = await open(name, `/product-details/${id}`);
+    const price = page.locator('app-price-box .price > span');
+    const first = await price.innerText();
+    if (name === 'vospery') await page.getByRole('combobox', { name: 'Dimension' }).selectOption({ index: 2 });
+    else await page.locator('app-option-buttons button').nth(2).click();
+    await expect(price).not.toHaveText(first);
+    const shown = Number((await price.innerText()).replace(/^.*₹/, ''));
+    await page.locator('.main').getByRole('button', { name: 'Add to Cart' }).click();
+    await expect.poll(() => storage.record('cart')).toMatchObject([{ cost: shown }]);
+  });
+}
+
+test('at Marvolt Cosmetics the number of reviews brings up their tab', async ({ open }) => {
+  const { page } = await open('marvoltcosmetics', '/product-details?url=Products&id=1001');
+  await page
+    .locator('app-price-box')
+    .getByRole('button', { name: /customer reviews/ })
+    .click();
+  const tab = page.getByRole('tab', { name: 'Reviews', selected: true });
+  await expect(tab).toBeFocused();
+  await expect(tab).toBeInViewport();
+});

@@ -31,8 +31,8 @@ it.each<[string, (product: ProductRecord) => ProductRecord, unknown[]]>([
   ['a colour', (p) => chooseChild(p, 0), [10, 11, [11]]],
   ['a colour, then another option', (p) => chooseOption(chooseChild(p, 1), 1), [20, 21, [22]]],
   ['a colour of the other option', (p) => chooseChild(chooseOption(p, 1), 1), [20, 22, [22]]],
-  ['an option by its id', (p) => chooseById(p, 20)!, [20, 21, [21]]],
-  ['a colour by its id', (p) => chooseById(p, 22)!, [20, 22, [22]]],
+  ['an option by its id', (p) => chooseById(p, 20) ?? p, [20, 21, [21]]],
+  ['a colour by its id', (p) => chooseById(p, 22) ?? p, [20, 22, [22]]],
   ['no option yet', (p) => chooseNothing(p), [undefined, undefined, []]],
 ])('after choosing %s', (_, choose, expected) => {
   const product = shirt();
@@ -52,15 +52,19 @@ it('takes products with options only, or with none at all', () => {
 });
 
 describe('a reload of the product', () => {
+  const picked = (id: number) => chooseById(shirt(), id) ?? shirt();
   const offering = (...positions: number[]): ProductRecord => {
     const { variant } = shirt();
-    return { id: 1, variant: { ...variant, option_values: positions.map((at) => variant!.option_values![at]) } };
+    return {
+      id: 1,
+      variant: { ...variant, option_values: positions.flatMap((at) => variant?.option_values?.[at] ?? []) },
+    };
   };
 
   it.each<[string, ProductRecord, ProductRecord, unknown[]]>([
-    ['keeps size and colour', shirt(), chooseById(shirt(), 21)!, [20, 21, [21]]],
-    ['finds them at another position', offering(1, 0), chooseById(shirt(), 22)!, [20, 22, [22]]],
-    ['drops a size that is gone', offering(0), chooseById(shirt(), 21)!, [10, 11, [12]]],
+    ['keeps size and colour', shirt(), picked(21), [20, 21, [21]]],
+    ['finds them at another position', offering(1, 0), picked(22), [20, 22, [22]]],
+    ['drops a size that is gone', offering(0), picked(21), [10, 11, [12]]],
     ['invents no pick', offering(1, 0), shirt(), [20, 21, [22]]],
   ])('%s', (_, fresh, old, expected) => expect(chosen(withPicksOf(fresh, old))).toEqual(expected));
 

@@ -5,7 +5,7 @@ import { Store } from '../../../../core/shop/store';
 import { ProductChoice } from '../../state/product-choice';
 import { ProductDetailsPage } from '../../state/product-details-page';
 import { PriceLineComponent } from './price-line.component';
-import { perPiece, singlePrice } from './prices';
+import { atSalePrice, perPiece, singlePrice } from './prices';
 
 /** A shop that is not named has all three. */
 const rowsOf: Partial<Record<ShopTitle, readonly ('option' | 'range' | 'single')[]>> = {
@@ -76,6 +76,7 @@ export class PriceRowsComponent {
     if (!this.rows.includes('option') || this.page.product()?.product_type !== 'Variable') return undefined;
     // the colour's own row tells what a mattress costs
     if (this.store.is('Vospery') && this.choice.chosen()?.marked.length) return undefined;
+    if (this.store.is('Dunmerrow')) return atSalePrice(this.choice.chosen()?.child) ?? this.choice.flagged();
     return this.choice.sellsParent ? this.page.product() : this.choice.flagged();
   });
 

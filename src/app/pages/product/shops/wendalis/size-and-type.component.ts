@@ -4,7 +4,7 @@ import { OptionButtonsComponent } from '../../blocks/choice/option-buttons.compo
 import { DividerComponent } from '../../blocks/divider.component';
 import { PriceBoxComponent } from '../../blocks/price/price-box.component';
 import { PriceLineComponent } from '../../blocks/price/price-line.component';
-import { singlePrice } from '../../blocks/price/prices';
+import { atSalePrice, singlePrice } from '../../blocks/price/prices';
 import { ProductChoice } from '../../state/product-choice';
 import { ProductDetailsPage } from '../../state/product-details-page';
 import { ProductFacts } from '../../state/product-facts';
@@ -54,7 +54,7 @@ export class SizeAndTypeComponent {
   private readonly page = inject(ProductDetailsPage);
 
   protected readonly prices = computed(
-    () => singlePrice(this.page.newProductDetails()) ?? this.choice.chosen()?.child?.pricing?.raw,
+    () => singlePrice(this.page.newProductDetails()) ?? atSalePrice(this.choice.chosen()?.child)?.pricing?.raw,
   );
   protected readonly choosable = computed(() => {
     const product = this.page.product();

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { MoneyPipe } from '../../../../core/shop/money';
 import { PriceBoxComponent } from '../../blocks/price/price-box.component';
 import { PriceLineComponent } from '../../blocks/price/price-line.component';
+import { atSalePrice } from '../../blocks/price/prices';
 import { ProductChoice } from '../../state/product-choice';
 import { ProductDetailsPage } from '../../state/product-details-page';
 
@@ -28,7 +29,7 @@ import { ProductDetailsPage } from '../../state/product-details-page';
             </app-price-line>
           }
         } @else {
-          <app-price-line [price]="choice.chosen()?.option?.pricing?.raw?.price" />
+          <app-price-line [price]="atSalePrice(choice.chosen()?.option)?.pricing?.raw?.price" />
         }
       }
     </app-price-box>
@@ -37,4 +38,5 @@ import { ProductDetailsPage } from '../../state/product-details-page';
 export class TrayPriceComponent {
   protected readonly choice = inject(ProductChoice);
   protected readonly page = inject(ProductDetailsPage);
+  protected readonly atSalePrice = atSalePrice;
 }
