@@ -177,6 +177,8 @@ test('checkout opens only within the hours of the shop, from the header too', as
   await button(shop, 'PROCEED TO CHECKOUT').click();
   await expect.poll(() => reached).toContain('/checkout-new');
   await shop.rest();
+  // a menu that has slid half under the header would count as too small to press
+  await page.evaluate(() => scrollTo({ top: 0, behavior: 'instant' }));
 });
 
 test('Vindrakol lets only an approved customer into checkout; a failed look-up costs nothing', async ({ open }) => {
@@ -277,7 +279,7 @@ test("Yarrowin's plus leads to the pictures of the line", async ({ open }) => {
   const shop = await openCart(open, 'yarrowin', [goods]);
   await button(shop, `More: ${goods.product_name}`).click();
   await expect(shop.page).toHaveURL(new RegExp(`product-details/${goods.product_id}$`));
-  expect(await shop.page.evaluate(() => history.state as unknown)).toMatchObject({ checkoutRedirect: true });
+  await expect(shop.page.getByRole('dialog', { name: 'Confirm Order details' })).toBeVisible();
   expect(await quantities(shop)).toEqual([1]);
   await shop.rest();
 });
