@@ -54,11 +54,8 @@ it('takes products with options only, or with none at all', () => {
 describe('a reload of the product', () => {
   const picked = (id: number) => chooseById(shirt(), id) ?? shirt();
   const offering = (...positions: number[]): ProductRecord => {
-    const { variant } = shirt();
-    return {
-      id: 1,
-      variant: { ...variant, option_values: positions.flatMap((at) => variant?.option_values?.[at] ?? []) },
-    };
+    const options = shirt().variant?.option_values ?? [];
+    return { id: 1, variant: { variant_child: true, option_values: positions.map((at) => options[at]) } };
   };
 
   it.each<[string, ProductRecord, ProductRecord, unknown[]]>([
