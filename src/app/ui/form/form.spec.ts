@@ -94,6 +94,21 @@ it('sends once at a time, and shows the errors that the action sets', async () =
   expect(find('label').getAttribute('for')).toBe('chart');
 });
 
+it('does not send again from a dialog that was closed and opened while the action runs', async () => {
+  let end = (): void => undefined;
+  enquiry.send.mockReturnValue(new Promise<void>((resolve) => (end = resolve)));
+  fill();
+  await submit();
+  await after(() => enquiry.open.set(false));
+  await after(() => enquiry.open.set(true));
+  await submit();
+  expect(enquiry.send).toHaveBeenCalledTimes(1);
+
+  await after(end);
+  await submit();
+  expect(enquiry.send).toHaveBeenCalledTimes(2);
+});
+
 it('shows no errors in a form that its action has emptied', async () => {
   enquiry.send.mockImplementation(() => enquiry.form.reset());
   fill();

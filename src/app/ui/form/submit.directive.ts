@@ -15,6 +15,15 @@ import { FormGroup, FormResetEvent } from '@angular/forms';
 import { switchMap } from 'rxjs';
 import { Busy } from '../../core/requests/busy';
 
+/** By form, not by element: a dialog that is closed and opened again draws a new element while the action still runs. */
+const sendings = new WeakMap<FormGroup, Busy>();
+
+function sendingOf(form: FormGroup): Busy {
+  const sending = sendings.get(form) ?? new Busy();
+  sendings.set(form, sending);
+  return sending;
+}
+
 /**
  * Runs a form's action when it is submitted with every rule kept, once at a time. Otherwise its fields show what is
  * wrong, and the first of them takes the focus. The same happens for errors that the action sets on a control.
@@ -28,7 +37,6 @@ export class SubmitDirective {
   private readonly destroyed = inject(DestroyRef);
   private readonly element = inject<ElementRef<HTMLFormElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
-  private readonly sending = new Busy();
 
   readonly formGroup = input.required<FormGroup>();
   /** The action. The form is busy until its promise has ended. */
@@ -39,7 +47,8 @@ export class SubmitDirective {
   private readonly events = toObservable(this.formGroup).pipe(switchMap((form) => form.events));
   /** The form's latest event. Whatever reads a control's state reads this too, and so stays fresh. */
   readonly changed = toSignal(this.events);
-  readonly busy = computed(() => this.sending.running());
+  private readonly sending = computed(() => sendingOf(this.formGroup()));
+  readonly busy = computed(() => this.sending().running());
 
   constructor() {
     this.events.pipe(takeUntilDestroyed()).subscribe((event) => {
@@ -57,7 +66,7 @@ export class SubmitDirective {
   protected async submit(): Promise<void> {
     if (this.busy()) return;
     this.marked.set(true);
-    if (this.sendable()) await this.sending.run(async () => await this.appSubmit()());
+    if (this.sendable()) await this.sending().run(async () => await this.appSubmit()());
     // the action may have closed the form's dialog, or reset the form
     if (this.destroyed.destroyed || !this.marked()) return;
     if (this.sendable()) this.marked.set(false);
