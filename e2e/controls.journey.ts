@@ -66,6 +66,7 @@ test('a question outlives the double press that asked it, and only "Ok" means ye
     await ask();
     await (no ? question.getByRole('button', { name: no }).click() : page.keyboard.press('Escape'));
     await expect(question).toHaveCount(0);
+    await expect(page.locator('app-hestimor-home-header details :focus')).toHaveCount(1);
     expect(await storage.text('UserId')).toBe('17');
   }
   await ask();

@@ -21,11 +21,15 @@ export class ModalStack {
 
   /** Opens the dialog; the function that comes back closes it. */
   open(modal: Modal): () => void {
+    const opener = document.activeElement;
     const listening = this.watch(modal);
     this.arrange((modals) => [...modals, modal].sort((a, b) => Number(!!a.covers) - Number(!!b.covers)));
     return () => {
       listening.forEach((stop) => stop());
       this.arrange((modals) => modals.filter((other) => other !== modal));
+      // A browser hands the focus back only from a dialog that is still on the page; one that went with its host is not.
+      if (!modal.dialog.isConnected && document.activeElement === document.body && opener instanceof HTMLElement)
+        opener.focus({ preventScroll: true });
     };
   }
 

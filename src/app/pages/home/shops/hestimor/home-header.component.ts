@@ -41,6 +41,8 @@ export class HestimorHomeHeaderComponent {
   /** Asks first. */
   protected initialLogout(): void {
     this.mainMenuToggle.set(false);
+    // the pressed button goes with its menu, so the question hands the focus back to what opens that
+    this.account()?.nativeElement.querySelector('summary')?.focus();
     this.closeAccount();
     void this.signOutQuestion.ask();
   }
