@@ -83,7 +83,7 @@ const roads: [shop: string, product: number, line: number[], choose?: (page: Pag
   ['yestrum', 1007, [5002, 1, 145]],
   ['dristafel', 1001, [5001, 1, 95]],
   ['pelvandy', 70, [5001, 1, 349]],
-  ['ostrevy', 1001, [5002, 1, 8499], (page) => button(page, '18 in').click()],
+  ['ostrevy', 1002, [1002, 1, 2499]],
   ['sorrelbystore', 1001, [1001, 1, 180]],
   ['vindrakol', 1002, [1002, 1, 115]],
   ['yarrowin', 1047, [1047, 1, 1499]],
@@ -107,6 +107,17 @@ for (const [name, product, line, choose] of roads) {
     expect(await lines(shop)).toEqual([]);
   });
 }
+
+test('a size waits for its choice, and its add button stays without adding twice', async ({ open }) => {
+  const shop = await open('gorvella', '/product-details/1036');
+  const add = button(shop.page, 'Add to Cart');
+  await expect(add).toBeDisabled();
+  await button(shop.page, '400 g').click();
+  await add.press('Enter');
+  await expect(column(shop.page)).toContainText('In your cart: 1');
+  await add.press('Enter');
+  expect(await lines(shop)).toEqual([[5002, 1, 289]]);
+});
 
 test('goods without a price or out of stock offer no purchase, and Wendalis a reminder', async ({ open }) => {
   const shop = await open('wendalis', '/product-details/1038', signedIn);

@@ -34,7 +34,8 @@ export class KeepFocusDirective {
     const cover = this.cover();
     if (cover) return cover.addEventListener('close', () => this.handOn(), { once: true });
     this.forget();
-    if (document.activeElement !== document.body) return;
+    // a dialog that has just closed still counts as focused for a moment
+    if (!document.activeElement?.matches('body, dialog:not([open]), dialog:not([open]) *')) return;
     const heir =
       this.host.querySelector<HTMLElement>('app-stepper') ??
       this.host.querySelector<HTMLElement>('button:enabled, a[href], [tabindex]');

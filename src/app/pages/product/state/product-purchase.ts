@@ -134,6 +134,10 @@ export class ProductPurchase {
     return this.app.cartProducts.results().reduce((total, line) => total + plainTotal(line), 0);
   }
 
+  openbagForHestimor(): void {
+    document.getElementById('openbag')?.click();
+  }
+
   private rule(press?: 'buy now'): QuantityRule {
     const product = this.page.newProductDetails();
     const variable = this.facts.showSize();
