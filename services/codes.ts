@@ -6,7 +6,7 @@ import type { Shop } from './shops.ts';
 const code = '123456';
 const lifetime = 10 * 60 * 1000;
 
-/** Each sending allows one check and each right check one use, also where several customers test at once. */
+/** Counted, because several customers may test with one number at once. */
 class Allowances {
   private readonly times = new Map<string, number[]>();
 
@@ -48,19 +48,18 @@ function verify(call: Call) {
   const identifier = identifierOf(call);
   if (!sentIn(call.shop).has(identifier)) return refused('Please request a new OTP.');
   if (textAt(call.body, 'data.otp.userotp').trim() !== code) return refused('Invalid OTP. Please try again.');
-  sentIn(call.shop).take(identifier);
   verifiedIn(call.shop).add(identifier);
   return flat({ message: 'OTP verified.' });
 }
 
 export const notVerified = 'Please verify the OTP first.';
 
-/** A checked code opens one thing. Whatever asks for the check later has to bring a code of its own. */
+/** A sent code can be checked as long as it lives, but each right check serves one request, refused or not. */
 export function useVerified(shop: Shop, ...identifiers: string[]): boolean {
   const verified = verifiedIn(shop);
-  const used = identifiers.find((identifier) => verified.has(identifier));
-  if (used !== undefined) verified.take(used);
-  return used !== undefined;
+  if (!identifiers.every((identifier) => verified.has(identifier))) return false;
+  for (const identifier of identifiers) verified.take(identifier);
+  return true;
 }
 
 export const codeAnswers = {

@@ -67,7 +67,8 @@ function firstCustomers(shop: Shop): Customer[] {
     ...(approves(shop)
       ? [{ name: 'Nila Waiting', phone_number: '9876543214', email: 'waiting@example.com', password: 'Sample#123' }]
       : []),
-  ].map((fields, index) => newCustomer(shop, { ...fields, id: 101 + index }));
+    { ...approved, id: 106, name: 'Number Alone', phone_number: '9876543215', password: '' },
+  ].map((fields, index) => newCustomer(shop, { id: 101 + index, ...fields }));
 }
 
 export const customersOf = (shop: Shop) => shop.keep('customers', () => firstCustomers(shop));
@@ -81,8 +82,8 @@ export function customerNamed(shop: Shop, identifier: string): Customer | undefi
 }
 
 /** A password never leaves; callers only ask whether there is one. */
-function shown(customer: Customer): Data {
-  return { ...customer, password: customer.password ? '********' : '' };
+function shown({ password, ...customer }: Customer): Data {
+  return password ? { ...customer, password: '********' } : customer;
 }
 
 const find = (call: Call) => {

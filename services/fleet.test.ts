@@ -116,6 +116,18 @@ describe('sign-in', () => {
     assert.equal((await signIn(yarrowin)).success, 0);
   });
 
+  test('an address is attached with the codes of both, and a code that was sent can be checked again', async () => {
+    const [mobile, email] = ['9876543212', 'stranger@example.com'];
+    const attach = async () => (await ask('OTP_LOGIN', vospery, { username: mobile, email })).success;
+    const check = (otp: Data) => ask('VERIFY_OTP', vospery, { data: { otp: { userotp: '123456', ...otp } } });
+    await ask('SEND_OTP_EMAIL', vospery, { data: { otp: { email } } });
+    await check({ email });
+    assert.equal(await attach(), 0);
+    await verifiedCode(vospery, mobile);
+    assert.equal(await attach(), 1);
+    assert.equal((await check({ mobile })).success, 1);
+  });
+
   test('a password opens the account of its own shop only and is never returned', async () => {
     const signIn = (username: string, password: string) => ask('LOGIN', yarrowin, { username, password });
     assert.equal((await signIn(`customer@example.com-${yarrowin}`, 'Sample#123')).success, 1);

@@ -284,9 +284,9 @@ function checkoutFlows(shop: Shop): Data[] {
 
 const checkoutSettings = (shop: Shop) => ({
   id: 1,
-  is_registration_mandatory: true,
-  registration_for: 'ALL',
-  customer_type: ['INDIVIDUAL CUSTOMER', 'BUSINESS CUSTOMER'],
+  is_registration_mandatory: !shop.is('Zorvik'),
+  registration_for: shop.is('Dunmerrow') ? 'Specific' : 'ALL',
+  customer_type: shop.is('Dunmerrow') ? ['Business Customer'] : ['INDIVIDUAL CUSTOMER', 'BUSINESS CUSTOMER'],
   allow_comments: true,
   is_billing_address_enabled: !sellsFood(shop),
   attributes: [

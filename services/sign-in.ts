@@ -38,7 +38,7 @@ function byPassword(call: Call) {
   return signedIn(call, customer);
 }
 
-/** The request carries no code: it counts for what was verified just before, once. */
+/** The request carries no code: it counts for what was verified just before, once. A new address needs its own. */
 function byCode(call: Call) {
   const { shop, body } = call;
   const [username, email, password] = ['username', 'email', 'password'].map((field) => textAt(body, field).trim()) as [
@@ -51,7 +51,7 @@ function byCode(call: Call) {
   if (!useVerified(shop, username, ...(attaches ? [email] : []))) return refused(notVerified);
   if (known) {
     attachEmail(call, known);
-    if (password && !known.password) known.password = password;
+    if (password) known.password = password;
     return signedIn(call, known);
   }
   if (!textAt(body, 'customer_type')) return refused(unknownCustomer);
@@ -63,11 +63,11 @@ function byCode(call: Call) {
 function register(call: Call) {
   const fields = action(call, 'create_customer');
   const [phone, email] = [textAt(fields, 'phone_number'), textAt(fields, 'email')];
+  if (!useVerified(call.shop, phone)) return refused(notVerified);
   if (customerNamed(call.shop, phone) || customerNamed(call.shop, email)) {
     return refused('An account with this mobile number or e-mail address already exists.');
   }
   if (isShort(textAt(fields, 'password'))) return refused(tooShort);
-  if (!useVerified(call.shop, phone, email)) return refused(notVerified);
   const details = [
     'name',
     'email',
@@ -90,8 +90,8 @@ function resetPassword(call: Call) {
   const identifier = textAt(call.find, 'username');
   const customer = customerNamed(call.shop, identifier);
   if (!customer) return refused(unknownCustomer);
-  if (isShort(password)) return refused(tooShort);
   if (!useVerified(call.shop, identifier)) return refused(notVerified);
+  if (isShort(password)) return refused(tooShort);
   customer.password = password;
   return flat({ message: 'Your password has been changed.' });
 }
@@ -100,9 +100,9 @@ function changePassword(call: Call) {
   const password = textAt(action(call, 'password_details'), 'new_password');
   const customer = customersOf(call.shop).find((one) => same(one.id, call.find['id']));
   if (!customer) return refused(unknownCustomer);
+  if (!useVerified(call.shop, customer.phone_number)) return refused(notVerified);
   if (isShort(password)) return refused(tooShort);
   if (password === customer.password) return refused('The new password is the same as the current password.');
-  if (!useVerified(call.shop, customer.phone_number, customer.email)) return refused(notVerified);
   customer.password = password;
   return done([], 'Your password has been changed.');
 }

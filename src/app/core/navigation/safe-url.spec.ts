@@ -1,4 +1,4 @@
-import { memberWebsite, webUrl } from './safe-url';
+import { inAppUrl, memberWebsite, webUrl } from './safe-url';
 
 it.each([
   ['https://x.example/a', 'https://x.example/a'],
@@ -21,3 +21,12 @@ it.each([
 ] as const)('the web site %s behind %s is %s', (typed, prefix, address) =>
   expect(memberWebsite(typed, prefix)).toBe(address),
 );
+
+it.each([
+  ['/product?category=3&page=2', '/product?category=3&page=2'],
+  ['//x.example', '/'],
+  ['/\\x.example', '/'],
+  ['https://x.example/', '/'],
+  ['cart', '/'],
+  [null, '/'],
+])('the way on to %s leads to %s', (text, url) => expect(inAppUrl(text)).toBe(url));

@@ -15,6 +15,11 @@ export function openWebUrl(text: unknown): void {
   if (url) window.open(url, '_blank', 'noopener');
 }
 
+/** Where a parameter says to go next, if that is inside the app; else the home page. For the router only. */
+export function inAppUrl(text: unknown): string {
+  return typeof text === 'string' && /^\/(?![/\\])/.test(text) ? text : '/';
+}
+
 /** What a member typed as the company's web site, behind the given prefix, if it names a host. */
 export function memberWebsite(typed: unknown, prefix: 'https://' | 'http://' | '//' = 'https://'): string | undefined {
   if (typeof typed !== 'string') return undefined;

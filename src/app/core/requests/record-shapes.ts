@@ -239,6 +239,9 @@ export const customerProfileShape = record<CustomerProfile>(
     customer_group: text,
     outlet_id: numberOrText,
     status: text,
+    // the value itself goes no further than this
+    password: (value) => value !== '' && value !== false,
+    has_also_subscribed: flag,
     company_address: text,
     company_name: text,
     gst_number: text,

@@ -280,6 +280,9 @@ export interface CustomerProfile {
   readonly customer_group?: string;
   readonly outlet_id?: number | string | null;
   readonly status?: string;
+  /** Whether a password is set. */
+  readonly password?: boolean;
+  readonly has_also_subscribed?: boolean;
   readonly company_address?: string;
   readonly company_name?: string;
   readonly gst_number?: string;
