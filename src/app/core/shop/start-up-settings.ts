@@ -32,9 +32,16 @@ const taxSettingsShape = fields({
   class: fields({ tax_class_product: text, tax_class_handling_fee: text, tax_class_shipping: text }),
 });
 
-const taxRateShape = fields({ tax_class_name: text, tax_class_rate_percent: number, tax_class_id: numberOrText });
+export const taxRateShape = fields({
+  tax_class_name: text,
+  tax_class_rate_percent: number,
+  tax_class_id: numberOrText,
+});
 
-const taxZoneShape = fields({ id: numberOrText, tax_rates: listOf(fields({ tax_class_rates: listOf(taxRateShape) })) });
+export const taxZoneShape = fields({
+  id: numberOrText,
+  tax_rates: listOf(fields({ tax_class_rates: listOf(taxRateShape) })),
+});
 
 const carrierShape = fields({ trackable_integrator_reference_id: number, trackable_integrator_reference_name: text });
 

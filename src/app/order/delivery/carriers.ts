@@ -1,0 +1,120 @@
+import { Injectable, inject } from '@angular/core';
+import { AppService } from '../../core/requests/app.service';
+import { CheckoutApiService } from '../../core/requests/checkout-api.service';
+import { ServiceRequests } from '../../core/requests/service-requests';
+import { Read, fields, firstOf, flag, number, numberOrText, text } from '../../core/requests/shapes';
+import { Store } from '../../core/shop/store';
+import { OrderCarrier } from '../record/order-record';
+
+const partners = ['PICKDROP', 'DUNZO', 'DELHIVERY'] as const;
+
+/** Who is asked what a delivery costs. */
+export type CarrierWord = (typeof partners)[number] | 'FLATRATE';
+
+const carrierShape = fields({
+  id: numberOrText,
+  carrier_name: text,
+  trackable_integrator_reference_id: numberOrText,
+  trackable_integrator_reference_name: text,
+  gps_location: flag,
+});
+
+export type ShippingCarrier = Read<typeof carrierShape>;
+
+/** Coordinates travel as they were stored. */
+export interface RouteEnd {
+  readonly latitude?: number | string;
+  readonly longitude?: number | string;
+}
+
+export interface DeliveryRoute {
+  readonly pickup: RouteEnd;
+  readonly drop: RouteEnd;
+}
+
+export interface Parcel {
+  /** In grams. */
+  readonly weight: number;
+  /** The two postcodes. */
+  readonly origin: string;
+  readonly destination: string;
+  /** The kind of carriage that is priced. */
+  readonly ss: 'Delivered' | 'DTO';
+}
+
+export function orderCarrierOf(carrier: ShippingCarrier): OrderCarrier {
+  return {
+    shipping_carrier_id: carrier.id ?? '',
+    shipping_carrier_name: carrier.carrier_name ?? '',
+    api_integration_id: carrier.trackable_integrator_reference_id ?? '',
+    api_integration_name: carrier.trackable_integrator_reference_name ?? '',
+  };
+}
+
+/** The shop's carrier and the quotes of the delivery partners. A failure, or a quote that is no number, gives nothing. */
+@Injectable({ providedIn: 'root' })
+export class Carriers {
+  private readonly api = inject(CheckoutApiService);
+  private readonly app = inject(AppService);
+  private readonly services = inject(ServiceRequests);
+  private readonly store = inject(Store);
+
+  async getShippingCarrier(): Promise<ShippingCarrier | undefined> {
+    const answer = await this.services.ask(
+      'GETSHIPPINGCARRIERS',
+      {},
+      { read: firstOf(carrierShape), onFailure: 'log' },
+    );
+    return answer.ok ? answer.data : undefined;
+  }
+
+  /** A partner counts only when its integration bears the carrier's name: checkout looks at `name`, a free sample at `title`. */
+  async getCarrierWord(carrier: ShippingCarrier, by: 'name' | 'title'): Promise<CarrierWord | undefined> {
+    const partner = partners.find((word) => word === carrier.carrier_name?.toUpperCase());
+    const id = Number(carrier.trackable_integrator_reference_id);
+    if (!partner || !id) return 'FLATRATE';
+    // the rest of the record may hold the partner's secrets, so only this one text is kept
+    const read = (data: unknown) => firstOf(fields({ name: text, title: text }))(data)?.[by];
+    const answer = await this.services.ask('GET_PAYMENTSETTINGS', { find: { id } }, { read, onFailure: 'log' });
+    if (!answer.ok) return undefined;
+    return answer.data?.toUpperCase() === partner ? partner : 'FLATRATE';
+  }
+
+  /** `distance` is in kilometres. This partner may quote in a reply that says it has failed, which `checkoutAPICall` knows. */
+  async getPickdropcharges({ pickup, drop }: DeliveryRoute, distance?: number): Promise<number | undefined> {
+    const delivery_rate = {
+      sendFrom: 'Chennai',
+      pickupLatitude: pickup.latitude,
+      pickupLongitude: pickup.longitude,
+      dropLatitude: String(drop.latitude ?? ''),
+      dropLongitude: String(drop.longitude ?? ''),
+      distance,
+    };
+    const body = this.app.envelope({ payload: { delivery_rate } });
+    const { success, data } = await this.api.checkoutAPICall(this.store.endpoints.PICKANDDROP, body);
+    return success ? fields({ deliveryCharge: number })(data)?.deliveryCharge : undefined;
+  }
+
+  async getDunzoCharges({ pickup, drop }: DeliveryRoute, reference_id: string): Promise<number | undefined> {
+    const details = ({ latitude, longitude }: RouteEnd) => [{ lat: latitude, lng: longitude, reference_id }];
+    const delivery_quote = { pickup_details: details(pickup), optimised_route: true, drop_details: details(drop) };
+    const read = fields({ estimated_price: number });
+    const answer = await this.services.ask(
+      'DUNZO_CHARGES',
+      { payload: { delivery_quote } },
+      { read, onFailure: 'log' },
+    );
+    return answer.ok ? answer.data?.estimated_price : undefined;
+  }
+
+  async getDelhiveryCharges({ weight, origin, destination, ss }: Parcel): Promise<number | undefined> {
+    const invoice_charge = { md: 'S', cgm: String(weight), o_pin: origin, ss, d_pin: destination };
+    const read = firstOf(fields({ total_amount: number }));
+    const answer = await this.services.ask(
+      'DELHIVERY_CHARGES',
+      { payload: { invoice_charge } },
+      { read, onFailure: 'log' },
+    );
+    return answer.ok ? answer.data?.total_amount : undefined;
+  }
+}

@@ -1,0 +1,78 @@
+import { PackageCartItem } from '../../core/requests/records';
+import { ProductTaxEntry } from './product-tax-entry';
+
+/** Half a cent goes up, also where binary fractions fall just short of it, as 1.005 does. */
+export function roundTwoDecimals(amount: number): number {
+  return Math.round((amount + Number.EPSILON) * 100) / 100;
+}
+
+/** A tax, a discount or a fee in percent, as money. */
+export function percentOf(amount: number, percent: number): number {
+  return roundTwoDecimals((amount * percent) / 100);
+}
+
+/** The sub-total of a cart of packages; that of ordinary lines is `subTotalOf`. */
+export function packagesSubTotal(packages: readonly PackageCartItem[]): number {
+  return packages.reduce((sum, one) => sum + (Number(one.package_total) * Number(one.package_quantity) || 0), 0);
+}
+
+/** Any type but "PERCENTAGE" is a fixed fee. */
+export function calculateHandlingFee(subTotal: number, discount: number, type: string, rate: number): number {
+  return type.toUpperCase() === 'PERCENTAGE' ? percentOf(subTotal - discount, rate) : rate;
+}
+
+/** Rounded once, over all lines. `catalogPrices` is the tax setting: prices that include their tax add none. */
+export function calculateProductTax(taxList: readonly ProductTaxEntry[], catalogPrices: string): number {
+  if (catalogPrices.toUpperCase() === 'INCLUDING TAX') return 0;
+  const taxed = (entry: ProductTaxEntry) => (entry.free ? 0 : (entry.rawSalvinthCost ?? entry.quantity * entry.price));
+  return roundTwoDecimals(taxList.reduce((sum, entry) => sum + (taxed(entry) * entry.taxrate) / 100, 0));
+}
+
+/** Whether a tax setting, such as `shipping_prices`, says that the tax comes on top. */
+export function excludesTax(setting: string): boolean {
+  return setting.toUpperCase() === 'EXCLUDING TAX';
+}
+
+export interface Taxable {
+  readonly amount: number;
+  /** In percent. */
+  readonly rate: number;
+  /** True unless said. */
+  readonly taxed?: boolean;
+}
+
+export interface OrderTaxes {
+  readonly productTax: number;
+  readonly handlingFeeTax: number;
+  readonly shippingChargesTax: number;
+  readonly discountTax: number;
+  /** Not rounded, as the order records it. */
+  readonly totalTax: number;
+  /** Rounded, as it is shown and charged. */
+  readonly tax: number;
+}
+
+/** A discount takes its tax off again, at the rate of the shop's default product class. */
+export function calculateTotalTax(
+  productTax: number,
+  others: { readonly handlingFee: Taxable; readonly shipping: Taxable; readonly discount?: Taxable },
+): OrderTaxes {
+  const taxOn = (part?: Taxable) => (part && part.taxed !== false ? percentOf(part.amount, part.rate) : 0);
+  const handlingFeeTax = taxOn(others.handlingFee);
+  const shippingChargesTax = taxOn(others.shipping);
+  const discountTax = taxOn(others.discount);
+  const totalTax = productTax + handlingFeeTax + shippingChargesTax - discountTax;
+  return { productTax, handlingFeeTax, shippingChargesTax, discountTax, totalTax, tax: roundTwoDecimals(totalTax) };
+}
+
+/** In whole units, a half going up. */
+export function calculateTotal(
+  subTotal: number,
+  discount: number,
+  handlingFee: number,
+  shipping: number,
+  tax: number,
+): number {
+  // a sum of cents that is exactly half a unit may fall just short of it in binary fractions
+  return Math.round(Number((subTotal - (discount || 0) + handlingFee + shipping + tax).toFixed(6)));
+}
