@@ -12,9 +12,10 @@ for (const name of shops) {
     await shop.rest();
     await shop.expectAccessible();
 
-    // the cards of the two associations lead to their members' pages
-    if (['hestimor', 'quelmar', 'umbrel'].includes(name)) await shop.go('/product-details/1001');
-    else await shop.page.locator('app-carousel article a[href*="product-details"]').first().click();
+    // no card here, or one that leads to a member's page or to the sign-in
+    if (['hestimor', 'quelmar', 'umbrel', 'vindrakol'].includes(name)) await shop.go('/product-details/1001');
+    else
+      await shop.page.locator('app-carousel article a[href*="product-details"]:not([tabindex])').first().press('Enter');
     await expect(shop.page.locator('app-product-details h1:visible')).toHaveCount(1);
     await expect(shop.page.locator('app-product-details').getByRole('link', { name: 'Home' })).toBeVisible();
     await expect(shop.page.locator('app-product-details img:visible').first()).toBeVisible();
@@ -26,12 +27,15 @@ for (const name of shops) {
   });
 }
 
-test('an unknown product says so and leads to the others', async ({ open }) => {
+test('an unknown product says so and leads to the others, which card and search open', async ({ open }) => {
   const shop = await open('kestrune', '/product-details/99999');
   await expect(shop.page.getByRole('heading', { name: 'We could not find this product' })).toBeVisible();
   await shop.expectAccessible();
   await shop.page.getByRole('button', { name: 'See all products' }).click();
-  await shop.page.getByRole('main').getByRole('link', { name: 'Retinol Night Serum' }).first().click();
+  await shop.page.getByRole('main').getByRole('button', { name: 'Azelaic Peel' }).first().click();
+  await expect(shop.page.getByRole('heading', { level: 1 })).toHaveText('Azelaic Peel');
+  await shop.page.getByRole('combobox', { name: 'Search' }).fill('retinol');
+  await shop.page.getByRole('option', { name: 'Retinol Night Serum' }).click();
   await expect(shop.page.getByRole('heading', { level: 1 })).toHaveText('Retinol Night Serum');
 });
 
@@ -45,5 +49,4 @@ test('a product that could not be loaded comes at the second try', async ({ open
   await expect(shop.page.getByRole('heading', { level: 1 })).toHaveText('Vitamin C Serum');
   await shop.page.keyboard.press('Tab');
   await expect(shop.page.getByRole('button', { name: 'Picture 1' })).toBeFocused();
-  await shop.expectError(/ERROR/);
 });

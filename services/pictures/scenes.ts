@@ -1,16 +1,22 @@
 import { drawingOf } from './goods.ts';
 import { dark, Ink, light, mix } from './ink.ts';
 import { headline } from './lettering.ts';
-import { circle, ellipse, path, put, rect } from './shapes.ts';
+import { circle, ellipse, line, path, put, rect } from './shapes.ts';
 
 export const frame = (width: number, height: number, content: string, ink?: Ink) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${ink?.definitions() ?? ''}${content}</svg>`;
 
-/** One good. A seed that ends in "-b" shows the same good from nearer. */
+/** Where a good is measured: its height and its width. */
+const measures = line('M70 110V490M55 110h30M55 490h30M110 535H490M110 520v30M490 520v30', '#3a3f47', 3) +
+  '<g font-family="sans-serif" font-size="24" fill="#3a3f47" text-anchor="middle"><text x="300" y="574">Width</text>' +
+  '<text transform="translate(48 300) rotate(-90)">Height</text></g>';
+
+/** One good. A seed that ends in "-b" shows the same good from nearer, "size-chart" shows it with its measures. */
 export function good(kind: string, seed: string): string {
   const near = seed.endsWith('-b');
   const ink = new Ink(near ? seed.slice(0, -2) : seed);
   const content = drawingOf(kind)(ink);
+  if (seed === 'size-chart') return frame(600, 600, rect(0, 0, 600, 600, 0, '#f4f5f7') + content + measures, ink);
   return frame(600, 600, rect(0, 0, 600, 600, 0, ink.ground) + circle(300, 290, 300, ink.glow('#ffffff')) +
     (near ? put(content, -111, -114, 1.37) : content), ink);
 }

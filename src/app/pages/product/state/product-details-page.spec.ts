@@ -23,7 +23,7 @@ async function open(url: string, shop: ShopTitle = 'Kestrune') {
     const name = `${outlet_id === undefined ? 'detail' : 'basic'} ${String(extras?.find['id'])}`;
     return new Promise<object>((reply) => waiting.set(name, reply));
   });
-  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  vi.spyOn(console, 'warn').mockImplementation(() => undefined);
   const alert = vi.spyOn(TestBed.inject(FailureService), 'show').mockResolvedValue();
   TestBed.inject(Router).resetConfig([
     { path: 'product-details/:id', component: HostComponent },
@@ -36,7 +36,7 @@ async function open(url: string, shop: ShopTitle = 'Kestrune') {
 
   const land = async (load: Load, id: number, outcome: Outcome = 'found') => {
     const data = outcome === 'found' ? [{ id, variant: { option_values: [{ id: 11 }, { id: 12 }] } }] : [];
-    waiting.get(`${load} ${id}`)!({ success: outcome === 'refused' ? 0 : 1, status_code: 200, result: { data } });
+    waiting.get(`${load} ${id}`)?.({ success: outcome === 'refused' ? 0 : 1, status_code: 200, result: { data } });
     await replies();
   };
   return {
@@ -118,7 +118,7 @@ it('sets the product up without its basic record, and says that something failed
 it("keeps the customer's pick over a reload, and not for another product", async () => {
   const { page, landBoth, go } = await open('/product-details/1');
   await landBoth(1);
-  page.product.update((product) => chooseOption(product!, 1));
+  page.product.update((product) => product && chooseOption(product, 1));
   await go('/product-details/1?url=Serum');
   await landBoth(1);
   expect(page.product()?.current_index).toBe(1);

@@ -30,15 +30,14 @@ import { Crumb, crumbsOf } from './crumb-rows';
     ol {
       display: flex;
       flex-wrap: wrap;
-      // the room around the words is for fingers, not for the eye
-      margin-block: -0.75rem;
+      margin-block: -0.25rem;
       color: var(--shop-muted);
       font-size: 0.875rem;
     }
     li {
       display: flex;
       align-items: center;
-      min-height: 2.75rem;
+      min-height: 1.75rem;
     }
     li:not(:last-child)::after {
       content: '/';
@@ -46,6 +45,8 @@ import { Crumb, crumbsOf } from './crumb-rows';
     }
     a,
     button {
+      // room for a finger, which does not push the lines apart
+      margin-block: -0.5rem;
       padding-block: 0.7rem;
       color: var(--shop-accent-text);
       text-decoration: none;

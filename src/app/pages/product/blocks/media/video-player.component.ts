@@ -52,6 +52,10 @@ import { ProductMedia } from '../../state/product-media';
       margin: 0.375rem -0.375rem -0.375rem;
       padding: 0.375rem;
       overflow-x: auto;
+
+      > * {
+        flex: none;
+      }
     }
   `,
   styleUrl: './thumbnail.scss',
