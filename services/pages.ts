@@ -1,3 +1,4 @@
+import { mapsScript } from './maps/maps.ts';
 import { html, type Page } from './page.ts';
 import { paymentPage } from './payments.ts';
 import { drawPicture } from './pictures/draw.ts';
@@ -49,6 +50,7 @@ export function pageAt(shops: readonly Shop[], { port, path, fields, page, range
     return file && { status: 200, ...file };
   }
   if (port !== 9518) return undefined;
+  if (path === '/maps/script.js') return mapsScript(fields['key']);
   if (path.startsWith('/videos/')) return videoPart(range);
   if (path.startsWith('/embedded/')) return embedded(path.slice('/embedded/'.length));
   return path.startsWith('/pictures/') ? picture(shops, path.slice('/pictures/'.length)) : undefined;

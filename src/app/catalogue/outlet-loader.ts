@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { AlertService, briefly } from '../core/messages/alert.service';
 import { reasonOf } from '../core/requests/failure.service';
 import { ServiceRequests } from '../core/requests/service-requests';
-import { Read, fields, listOf, number, text } from '../core/requests/shapes';
+import { Read, fields, flag, listOf, number, text } from '../core/requests/shapes';
 
 const outletShape = fields({
   id: number,
@@ -15,6 +15,11 @@ const outletShape = fields({
   /** A second telephone number. */
   secphone: text,
   email: text,
+  latitude: number,
+  longitude: number,
+  /** Whether the outlet delivers only within `distance_radius` kilometres. */
+  enable_distance_radius: flag,
+  distance_radius: number,
   license_no: text,
   allow_table_booking: text,
   certification: text,

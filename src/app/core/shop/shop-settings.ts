@@ -81,6 +81,13 @@ export interface Environment {
   pickupPostcode?: number;
   /** The players whose videos may stand in a frame: each one's URL up to the id of a video, with the closing "/". */
   videoPlayers?: string[];
+  /** Without it there are no suggestions, no geocoding and no map. */
+  maps?: {
+    scriptURL: string;
+    key: string;
+    /** The help page on allowing a browser to share the location. */
+    locationHelpURL: string;
+  };
 }
 
 export const usualPickupPostcode = 600000;

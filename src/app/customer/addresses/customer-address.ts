@@ -1,0 +1,116 @@
+import { Point } from '../../core/maps/point';
+import { flag, number, record, text } from '../../core/requests/shapes';
+
+/** A delivery address as the address service keeps it. Its GST and billing copies, where it has them, travel with it. */
+export interface CustomerAddressRecord {
+  readonly customer_id?: number | null;
+  readonly alias?: string;
+  /** The recipient's full name. */
+  readonly first_name?: string;
+  readonly last_name?: string;
+  readonly company_name?: string;
+  /** The whole address on one line. */
+  readonly entire_location?: string;
+  /** Flat number, building or street. */
+  readonly address1?: string;
+  readonly landmark?: string;
+  readonly city?: string;
+  readonly state?: string;
+  readonly country?: string;
+  readonly country_code?: string;
+  readonly zipcode?: string;
+  readonly email?: string;
+  readonly phone_number?: string;
+  /** The customer's default address. */
+  readonly is_preferred_address?: boolean;
+  readonly address_type?: string;
+  readonly longitude?: number | null;
+  readonly latitude?: number | null;
+}
+
+export interface SavedAddress extends CustomerAddressRecord {
+  readonly id: number;
+}
+
+export const savedAddressShape = record<SavedAddress>(
+  {
+    id: number,
+    customer_id: number,
+    alias: text,
+    first_name: text,
+    last_name: text,
+    company_name: text,
+    entire_location: text,
+    address1: text,
+    landmark: text,
+    city: text,
+    state: text,
+    country: text,
+    country_code: text,
+    zipcode: text,
+    email: text,
+    phone_number: text,
+    is_preferred_address: flag,
+    address_type: text,
+    longitude: number,
+    latitude: number,
+  },
+  'id',
+);
+
+/** What an address form holds. */
+export interface AddressValues {
+  readonly location: string;
+  readonly flat_no: string;
+  readonly landmark: string;
+  readonly city: string;
+  readonly state: string;
+  readonly country: string;
+  readonly zipcode: string;
+  readonly mobile: string;
+  readonly email: string;
+  readonly full_name: string;
+  readonly default_shipping: boolean;
+}
+
+/** The record without GST and billing parts, its fields in the order in which they are sent. */
+export function addressRecord(customerId: number, values: AddressValues, point?: Point): CustomerAddressRecord {
+  return {
+    customer_id: customerId,
+    alias: '',
+    first_name: values.full_name,
+    last_name: '',
+    company_name: '',
+    entire_location: values.location,
+    address1: values.flat_no,
+    landmark: values.landmark,
+    city: values.city,
+    state: values.state,
+    country: values.country,
+    country_code: '104',
+    zipcode: values.zipcode,
+    email: values.email,
+    phone_number: values.mobile,
+    is_preferred_address: values.default_shipping,
+    address_type: '',
+    longitude: point?.longitude ?? null,
+    latitude: point?.latitude ?? null,
+  };
+}
+
+/** What a form starts with to change the address; without one, an empty form. */
+export function addressValues(address: CustomerAddressRecord = {}): AddressValues {
+  return {
+    location: address.entire_location ?? '',
+    flat_no: address.address1 ?? '',
+    landmark: address.landmark ?? '',
+    city: address.city ?? '',
+    state: address.state ?? '',
+    country: address.country ?? '',
+    zipcode: address.zipcode ?? '',
+    mobile: address.phone_number ?? '',
+    email: address.email ?? '',
+    full_name: address.first_name ?? '',
+    default_shipping: address.is_preferred_address ?? false,
+  };
+}

@@ -1,0 +1,42 @@
+import { ChangeDetectionStrategy, Component, effect, inject, input } from '@angular/core';
+import { MapsService } from '../../core/maps/maps.service';
+import { Point } from '../../core/maps/point';
+import { FieldComponent, FieldMessages } from '../form/field.component';
+import { IconComponent } from '../icon.component';
+import { AddressEntry } from './address-entry';
+import { MapComponent } from './map.component';
+import { PlaceSearchComponent } from './place-search.component';
+
+/**
+ * "Enter Location" with its suggestions, the device position, the notes and the map, inside a form with `appSubmit`.
+ * The form's other fields are its content: beside the map where there is room, else below it.
+ */
+@Component({
+  selector: 'app-address-entry',
+  imports: [FieldComponent, IconComponent, MapComponent, PlaceSearchComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  templateUrl: './address-entry.component.html',
+  styleUrl: './address-entry.component.scss',
+})
+export class AddressEntryComponent {
+  readonly entry = input.required<AddressEntry>();
+  /** Of the location field. */
+  readonly messages = input<FieldMessages>({});
+  /** Where the map opens. */
+  readonly outlet = input<Point>();
+  /**
+   * How the device position is asked for. "button": above the fields, with a note when it is blocked.
+   * "icon": beside the location and on the map.
+   */
+  readonly locateBy = input<'button' | 'icon'>('button');
+
+  protected readonly helpUrl = inject(MapsService).locationHelpUrl;
+
+  constructor() {
+    // the entry may outlive its screen, as it does a dialog
+    effect((onCleanup) => {
+      const entry = this.entry();
+      onCleanup(() => entry.dropAnswers());
+    });
+  }
+}

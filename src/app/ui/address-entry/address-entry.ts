@@ -1,0 +1,166 @@
+import { DestroyRef, computed, inject, signal } from '@angular/core';
+import { FormControl, ValidationErrors } from '@angular/forms';
+import { FoundAddress, Place } from '../../core/maps/maps-script';
+import { MapsService } from '../../core/maps/maps.service';
+import { Point } from '../../core/maps/point';
+import { Latest } from '../../core/requests/latest';
+
+const parts = ['city', 'state', 'country', 'zipcode'] as const;
+
+/** What differs between the forms that take an address. */
+export interface AddressEntryRow {
+  /** The controls that the geocoder fills. */
+  readonly fields: Readonly<Record<'location' | (typeof parts)[number], FormControl<string>>>;
+  /** Of the map, once there is a point. */
+  readonly zoom: number;
+  /** A location that was typed, not found, has the error `incorrect1`. */
+  readonly refusesTypedText?: boolean;
+  /**
+   * Asked about each new point, after the fields are filled. False gives the location the error `incorrect`.
+   * Nothing means that it could not be told; saying why is up to the function, which must not reject.
+   */
+  readonly delivers?: (point: Point) => Promise<boolean | undefined>;
+}
+
+/**
+ * The point of one address form and the ways to it: a suggestion, a click on the map, the device position. A point is
+ * taken only together with the geocoder's answer for it, so text and point never part. `app-address-entry` draws it.
+ * Create it in an injection context; answers that arrive after that context has ended are dropped.
+ */
+export class AddressEntry {
+  private readonly maps = inject(MapsService);
+  private readonly positions = new Latest();
+  private readonly lookUps = new Latest();
+  private readonly tests = new Latest();
+
+  private readonly chosen = signal<Point | undefined>(undefined);
+  private readonly locating = signal(false);
+  private readonly lookUp = signal<Promise<void> | undefined>(undefined);
+  private test?: Promise<void>;
+  private tested = true;
+  private validAddress = '';
+
+  readonly point = this.chosen.asReadonly();
+  /** The device has refused its position. */
+  readonly location_bloked = signal(false);
+  readonly is_deliverable = signal(true);
+  /** The geocoder knows no address at the point that was tried last. */
+  readonly nothingFound = signal(false);
+  readonly searching = computed(() => this.locating() || !!this.lookUp());
+
+  constructor(readonly row: AddressEntryRow) {
+    row.fields.location.addValidators(({ value }) => this.faultsOf(value));
+    inject(DestroyRef).onDestroy(() => this.dropAnswers());
+  }
+
+  /** Takes the device position. */
+  async getCurrentLocation(): Promise<void> {
+    this.dropAnswers();
+    this.locating.set(true);
+    const answer = await this.positions.of(this.maps.devicePosition().then((position) => ({ position })));
+    if (!answer) return;
+    const { position } = answer;
+    this.locating.set(false);
+    if (position) this.location_bloked.set(position === 'blocked');
+    if (position && position !== 'blocked') await this.selectLocation(position);
+  }
+
+  selectLocation(point: Point): Promise<void> {
+    return this.geocode(point, (found) => found && this.take(point, found));
+  }
+
+  /** The suggestion's text stands in the field until the geocoder has answered; without an address the old one returns. */
+  changeAddress({ text, point }: Place): Promise<void> {
+    const { location } = this.row.fields;
+    const before = location.value;
+    const lookUp = this.geocode(point, (found) => (found ? this.take(point, found) : location.setValue(before)));
+    location.setValue(text);
+    return lookUp;
+  }
+
+  /** Starts over: without arguments empty, else at a saved address, which counts as found and deliverable. */
+  start(location = '', point?: Point): void {
+    this.dropAnswers();
+    this.tests.void();
+    this.test = undefined;
+    this.tested = true;
+    this.validAddress = location;
+    this.chosen.set(point);
+    this.location_bloked.set(false);
+    this.is_deliverable.set(true);
+    this.row.fields.location.setValue(location);
+  }
+
+  /** Takes the geocoder's wording for the point, and leaves the other fields as they are. */
+  async reword(): Promise<void> {
+    const point = this.point();
+    if (point) await this.geocode(point, (found) => found && this.takeText(found));
+  }
+
+  /** What is still on its way no longer counts: the customer is typing the location, or has left the form. */
+  dropAnswers(): void {
+    this.positions.void();
+    this.lookUps.void();
+    this.locating.set(false);
+    this.lookUp.set(undefined);
+    this.nothingFound.set(false);
+  }
+
+  /**
+   * For a form's action: waits for the geocoder and the delivery test, and tells whether the location may be saved.
+   * It does not wait for the device, whose question the customer may never answer.
+   */
+  async confirmed(): Promise<boolean> {
+    this.positions.void();
+    this.locating.set(false);
+    const point = this.point();
+    if (point && !this.tested && !this.test && !this.lookUp()) this.testDelivery(point);
+    while (this.lookUp() || this.test) await (this.lookUp() ?? this.test);
+    const { location } = this.row.fields;
+    location.updateValueAndValidity();
+    return this.tested && location.valid;
+  }
+
+  private geocode(point: Point, answered: (found?: FoundAddress) => void): Promise<void> {
+    this.dropAnswers();
+    const lookUp = this.lookUps.of(this.maps.addressAt(point).then((found) => ({ found }))).then((answer) => {
+      if (!answer) return;
+      this.lookUp.set(undefined);
+      this.nothingFound.set(answer.found === 'none');
+      answered(answer.found === 'none' ? undefined : answer.found);
+    });
+    this.lookUp.set(lookUp);
+    return lookUp;
+  }
+
+  private take(point: Point, found: FoundAddress): void {
+    this.chosen.set(point);
+    for (const part of parts) if (found[part] !== undefined) this.row.fields[part].setValue(found[part]);
+    this.testDelivery(point);
+    this.takeText(found);
+  }
+
+  private takeText({ location }: FoundAddress): void {
+    this.validAddress = location;
+    this.row.fields.location.setValue(location);
+  }
+
+  private testDelivery(point: Point): void {
+    if (!this.row.delivers) return;
+    this.tested = false;
+    this.test = this.tests.of(this.row.delivers(point).then((delivers) => ({ delivers }))).then((answer) => {
+      if (!answer) return;
+      this.test = undefined;
+      this.tested = answer.delivers !== undefined;
+      this.is_deliverable.update((before) => answer.delivers ?? before);
+      this.row.fields.location.updateValueAndValidity();
+    });
+  }
+
+  /** None while an answer is awaited, so that the form's action starts and can wait for it. */
+  private faultsOf(text: unknown): ValidationErrors | null {
+    if (!text || this.lookUp()) return null;
+    if (this.row.refusesTypedText && text !== this.validAddress) return { incorrect1: true };
+    return this.tested && !this.is_deliverable() ? { incorrect: true } : null;
+  }
+}

@@ -1,0 +1,146 @@
+import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, input, signal } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { Place } from '../../core/maps/maps-script';
+import { MapsService } from '../../core/maps/maps.service';
+import { Latest } from '../../core/requests/latest';
+import { IconComponent } from '../icon.component';
+import { AddressEntry } from './address-entry';
+
+/** The provider charges for each question, so none is asked between quick keys. */
+const typingPause = 200;
+
+let searches = 0;
+
+/** The location's input with the places that it suggests. They lie inside it, and so also work in a dialog. */
+@Component({
+  selector: 'app-place-search',
+  imports: [IconComponent, ReactiveFormsModule],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <input
+      #field
+      class="form-control"
+      type="text"
+      role="combobox"
+      autocomplete="off"
+      spellcheck="false"
+      placeholder="Enter Location"
+      aria-autocomplete="list"
+      [attr.aria-expanded]="shown()"
+      [attr.aria-controls]="id"
+      [attr.aria-activedescendant]="marked() < 0 ? null : id + '-' + marked()"
+      [formControl]="entry().row.fields.location"
+      (input)="typed(field.value)"
+      (keydown)="key($event)"
+      (blur)="close()"
+    />
+    <ng-content />
+    <div role="listbox" aria-label="Places" [id]="id" [hidden]="!shown()">
+      @for (place of places(); track $index) {
+        <button
+          type="button"
+          role="option"
+          tabindex="-1"
+          class="list-row"
+          [id]="id + '-' + $index"
+          [attr.aria-selected]="$index === marked()"
+          (mousedown)="$event.preventDefault()"
+          (click)="choose(place)"
+        >
+          <app-icon name="location" />{{ place.text }}
+        </button>
+      }
+    </div>
+  `,
+  styles: `
+    :host {
+      position: relative;
+      display: flex;
+      gap: 0.5rem;
+    }
+    input {
+      min-width: 0;
+      text-overflow: ellipsis;
+    }
+    [role='listbox'] {
+      position: absolute;
+      z-index: 6;
+      inset: calc(100% + 0.375rem) 0 auto;
+      padding: 0.375rem;
+      border: 1px solid var(--shop-line);
+      border-radius: 0.75rem;
+      background: #fff;
+      box-shadow: var(--shop-shadow);
+    }
+    [aria-selected='true'] {
+      background: var(--shop-accent-soft);
+      outline: 2px solid var(--shop-accent-text);
+      outline-offset: -2px;
+    }
+  `,
+})
+export class PlaceSearchComponent {
+  private readonly maps = inject(MapsService);
+  private readonly questions = new Latest();
+  private pause?: ReturnType<typeof setTimeout>;
+
+  readonly entry = input.required<AddressEntry>();
+
+  protected readonly id = `places-${++searches}`;
+  protected readonly places = signal<readonly Place[]>([]);
+  protected readonly shown = computed(() => this.places().length > 0);
+  /** The position of the place that the arrow keys are on. */
+  protected readonly marked = signal(-1);
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => this.close());
+  }
+
+  protected typed(text: string): void {
+    this.entry().dropAnswers();
+    if (!text.trim()) return this.close();
+    this.stopAsking();
+    this.pause = setTimeout(() => void this.suggest(text.trim()), typingPause);
+  }
+
+  protected key(event: KeyboardEvent): void {
+    const { length } = this.places();
+    if (!length || event.isComposing) return;
+    const marked = this.marked();
+    if (event.key === 'ArrowDown') this.mark((marked + 1) % length);
+    else if (event.key === 'ArrowUp') this.mark((marked <= 0 ? length : marked) - 1);
+    else if (event.key === 'Enter' && marked >= 0) this.choose(this.places()[marked]);
+    else if (event.key === 'Enter' || event.key === 'Escape') this.close();
+    else return;
+    // the form is not sent, and a dialog around it stays open
+    event.preventDefault();
+  }
+
+  protected choose(place: Place): void {
+    this.close();
+    void this.entry().changeAddress(place);
+  }
+
+  protected close(): void {
+    this.stopAsking();
+    this.places.set([]);
+  }
+
+  private async suggest(text: string): Promise<void> {
+    const places = await this.questions.of(this.maps.suggest(text));
+    if (!places) return;
+    this.places.set(places);
+    this.marked.set(-1);
+  }
+
+  private mark(position: number): void {
+    this.marked.set(position);
+    document.getElementById(`${this.id}-${position}`)?.scrollIntoView({ block: 'nearest' });
+  }
+
+  private stopAsking(): void {
+    clearTimeout(this.pause);
+    this.questions.void();
+    this.marked.set(-1);
+  }
+}
