@@ -27,7 +27,6 @@ import { SlideControlComponent } from './slide-control.component';
     @let slide = this.slide();
     <a [appProductLink]="slide.id"
       ><app-picture
-        ratio="4 / 3"
         [alt]="slide.name || 'Product'"
         [src]="slide.img"
         [placeholder]="store.picture('assets/images/vendor/No_Image_old.png')"
@@ -55,6 +54,9 @@ import { SlideControlComponent } from './slide-control.component';
   `,
   host: { class: 'card' },
   styles: `
+    app-rating {
+      font-size: 0.875rem;
+    }
     small {
       color: var(--shop-muted);
       font-size: 0.875rem;
