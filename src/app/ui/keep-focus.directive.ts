@@ -44,9 +44,7 @@ export class KeepFocusDirective {
 
   /** A dialog only borrows the focus, and may find nobody to give it back to. */
   private cover(): Element | undefined {
-    return Array.from(document.querySelectorAll('dialog[open]')).find(
-      (dialog) => !dialog.contains(this.host) && !this.host.contains(dialog),
-    );
+    return Array.from(document.querySelectorAll('dialog[open]')).find((dialog) => !dialog.contains(this.host));
   }
 
   private forget(): void {

@@ -2,8 +2,8 @@ import { Directive, ElementRef, afterRenderEffect, inject, input } from '@angula
 
 /**
  * Keeps the keyboard's place in a list whose rows can go. When the control that has the focus goes or is disabled, the
- * focus passes to the row that now stands there, else to the last heading that can take it. It passes to no control of
- * that row, where a key that is pressed again would change a neighbour.
+ * focus passes to the row that now stands there, else to the last heading that can take it, or to the first button.
+ * It passes to no control of that row, where a key that is pressed again would change a neighbour.
  *
  * Rows carry `data-row`; they and the heading have `tabindex="-1"`.
  */
@@ -35,7 +35,9 @@ export class RowFocusDirective {
     if (document.activeElement !== document.body && document.activeElement !== control) return;
     const rows = this.rows();
     const heading = [...this.host.querySelectorAll<HTMLElement>(':is(h1, h2)[tabindex="-1"]')].at(-1);
-    (rows[Math.min(row, rows.length - 1)] ?? heading)?.focus({ preventScroll: true });
+    (rows[Math.min(row, rows.length - 1)] ?? heading ?? this.host.querySelector('button'))?.focus({
+      preventScroll: true,
+    });
   }
 
   private rows(): HTMLElement[] {

@@ -9,7 +9,6 @@ import { CartItem } from '../../core/requests/records';
 import { amountText } from '../../core/shop/money';
 import { DialogComponent } from '../../ui/dialog.component';
 import { IconComponent } from '../../ui/icon.component';
-import { KeepFocusDirective } from '../../ui/keep-focus.directive';
 import { PictureComponent } from '../../ui/picture.component';
 import { RowFocusDirective } from '../../ui/row-focus.directive';
 import { StepperComponent } from '../../ui/stepper.component';
@@ -17,7 +16,7 @@ import { StepperComponent } from '../../ui/stepper.component';
 /** The cart as a dialog over the page. The header's badge opens it, and so may a page after an add. */
 @Component({
   selector: 'app-bag',
-  imports: [DialogComponent, IconComponent, KeepFocusDirective, PictureComponent, RowFocusDirective, StepperComponent],
+  imports: [DialogComponent, IconComponent, PictureComponent, RowFocusDirective, StepperComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <app-dialog
@@ -25,13 +24,13 @@ import { StepperComponent } from '../../ui/stepper.component';
       heading="YOUR BAG"
       width="32rem"
       closeOnBack
-      appKeepFocus
+      [appRowFocus]="lines()"
       [open]="panels.isOpen('bag')"
       (openChange)="panels.close('bag')"
     >
       <ng-template>
         @if (lines().length) {
-          <ul class="plain-list" [appRowFocus]="lines()">
+          <ul class="plain-list">
             @for (line of lines(); track line.product_id) {
               <li data-row tabindex="-1">
                 <app-picture [src]="line.image_source" alt="" />

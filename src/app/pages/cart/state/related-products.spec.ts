@@ -67,7 +67,8 @@ describe('the products related to the cart', () => {
     const sold = () => related.slidesStore().map(chosenGoods);
     expect(sold().map((goods) => goods?.id)).toEqual([11, 2, 11, 2]);
 
-    related.showPrice([related.slidesStore()[0].variant!.option_values![1], 1, 1]);
+    const [, second] = related.slidesStore()[0].variant?.option_values ?? [];
+    related.showPrice([second, 1, 1]);
     expect(related.slidesStore()[2]).toMatchObject({ current_index: 1, pricee: 120, showPricse: true });
     expect(sold()[2]).toMatchObject({
       id: 12,
