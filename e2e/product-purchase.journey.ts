@@ -108,6 +108,13 @@ for (const [name, product, line, choose] of roads) {
   });
 }
 
+test('Salvinth stops advertising the saving once the preselected pack is in the cart', async ({ open }) => {
+  const { page } = await open('salvinth', '/product-details/1002');
+  await expect(page.locator('app-upsell-banner')).toContainText('Buy 2, save 5%');
+  await button(page, 'Add to Cart').click();
+  await expect(page.locator('app-upsell-banner')).toBeHidden();
+});
+
 test('a size waits for its choice, and its add button stays without adding twice', async ({ open }) => {
   const shop = await open('gorvella', '/product-details/1036');
   const add = button(shop.page, 'Add to Cart');

@@ -59,8 +59,7 @@ export function promotionQuery(
 }
 
 export function weightOf({ product, quantity }: CartItem): number {
-  const shipping = product?.['shipping'] as { weight_to_consider?: number | string } | undefined;
-  return Number(shipping?.weight_to_consider) * Number(quantity) || 0;
+  return Number(product?.shipping?.weight_to_consider) * Number(quantity) || 0;
 }
 
 /** The price without any promotion, in the fields that a reply would fill. */

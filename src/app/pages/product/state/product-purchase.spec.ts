@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { Component, Injector } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
@@ -81,7 +81,7 @@ async function open(title: ShopTitle, product: ProductRecord, lines: CartItem[] 
   const router = TestBed.inject(Router);
   router.resetConfig([{ path: 'product/:id', component: PageComponent }, ...router.config]);
   const { routeDebugElement } = await RouterTestingHarness.create('/product/1');
-  const { injector } = routeDebugElement!;
+  const injector = routeDebugElement?.injector ?? Injector.NULL;
   const page = {
     purchase: injector.get(ProductPurchase),
     choice: injector.get(ProductChoice),

@@ -15,6 +15,8 @@ import { IconComponent } from '../../../../ui/icon.component';
       gap: 0.5rem;
       min-height: 3rem;
       margin: 0;
+      padding-inline: 0.75rem;
+      border-radius: var(--bs-border-radius);
       color: var(--shop-accent-text);
       font-weight: 600;
     }

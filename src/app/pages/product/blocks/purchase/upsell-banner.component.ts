@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
 import { MarkupDirective } from '../../../../ui/markup.directive';
+import { ProductChoice } from '../../state/product-choice';
 import { ProductDetailsPage } from '../../state/product-details-page';
 import { ProductPurchase } from '../../state/product-purchase';
 import { PurchaseBlockDirective } from './purchase-block.directive';
@@ -18,7 +19,6 @@ import { PurchaseBlockDirective } from './purchase-block.directive';
   `,
   styles: `
     div {
-      max-width: 32rem;
       padding: 0.625rem 0.875rem;
       border-radius: 0.5rem;
       background: var(--shop-accent-soft);
@@ -26,13 +26,17 @@ import { PurchaseBlockDirective } from './purchase-block.directive';
   `,
 })
 export class UpsellBannerComponent {
+  private readonly choice = inject(ProductChoice);
   private readonly page = inject(ProductDetailsPage);
   private readonly purchase = inject(ProductPurchase);
   private readonly store = inject(Store);
 
-  protected readonly offered = computed(
-    () => this.purchase.sizeNotAdded() || (this.store.is('Salvinth') && this.purchase.plainAndNotAdded()),
-  );
+  protected readonly offered = computed(() => {
+    if (this.purchase.plainAndNotAdded()) return this.store.is('Salvinth');
+    // some shops sell a variant without its being confirmed
+    const { option, child } = this.choice.chosen() ?? {};
+    return this.purchase.sizeNotAdded() && !this.purchase.lineOf((child ?? option)?.id);
+  });
   /** The last one counts, whatever its dates. */
   protected readonly upsellBannerMessage = computed(() =>
     this.page

@@ -41,7 +41,6 @@ import { ProductPromotion } from '../../state/product-promotion';
     :host {
       display: grid;
       gap: 0.75rem;
-      max-width: 32rem;
     }
     .summary {
       padding: 0.75rem 1rem;
