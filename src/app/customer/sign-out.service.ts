@@ -23,6 +23,7 @@ const signOutKeys = [
   'gst_number',
   'company_address',
   'Order Instructions',
+  'addressTab',
 ] as const;
 
 interface WayOut {

@@ -23,6 +23,9 @@ export type StorageKey =
   | 'company_name'
   | 'company_address'
   | 'gst_number'
+  // the address book
+  | 'addressTab'
+  | 'SlectedRestaurent'
   // the checkout
   | 'deliveryInfo'
   | 'couponCode'

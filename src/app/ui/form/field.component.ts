@@ -73,6 +73,8 @@ export class FieldComponent {
   readonly messages = input<FieldMessages>({});
   /** Overrules the mark "*", which otherwise follows `Validators.required`. */
   readonly required = input<boolean>();
+  /** A needed field that the customer empties says so at once, not only after an attempt to send. */
+  readonly marksEmptied = input(false, { transform: booleanAttribute });
   /** For an element that cannot carry `formControlName`, such as a file input. */
   readonly control = input<AbstractControl>();
 
@@ -90,7 +92,10 @@ export class FieldComponent {
     { equal: () => false },
   );
   protected readonly needed = computed(() => this.required() ?? !!this.state()?.hasValidator(Validators.required));
-  private readonly wrong = computed(() => this.form.marked() && !!this.state()?.invalid);
+  private readonly emptied = computed(() => !!this.state()?.dirty && !!this.state()?.hasError('required'));
+  private readonly wrong = computed(
+    () => (this.form.marked() && !!this.state()?.invalid) || (this.marksEmptied() && this.emptied()),
+  );
   protected readonly faults = computed(() => {
     const broken = Object.entries(this.messages()).filter(([key]) => this.wrong() && this.state()?.hasError(key));
     return [...new Set(broken.map(([, text]) => text))];

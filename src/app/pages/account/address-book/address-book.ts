@@ -1,0 +1,116 @@
+import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
+import { Subject } from 'rxjs';
+import { pointIn } from '../../../core/maps/point';
+import { AlertService, briefly } from '../../../core/messages/alert.service';
+import { Busy } from '../../../core/requests/busy';
+import { FailureService, reasonOf } from '../../../core/requests/failure.service';
+import { Latest } from '../../../core/requests/latest';
+import { Failed } from '../../../core/requests/service-requests';
+import {
+  CustomerAddressRecord,
+  SavedAddress,
+  addressRecord,
+  addressValues,
+} from '../../../customer/addresses/customer-address';
+import { CustomerAddressesService } from '../../../customer/addresses/customer-addresses.service';
+import { ShippingAddressService } from './shipping-address.service';
+
+/** "remove": the chosen address is being deleted. "pass" and "back" answer the host's own calls. */
+export type AddressBookEvent = { readonly Type: 'Address'; readonly value: SavedAddress } | 'remove' | 'pass' | 'back';
+
+const firstPage = { pagination: true, paginationDetails: { limit: 0, pageSize: 10 } };
+
+/** The signed-in customer's saved addresses and the chosen one. Without a customer nothing is sent. */
+@Injectable()
+export class AddressBook {
+  private readonly addresses = inject(CustomerAddressesService);
+  private readonly alerts = inject(AlertService);
+  private readonly failures = inject(FailureService);
+  private readonly stored = inject(ShippingAddressService);
+  private readonly loads = new Latest();
+  private readonly deleting = new Busy();
+
+  readonly events = new Subject<AddressBookEvent>();
+  /** Nothing until the list has arrived. */
+  readonly availableSavedAddress = signal<readonly SavedAddress[] | undefined>(undefined);
+  readonly selectedAddress = signal<SavedAddress | undefined>(undefined);
+  readonly checkedAddressIndex = computed(() => this.selectedAddress()?.id);
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => this.loads.void());
+  }
+
+  /** Forgets what was shown, and takes up the choice that a host has confirmed before. */
+  start(): void {
+    this.loads.void();
+    this.availableSavedAddress.set(undefined);
+    this.selectedAddress.set(undefined);
+    const confirmed = this.stored.getSelectedAddress();
+    if (confirmed) this.setSelectedAddress(confirmed);
+  }
+
+  /** The list, if it has arrived. */
+  async getCustomerAddresses(): Promise<readonly SavedAddress[] | undefined> {
+    const customerId = this.stored.getCustomerData();
+    const answer = customerId ? await this.loads.of(this.addresses.list(customerId, firstPage)) : undefined;
+    if (!answer) return undefined;
+    if (!answer.ok) return this.tell(answer).then(() => undefined);
+    const list = answer.data;
+    this.availableSavedAddress.set(list);
+    this.selectedAddress.update((chosen) => list.find(({ id }) => id === chosen?.id));
+    if (!this.selectedAddress()) list.filter(isDefault).forEach((address) => this.setSelectedAddress(address));
+    return list;
+  }
+
+  setSelectedAddress(address: SavedAddress): void {
+    this.selectedAddress.set(address);
+    this.events.next({ Type: 'Address', value: address });
+  }
+
+  /** Creates the address, or with an id changes that one. Whether the service has taken it. */
+  async save(address: CustomerAddressRecord, id?: number): Promise<boolean> {
+    const answer = await (id === undefined ? this.addresses.create(address) : this.addresses.update(id, address));
+    if (!answer.ok) return this.tell(answer).then(() => false);
+    const stillDefault = id === undefined && isDefault(address) ? await this.clearDefaults(answer.data) : undefined;
+    this.alerts.success(id === undefined ? 'Address Added Successfully' : 'Address Updated Successfully', briefly);
+    await this.getCustomerAddresses();
+    if (stillDefault) await this.tell(stillDefault);
+    return true;
+  }
+
+  /** Whether it is gone. */
+  async deleteAddress(id: number): Promise<boolean | undefined> {
+    if (!this.stored.getCustomerData()) return false;
+    return this.deleting.run(async () => {
+      if (id === this.checkedAddressIndex()) {
+        this.selectedAddress.set(undefined);
+        this.events.next('remove');
+      }
+      const answer = await this.addresses.delete(id);
+      if (answer.ok) this.availableSavedAddress.update((list) => list?.filter((address) => address.id !== id));
+      else await this.failures.show(answer.failure);
+      return answer.ok;
+    });
+  }
+
+  /** Answers with the first update that failed. */
+  private async clearDefaults(newId?: number): Promise<Failed | undefined> {
+    const others = (this.availableSavedAddress() ?? []).filter((other) => isDefault(other) && other.id !== newId);
+    const answers = await Promise.all(others.map((other) => this.addresses.update(other.id, this.unmarked(other))));
+    return answers.find((answer) => !answer.ok);
+  }
+
+  private unmarked(address: SavedAddress): CustomerAddressRecord {
+    const { alias = '', last_name = '', company_name = '', country_code = '104', address_type = '' } = address;
+    const base = addressRecord(this.stored.getCustomerData(), addressValues(address), pointIn(address));
+    return { ...base, alias, last_name, company_name, country_code, address_type, is_preferred_address: false };
+  }
+
+  private async tell({ failure }: Failed): Promise<void> {
+    if (!(await this.failures.sessionEnded(failure))) this.alerts.error(reasonOf(failure), briefly);
+  }
+}
+
+function isDefault(address: CustomerAddressRecord): boolean {
+  return address.is_preferred_address === true;
+}

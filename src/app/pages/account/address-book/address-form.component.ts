@@ -1,0 +1,44 @@
+import { ChangeDetectionStrategy, Component, inject, output } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { pointIn } from '../../../core/maps/point';
+import { AddressEntryComponent } from '../../../ui/address-entry/address-entry.component';
+import { FieldComponent } from '../../../ui/form/field.component';
+import { SubmitDirective } from '../../../ui/form/submit.directive';
+import { IconComponent } from '../../../ui/icon.component';
+import { AddressForm } from './address-form';
+import { addressRules } from './address-rules';
+import { ShippingAddressService } from './shipping-address.service';
+
+@Component({
+  selector: 'app-address-form',
+  imports: [AddressEntryComponent, FieldComponent, IconComponent, ReactiveFormsModule, SubmitDirective],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  templateUrl: './address-form.component.html',
+  styles: `
+    h2 {
+      margin: 0;
+      font-size: 1.2rem;
+    }
+    .actions .btn {
+      flex: 0 1 9rem;
+    }
+  `,
+})
+export class AddressFormComponent {
+  readonly saved = output();
+  readonly cancelled = output();
+
+  protected readonly form = inject(AddressForm);
+  protected readonly rules = addressRules;
+  protected readonly outlet = pointIn(inject(ShippingAddressService).getOutLetData());
+
+  protected readonly save = async () => {
+    if (await this.form.saveAddress()) this.saved.emit();
+  };
+
+  /** Named keys, such as Backspace, have letters in their names too. */
+  protected lettersOnly(event: KeyboardEvent): void {
+    // a browser that fills the field sends no key name
+    if (event.key && !/[a-z]/i.test(event.key)) event.preventDefault();
+  }
+}

@@ -1,0 +1,125 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ElementRef,
+  Injector,
+  afterNextRender,
+  effect,
+  inject,
+  untracked,
+} from '@angular/core';
+import { outputFromObservable, takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { SecondPress } from '../../../cart/second-press';
+import { AlertService, briefly } from '../../../core/messages/alert.service';
+import { NavbarService } from '../../../core/messages/event-buses';
+import { AppService } from '../../../core/requests/app.service';
+import { SavedAddress } from '../../../customer/addresses/customer-address';
+import { AddressBook } from './address-book';
+import { AddressForm } from './address-form';
+import { AddressFormComponent } from './address-form.component';
+import { AddressListComponent } from './address-list.component';
+import { ShippingAddressService } from './shipping-address.service';
+
+/** The address book: the list of saved addresses, or in its place the form for one of them. */
+@Component({
+  selector: 'app-customer-address',
+  imports: [AddressFormComponent, AddressListComponent],
+  providers: [AddressBook, AddressForm],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <button type="button" class="btn btn-outline-primary w-100 mb-3" (click)="addNewAddress()">
+      + Add New Address
+    </button>
+    @if (addAddressFlag()) {
+      <app-address-form (saved)="saved()" (cancelled)="cancelSave()" />
+    } @else {
+      <app-address-list (edit)="editAddress($event)" (delete)="deleteAddress($event)" />
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+  `,
+})
+export class CustomerAddressComponent {
+  private readonly alerts = inject(AlertService);
+  private readonly book = inject(AddressBook);
+  private readonly destroyed = inject(DestroyRef);
+  private readonly form = inject(AddressForm);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
+  private readonly secondPress = inject(SecondPress);
+  private readonly stored = inject(ShippingAddressService);
+
+  readonly notify = outputFromObservable(this.book.events);
+  /** A host sets it to false to bring back the list. */
+  readonly addAddressFlag = this.form.addAddressFlag;
+
+  constructor() {
+    inject(NavbarService).updateAdminFormEvent('clearSearchTerm');
+    this.stored.clearEvent();
+    this.stored.currentData.pipe(takeUntilDestroyed()).subscribe((notice) => {
+      if (notice === 'getData' && !this.book.availableSavedAddress()?.length) void this.load();
+    });
+    const { userId } = inject(AppService);
+    // again when another tab signs out, or signs somebody else in
+    effect(() => {
+      userId();
+      untracked(() => {
+        this.addAddressFlag.set(false);
+        this.book.start();
+        void this.load();
+      });
+    });
+  }
+
+  /** Confirms the choice for a host. */
+  passShippingData(): void {
+    const address = this.book.selectedAddress();
+    if (!address) return this.alerts.warn('Add/Select Shippping Address to Proceed', briefly);
+    this.stored.setSelectedAddress1(address);
+    this.book.events.next('pass');
+  }
+
+  backbutton(): void {
+    this.book.events.next('back');
+  }
+
+  protected addNewAddress(): void {
+    this.form.addNewAddress();
+    this.moveOnTo('form input');
+  }
+
+  protected editAddress(address: SavedAddress): void {
+    this.form.editAddress(address);
+    this.moveOnTo('form input');
+  }
+
+  protected async deleteAddress({ id }: SavedAddress): Promise<void> {
+    if (await this.book.deleteAddress(id)) this.moveOnTo('h2');
+  }
+
+  protected cancelSave(): void {
+    this.addAddressFlag.set(false);
+    this.moveOnTo('h2');
+  }
+
+  protected saved(): void {
+    window.scrollTo(0, 0);
+    this.moveOnTo('h2');
+  }
+
+  private async load(): Promise<void> {
+    const list = await this.book.getCustomerAddresses();
+    if (list?.length === 0 && !this.addAddressFlag()) this.form.addNewAddress();
+  }
+
+  /** What was pressed has gone. "Delete", which asks no question, may now lie under the finger. */
+  private moveOnTo(selector: string): void {
+    if (this.destroyed.destroyed) return;
+    this.secondPress.shield();
+    afterNextRender(() => this.host.querySelector<HTMLElement>(selector)?.focus(), { injector: this.injector });
+  }
+}

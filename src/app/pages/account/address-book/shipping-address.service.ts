@@ -1,0 +1,42 @@
+import { Injectable, inject } from '@angular/core';
+import { EventBus } from '../../../core/messages/event-bus';
+import { Read, fields, flag, number, text } from '../../../core/requests/shapes';
+import { CustomerLoginStorageService } from '../../../core/storage/customer-login-storage.service';
+import { LocalService } from '../../../core/storage/local.service';
+import { SavedAddress, savedAddressShape } from '../../../customer/addresses/customer-address';
+
+const outletShape = fields({
+  name: text,
+  longitude: number,
+  latitude: number,
+  enable_distance_radius: flag,
+  distance_radius: number,
+});
+
+export type OutletLocation = Read<typeof outletShape>;
+
+/** What the address book has in storage. As a bus it carries "getData": an empty list is loaded again. */
+@Injectable({ providedIn: 'root' })
+export class ShippingAddressService extends EventBus<string> {
+  private readonly records = inject(CustomerLoginStorageService);
+  private readonly storage = inject(LocalService);
+
+  getOutLetData(): OutletLocation {
+    return this.storage.record('SlectedRestaurent', outletShape) ?? {};
+  }
+
+  /** The customer's id; 0 when nobody is signed in. */
+  getCustomerData(): number {
+    return (this.records.getCustomerData() && this.storage.record('UserId', number)) || 0;
+  }
+
+  setSelectedAddress1(address: SavedAddress): void {
+    this.storage.set('addressTab', JSON.stringify(address));
+  }
+
+  /** Never that of another customer. */
+  getSelectedAddress(): SavedAddress | undefined {
+    const address = this.storage.record('addressTab', savedAddressShape);
+    return address?.customer_id === this.getCustomerData() ? address : undefined;
+  }
+}

@@ -1,0 +1,102 @@
+import { TestBed } from '@angular/core/testing';
+import { FormControl, Validators } from '@angular/forms';
+import { MapsService } from '../../core/maps/maps.service';
+import { openShop, replies } from '../../core/testing/shop-under-test';
+import { AddressEntry, AddressEntryRow } from './address-entry';
+
+const beach = { latitude: 13, longitude: 80.3 };
+const hill = { latitude: 12, longitude: 79 };
+
+/** Each question stays open until the test answers it. */
+function questions<T>() {
+  const open: ((answer: T) => void)[] = [];
+  return {
+    ask: () => new Promise<T>((resolve) => open.push(resolve)),
+    answer: (position: number, answer: T) => (open[position](answer), replies()),
+  };
+}
+
+function setUp(row: Partial<AddressEntryRow> = {}) {
+  openShop('Moribel');
+  const maps = TestBed.inject(MapsService);
+  const geocoder = questions<Awaited<ReturnType<MapsService['addressAt']>>>();
+  const device = questions<Awaited<ReturnType<MapsService['devicePosition']>>>();
+  Object.assign(maps, { addressAt: geocoder.ask, devicePosition: device.ask });
+  const control = () => new FormControl('', { nonNullable: true });
+  const fields = { location: control(), city: control(), state: control(), country: control(), zipcode: control() };
+  fields.location.addValidators(Validators.required);
+  const entry = TestBed.runInInjectionContext(() => new AddressEntry({ fields, zoom: 14, ...row }));
+  return { entry, geocoder, device, ...fields };
+}
+
+describe('an address entry', () => {
+  it.each([['none' as const], [undefined]])('keeps text and point when the geocoder answers %s', async (answer) => {
+    const { entry, geocoder, location } = setUp();
+    entry.start('Beach', beach);
+    void entry.changeAddress({ text: 'Hill', point: hill });
+    await geocoder.answer(0, answer);
+    expect([location.value, entry.point(), entry.nothingFound()]).toEqual(['Beach', beach, answer === 'none']);
+  });
+
+  it('keeps its point when the position is refused, and tells so until one arrives', async () => {
+    const { entry, device } = setUp();
+    entry.start('Beach', beach);
+    void entry.getCurrentLocation();
+    await device.answer(0, 'blocked');
+    expect([entry.point(), entry.location_bloked(), entry.searching()]).toEqual([beach, true, false]);
+    void entry.getCurrentLocation();
+    await device.answer(1, hill);
+    expect(entry.location_bloked()).toBe(false);
+  });
+
+  it('drops answers for a point or a form that was left', async () => {
+    const { entry, geocoder, device, location, city } = setUp();
+    void entry.getCurrentLocation();
+    void entry.selectLocation(hill);
+    void entry.selectLocation(beach);
+    await geocoder.answer(1, { location: 'Beach', city: 'Chennai' });
+    await geocoder.answer(0, { location: 'Hill', city: 'Vellore' });
+    await device.answer(0, hill);
+    expect([location.value, city.value, entry.point(), entry.searching()]).toEqual(['Beach', 'Chennai', beach, false]);
+
+    void entry.selectLocation(hill);
+    entry.start();
+    await geocoder.answer(2, { location: 'Hill' });
+    expect([location.value, entry.point()]).toEqual(['', undefined]);
+  });
+
+  it.each([
+    [true, null],
+    [false, { incorrect: true }],
+  ])('lets a save wait for the geocoder and a delivery test that says %s', async (delivers, errors) => {
+    const test = questions<boolean | undefined>();
+    const { entry, geocoder, location } = setUp({ refusesTypedText: true, delivers: test.ask });
+    void entry.changeAddress({ text: 'Hill', point: hill });
+    expect(location.valid).toBe(true);
+    const confirmed = entry.confirmed();
+    await geocoder.answer(0, { location: 'Hill View' });
+    await test.answer(0, delivers);
+    expect([await confirmed, location.errors]).toEqual([delivers, errors]);
+    location.setValue('Hill View, by hand');
+    expect(location.errors).toEqual({ incorrect1: true });
+  });
+
+  it('saves no point whose delivery test has failed, and tests again at the next attempt', async () => {
+    const test = questions<boolean | undefined>();
+    const { entry, geocoder } = setUp({ delivers: test.ask });
+    void entry.selectLocation(hill);
+    const first = entry.confirmed();
+    await geocoder.answer(0, { location: 'Hill View' });
+    await test.answer(0, undefined);
+    const second = entry.confirmed();
+    await test.answer(1, true);
+    expect([await first, await second]).toEqual([false, true]);
+  });
+});
+
+it('measures along the great circle', () => {
+  openShop('Moribel');
+  const maps = TestBed.inject(MapsService);
+  expect(maps.distance({ latitude: 0, longitude: 0 }, { latitude: 0, longitude: 90 })).toBeCloseTo(10007.54, 1);
+  expect(maps.distance({ latitude: 60, longitude: 0 }, { latitude: 60, longitude: 180 })).toBeCloseTo(6671.7, 1);
+});
