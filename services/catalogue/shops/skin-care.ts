@@ -44,9 +44,9 @@ export const kestrune: ShopGoods = {
       ['Night Repair Cream', 849], ['Shea Body Butter', 549], ['Hand Cream, Unscented', 199, { picture: 'cream-tube' }],
     ],
     'Sun Block': ['cream-tube',
-      ['Sun Block SPF {30|50}', 449], ['Tinted Sun Block SPF 50', 599],
+      ['Sun Block SPF {30|50}', 449], ['Tinted Sun Block SPF 50', 599, { choices: bottles }],
       ['Sun Block Spray for Children', 649, { picture: 'pump-bottle' }], ['Sun Block Stick', 399, { filmed: true }],
-      ['After-Sun Aloe Gel', 299, { choices: bottles }],
+      ['After-Sun Aloe Gel', 299],
     ],
   },
 };
