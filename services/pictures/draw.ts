@@ -1,4 +1,4 @@
-import { banner, good, isBanner, noImage, noResult, person, video } from './scenes.ts';
+import { banner, good, isBanner, noImage, noResult, person, signIn, video } from './scenes.ts';
 import { arrow, brand, favicon, icon, logo, maker, payments, reverseLogo } from './signs.ts';
 
 interface Shop {
@@ -44,6 +44,7 @@ export function drawPicture(path: string, shop?: Shop): string | undefined {
     case 'video': return video(name);
     case 'no-image': return noImage();
     case 'no-result': return noResult(accent);
+    case 'sign-in': return signIn(accent);
     default: return good(family, name);
   }
 }

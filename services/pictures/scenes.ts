@@ -92,3 +92,11 @@ export const noImage = () => frame(600, 600, rect(0, 0, 600, 600, 0, '#f1f3f5') 
 export const noResult = (accent = '#37474f') => frame(240, 160,
   '<g fill="none" stroke="#d5d9de" stroke-width="3" stroke-linecap="round" stroke-linejoin="round"><path d="M28 138h184M82 48a28 28 0 0 1 56 0"/><path d="M62 48h96l16 90H46z" fill="#f5f6f8"/>' +
   `<g stroke="${accent}"><circle cx="152" cy="88" r="30" fill="#fff"/><path d="M174 110l26 26M143 79l18 18M161 79l-18 18"/></g></g>`);
+
+/** A phone that shows an account, between a bag and a parcel. */
+export const signIn = (accent = '#37474f') => frame(240, 180,
+  `<circle cx="120" cy="92" r="80" fill="#fff" opacity=".7"/><g fill="none" stroke="${accent}" stroke-width="3" stroke-linecap="round" stroke-linejoin="round">` +
+  '<rect x="80" y="22" width="80" height="142" rx="12" fill="#fff"/><circle cx="120" cy="58" r="10"/><path d="M101 88a19 15 0 0 1 38 0M12 164h216"/>' +
+  `<path d="M96 106h48M96 119h48" stroke="#d5d9de" stroke-width="6"/><rect x="95" y="134" width="50" height="12" rx="6" fill="${accent}"/>` +
+  `<path d="M30 112h46l5 52H25z" fill="${accent}"/><path d="M41 112v-5a12 12 0 0 1 24 0v5"/><path d="M53 149l-9-9a5.5 5.5 0 0 1 9-7 5.5 5.5 0 0 1 9 7z" fill="#fff" stroke="#fff"/>` +
+  '<path d="M166 122h48v42h-48z" fill="#fff"/><path d="M183 122v15h14v-15"/><circle cx="162" cy="36" r="15" fill="#fff"/><path d="M155 36l5 5 9-10"/></g>');

@@ -4,6 +4,7 @@ import { cartRoutes } from './pages/cart/cart.routes';
 import { homeRoutes } from './pages/home/home.routes';
 import { listingRoutes } from './pages/listing/listing.routes';
 import { productRoutes } from './pages/product/product.routes';
+import { signInRoutes } from './pages/sign-in/sign-in.routes';
 
 interface Entry {
   path: string;
@@ -50,6 +51,7 @@ const entries: readonly Entry[] = [
   { path: '', roles: ['all'], children: listingRoutes, unguarded: true },
   { path: '', roles: ['all'], children: productRoutes },
   { path: 'cart', roles: ['all'], children: cartRoutes },
+  { path: 'login-new', roles: ['all'], children: signInRoutes },
 ];
 
 export const routeTable: Routes = entries.map(({ path, roles, children, unguarded }) => ({

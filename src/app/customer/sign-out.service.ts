@@ -58,10 +58,7 @@ export class SignOutService {
   async signOut(from: keyof typeof ways): Promise<void> {
     const { opens, endsSession, resetsOutlet, mayReload }: WayOut = ways[from];
     const reloads = mayReload && this.store.texts('signOut', { reloadAt: [] }).reloadAt.includes(location.href);
-    for (const key of signOutKeys) this.storage.remove(key);
-    this.records.clearDataonLogout();
-    this.records.removeOrderId();
-    this.handOff.remove();
+    this.forgetCustomer();
     if (endsSession === 'always' || (endsSession !== 'never' && this.store.is(...endsSession))) {
       this.app.removeSession();
       // not left to the guard of the next page, which may be open already
@@ -73,5 +70,13 @@ export class SignOutService {
     }
     await this.router.navigateByUrl(opens);
     if (reloads) location.reload();
+  }
+
+  /** Also for a customer whose place another one takes by signing in. */
+  forgetCustomer(): void {
+    for (const key of signOutKeys) this.storage.remove(key);
+    this.records.clearDataonLogout();
+    this.records.removeOrderId();
+    this.handOff.remove();
   }
 }

@@ -5,6 +5,24 @@ import { LocalService } from '../core/storage/local.service';
 import { CustomerProfile } from '../core/requests/records';
 import { Store } from '../core/shop/store';
 
+/** What a sign-in knows better than the customer's record. */
+export interface SignInFacts {
+  readonly userName?: string;
+  /** Stands in the header where there is no name. */
+  readonly phone?: string;
+  readonly domainName?: string;
+  /** Of a customer who is no individual one. */
+  readonly type?: string;
+  readonly subscribed?: boolean;
+  /** "email" when the account was found by its address. */
+  readonly logintype?: string;
+}
+
+/** The services write the word "undefined" for each part of a name that they lack. */
+export function usableName(name: string | undefined): string | undefined {
+  return name?.replaceAll('undefined', '').trim() ? name : undefined;
+}
+
 /** Keeps the signed-in customer in storage, which the shared state follows. */
 @Injectable({ providedIn: 'root' })
 export class SignedInCustomerService {
@@ -13,22 +31,24 @@ export class SignedInCustomerService {
   private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
 
-  /** The names are those that the storage and the orders call the customer; `logintype` tells how the sign-in was made. */
-  storeCustomer(profile: CustomerProfile, { userName = profile.username, logintype = '' } = {}): void {
+  storeCustomer(profile: CustomerProfile, facts: SignInFacts = {}): void {
+    const { userName = profile.username, phone = profile.phone_number, domainName = this.store.identity.DOMAIN_NAME } = facts;
+    const { type = 'business customer', subscribed = false, logintype = '' } = facts;
     const { id, customer_group, phone_number, email, company_address, company_name, gst_number } = profile;
-    this.storage.set('UserName', userName ?? '');
+    // without a name nobody counts as signed in
+    this.storage.set('UserName', usableName(userName) || phone || 'New User');
     this.storage.set('UserId', String(id));
-    this.storage.set('domainName', this.store.identity.DOMAIN_NAME);
+    this.storage.set('domainName', domainName);
     this.storage.set('customerGroup', customer_group ?? '');
     // the services say it in both ways
     const individual = profile.customer_type === 'individual' || profile.customer_type === 'individual customer';
     this.records.setCustomerData({
-      type: individual ? 'individual customer' : 'business customer',
+      type: individual ? 'individual customer' : type,
       userid: id,
       userName,
       mobileNo: phone_number,
       email,
-      subscribed: false,
+      subscribed,
       logintype,
       company_address,
       company_name,
@@ -38,11 +58,11 @@ export class SignedInCustomerService {
       customer_id: id,
       customer_name: profile.name,
       phone_number,
-      is_email_opt_in: false,
+      is_email_opt_in: subscribed,
     });
   }
 
-  storeOutlet(profile: CustomerProfile): void {
+  storeOutlet(profile: Pick<CustomerProfile, 'outlet_id'>): void {
     const outlet = String(profile.outlet_id ?? '');
     this.storage.set('vindrakolOutletId', outlet);
     this.app.outletId.set(outlet);

@@ -14,6 +14,7 @@ export const namedPictures = {
   'assets/images/plumwicklogo-removebg-preview.png': 'maker/any',
   'assets/images/plumwicklogo.png': 'maker/any',
   'assets/images/salvinth/Salvinth-Logo-reverse.png': 'logo-reverse/shop',
+  'assets/images/sign-in.svg': 'sign-in/any',
   'assets/images/vendor/No_Image_old.png': 'no-image/any',
   'assets/images/vendor/next.png': 'arrow/next',
   'assets/images/vendor/previous.png': 'arrow/previous',

@@ -9,6 +9,10 @@ export interface ShopTexts {
   home?: HomeTexts;
   menu?: MenuTexts;
   productDetails?: ProductDetailsTexts;
+  signIn?: {
+    /** In place of the usual illustration. */
+    image?: Picture;
+  };
   signOut?: {
     /** The whole URLs at which signing out reloads the page. */
     reloadAt?: string[];

@@ -1,0 +1,7 @@
+import { FieldMessages } from '../../ui/form/field.component';
+
+export const passwordMessages: FieldMessages = {
+  required: 'Please enter the password',
+  maxlength: 'Password should not be more than 20 characters',
+  minlength: 'Password should not be less than 6 characters',
+};

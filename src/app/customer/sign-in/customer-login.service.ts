@@ -1,0 +1,47 @@
+import { Injectable, inject } from '@angular/core';
+import { CheckoutApiService } from '../../core/requests/checkout-api.service';
+import { fields, firstOf, flag, listOf, text } from '../../core/requests/shapes';
+import { Store } from '../../core/shop/store';
+import { SignOutService } from '../sign-out.service';
+
+const storeSettings = firstOf(fields({ others: fields({ customer_settings: fields({ is_business_customer_enabled: flag }) }) }));
+const checkoutSettings = firstOf(fields({ is_registration_mandatory: flag, registration_for: text, customer_type: listOf(text) }));
+
+export interface RegistrationSettings {
+  readonly mandatory: boolean;
+  /** The customer types for which it is; "ALL" stands for every type. */
+  readonly customers: readonly string[];
+}
+
+/** How the shop lets customers register. A read that fails answers what was read last. */
+@Injectable({ providedIn: 'root' })
+export class CustomerLoginService {
+  private readonly api = inject(CheckoutApiService);
+  private readonly signOut = inject(SignOutService);
+  private readonly store = inject(Store);
+
+  private enableBusinessUser = false;
+  private registrationSettings: RegistrationSettings = { mandatory: false, customers: [] };
+
+  async getBusinessUserSettings(): Promise<boolean> {
+    const { success, data } = await this.api.checkoutAPICall(this.store.endpoints.STORE_SETTING_GET_ALL);
+    const settings = success ? storeSettings(data) : undefined;
+    if (settings) this.enableBusinessUser = !!settings.others?.customer_settings?.is_business_customer_enabled;
+    return this.enableBusinessUser;
+  }
+
+  async checkoutSettings(): Promise<RegistrationSettings> {
+    const { success, data } = await this.api.checkoutAPICall(this.store.endpoints.CHECKOUT_SETTINGS);
+    const settings = success ? checkoutSettings(data) : undefined;
+    if (settings) {
+      const { is_registration_mandatory: mandatory = false, registration_for, customer_type = [] } = settings;
+      const named = registration_for?.toUpperCase() === 'SPECIFIC' ? customer_type : ['ALL'];
+      this.registrationSettings = { mandatory, customers: mandatory ? named : this.registrationSettings.customers };
+    }
+    return this.registrationSettings;
+  }
+
+  checkoutLogout(): Promise<void> {
+    return this.signOut.signOut('checkout');
+  }
+}

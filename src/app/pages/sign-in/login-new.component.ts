@@ -1,0 +1,65 @@
+import { ChangeDetectionStrategy, Component, DestroyRef, afterNextRender, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { AlertService, briefly } from '../../core/messages/alert.service';
+import { AlertsComponent } from '../../core/messages/alerts.component';
+import { LoginService, NavbarService } from '../../core/messages/event-buses';
+import { Store } from '../../core/shop/store';
+import { SignInPanelsComponent } from '../../customer-forms/sign-in/sign-in-panels.component';
+import { provideSignIn } from '../../customer/sign-in/provide-sign-in';
+import { underVerification } from '../../customer/sign-in/sign-in-completion';
+import { SignInPage } from './sign-in-page';
+
+@Component({
+  selector: 'app-login-new',
+  imports: [AlertsComponent, SignInPanelsComponent],
+  providers: [provideSignIn(SignInPage)],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <app-alerts />
+    <div class="container">
+      <div class="sheet">
+        <div class="welcome">
+          <div>
+            <h1>Log In</h1>
+            <p>Get access to your Orders, <br />Wishlist and Recommendations</p>
+          </div>
+          <img alt="" width="240" height="180" [src]="illustration" />
+        </div>
+        <app-sign-in-panels />
+      </div>
+    </div>
+  `,
+  styleUrl: './login-new.component.scss',
+})
+export class LoginNewComponent {
+  private readonly alerts = inject(AlertService);
+  private readonly left = inject(DestroyRef);
+  private readonly login = inject(LoginService);
+  private readonly store = inject(Store);
+
+  protected readonly illustration = this.store.texts('signIn').image ?? this.store.picture('assets/images/sign-in.svg');
+
+  constructor() {
+    const resultMessage: unknown = inject(Router).currentNavigation()?.extras.state?.['result'];
+    inject(NavbarService).updateAdminFormEvent('clearSearchTerm');
+    // now, not after the first render: by then whoever opened the page may have said why, as an ended session does
+    this.alerts.clear();
+    afterNextRender(() => {
+      if (resultMessage && typeof resultMessage === 'string') {
+        window.scrollTo(0, 0);
+        this.alerts.success(resultMessage, briefly);
+      }
+      this.listen();
+    });
+  }
+
+  private listen(): void {
+    this.login.currentData.pipe(takeUntilDestroyed(this.left)).subscribe((notice) => {
+      if (!notice || notice.name !== 'alert_error') return;
+      this.alerts.error(underVerification, briefly);
+      // the bus would replay it at every opening, to other customers too
+      this.login.updateAdminFormEvent('');
+    });
+  }
+}

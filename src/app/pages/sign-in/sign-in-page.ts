@@ -1,0 +1,68 @@
+import { DestroyRef, Injectable, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, Router, UrlTree } from '@angular/router';
+import { CustomerPrices } from '../../cart/promotions/customer-prices';
+import { inAppUrl } from '../../core/navigation/safe-url';
+import { ShopTitle } from '../../core/shop/shop-settings';
+import { Store } from '../../core/shop/store';
+import { LocalService } from '../../core/storage/local.service';
+import { businessFields, individualFields } from '../../customer/sign-in/registration-fields';
+import { CompletedSignIn, SignInPlace, SignInRules } from '../../customer/sign-in/sign-in-place';
+import { SignedInCustomerService } from '../../customer/signed-in-customer.service';
+
+/** Where the enquiry opens that a guest wanted to send. */
+const enquiryPages: Partial<Record<ShopTitle, string>> = {
+  Quelmar: '/company-details1',
+  Kestrune: '/product-details',
+  Yestrum: '/product-details',
+};
+
+/** The sign-in as a page of its own, which leads back to where the guest came from. */
+@Injectable()
+export class SignInPage implements SignInPlace {
+  private readonly customer = inject(SignedInCustomerService);
+  private readonly left = inject(DestroyRef);
+  private readonly prices = inject(CustomerPrices);
+  private readonly router = inject(Router);
+  private readonly storage = inject(LocalService);
+  private readonly store = inject(Store);
+
+  private backToUrl = '/';
+  private productId = '';
+
+  readonly rules: SignInRules = {
+    firstPasswordRequiredOn: 'otploginwithoutpswd',
+    businessByCode: this.store.is('Dristafel'),
+    businessOnly: this.store.is('Vindrakol'),
+    savesCompanyAddress: this.store.is('Vindrakol', 'Vospery'),
+    fields: { individual: individualFields, business: businessFields(this.store.title) },
+  };
+
+  constructor() {
+    inject(ActivatedRoute)
+      .queryParamMap.pipe(takeUntilDestroyed())
+      .subscribe((query) => {
+        this.backToUrl = inAppUrl(query.get('url') ?? this.backToUrl);
+        this.productId = query.get('productId') ?? this.productId;
+      });
+  }
+
+  signedIn({ customer, outlet_id, byCode }: CompletedSignIn): void {
+    this.customer.storeOutlet({ outlet_id });
+    if (byCode) this.storage.set('QuelmarUserName', customer.name ?? '');
+    if (this.store.is('Yarrowin')) void this.prices.reprice(customer.id);
+    void this.leave(this.enquiry() ?? this.backToUrl);
+  }
+
+  private enquiry(): UrlTree | undefined {
+    const page = enquiryPages[this.store.title];
+    if (!page || !this.productId) return undefined;
+    return this.router.createUrlTree([page, this.productId], { queryParams: { fromLogin: 'fromLogin' } });
+  }
+
+  /** Back leads past this page, and a URL that leads nowhere leaves nobody in front of the empty card. */
+  private async leave(to: string | UrlTree): Promise<void> {
+    await this.router.navigateByUrl(to, { replaceUrl: true });
+    if (!this.left.destroyed && !this.router.currentNavigation()) await this.router.navigateByUrl('/', { replaceUrl: true });
+  }
+}
