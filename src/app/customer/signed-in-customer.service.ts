@@ -32,7 +32,11 @@ export class SignedInCustomerService {
   private readonly store = inject(Store);
 
   storeCustomer(profile: CustomerProfile, facts: SignInFacts = {}): void {
-    const { userName = profile.username, phone = profile.phone_number, domainName = this.store.identity.DOMAIN_NAME } = facts;
+    const {
+      userName = profile.username,
+      phone = profile.phone_number,
+      domainName = this.store.identity.DOMAIN_NAME,
+    } = facts;
     const { type = 'business customer', subscribed = false, logintype = '' } = facts;
     const { id, customer_group, phone_number, email, company_address, company_name, gst_number } = profile;
     // without a name nobody counts as signed in

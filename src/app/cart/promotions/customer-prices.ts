@@ -16,7 +16,11 @@ export class CustomerPrices {
 
   async reprice(id: number): Promise<void> {
     if (!this.cart.lines().length) return;
-    const answer = await this.services.ask('GET_CUSTOMER', { find: { id } }, { read: firstOf(customerProfileShape), onFailure: 'quiet' });
+    const answer = await this.services.ask(
+      'GET_CUSTOMER',
+      { find: { id } },
+      { read: firstOf(customerProfileShape), onFailure: 'quiet' },
+    );
     if (!answer.ok || !answer.data || Number(this.customer.userId) !== id) return;
     await this.repricing.repriceAll({ customer: { customer_id: id, customer_type: answer.data.customer_type } });
   }

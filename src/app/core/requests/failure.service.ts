@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, Injector, afterNextRender, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { AlertService, briefly } from '../messages/alert.service';
 import { RequestFailure, failureBody } from './request-failure';
@@ -18,6 +18,7 @@ export function reasonOf(failure: unknown): string {
 @Injectable({ providedIn: 'root' })
 export class FailureService {
   private readonly alerts = inject(AlertService);
+  private readonly injector = inject(Injector);
   private readonly router = inject(Router);
 
   /** The usual error alert; an ended session leads to the sign-in page. */
@@ -31,6 +32,8 @@ export class FailureService {
   async sessionEnded(failure: unknown): Promise<boolean> {
     if (failureBody(failure)?.statusCode !== 403) return false;
     await this.router.navigateByUrl('/login-new');
+    // the page's alert view listens from its first render on, and there may be no other
+    await new Promise<void>((drawn) => afterNextRender(drawn, { injector: this.injector }));
     this.alerts.error('Session Time Out! Please login Again', briefly);
     return true;
   }

@@ -7,7 +7,12 @@ import { SignInState } from '../../customer/sign-in/sign-in-state';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <p>OR</p>
-    <button type="button" class="btn btn-outline-primary w-100" [attr.aria-disabled]="state.busy() || null" (click)="request()()">
+    <button
+      type="button"
+      class="btn btn-outline-primary w-100"
+      [attr.aria-disabled]="state.busy() || null"
+      (click)="request()()"
+    >
       REQUEST OTP
     </button>
   `,

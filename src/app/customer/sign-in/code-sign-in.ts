@@ -35,7 +35,15 @@ export class CodeSignIn {
     });
   }
 
-  private attachEmail({ otp, mobileOtp, password }: { otp: string; mobileOtp: string; password?: string }): Promise<void> {
+  private attachEmail({
+    otp,
+    mobileOtp,
+    password,
+  }: {
+    otp: string;
+    mobileOtp: string;
+    password?: string;
+  }): Promise<void> {
     return this.state.press(async () => {
       const [mobile, email] = [this.state.mobile(), this.state.email()];
       // the number last: its accepted check is what opens the account, and is used at once

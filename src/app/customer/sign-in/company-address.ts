@@ -1,18 +1,32 @@
 import { Injectable, inject } from '@angular/core';
 import { MapsService } from '../../core/maps/maps.service';
+import { Point } from '../../core/maps/point';
 import { ServiceRequests } from '../../core/requests/service-requests';
 import { RegistrationField } from './registration-fields';
 
 export type RegistrationDetails = Partial<Record<RegistrationField['name'], string>>;
 
-const gstFields = ['location', 'flat_no', 'landmark', 'city', 'state', 'country', 'zipcode', 'mobile', 'email', 'full_name', 'latitude', 'longitude'];
+const gstFields = [
+  'location',
+  'flat_no',
+  'landmark',
+  'city',
+  'state',
+  'country',
+  'zipcode',
+  'mobile',
+  'email',
+  'full_name',
+  'latitude',
+  'longitude',
+];
 
 /** The address of a new business, as the first entry of its address book. */
 @Injectable()
 export class CompanyAddress {
   private readonly maps = inject(MapsService);
   private readonly services = inject(ServiceRequests);
-  private point?: ReturnType<MapsService['pointOf']>;
+  private point?: Promise<Point | undefined>;
 
   getlat_long(pincode: string): void {
     this.point = pincode ? this.maps.pointOf(`zipcode ${pincode}`) : undefined;
@@ -41,8 +55,8 @@ export class CompanyAddress {
       phone_number,
       is_preferred_address: true,
       address_type: '',
-      longitude: point?.lng ?? null,
-      latitude: point?.lat ?? null,
+      longitude: point?.longitude ?? null,
+      latitude: point?.latitude ?? null,
       gst_details: { ...Object.fromEntries(gstFields.map((field) => [`gst_${field}`, ''])), gst_same_address: false },
     };
     await this.services.ask('CREATE_CUSTOMER_ADDRESSES', { payload: { create_address } }, { onFailure: 'quiet' });

@@ -4,8 +4,12 @@ import { fields, firstOf, flag, listOf, text } from '../../core/requests/shapes'
 import { Store } from '../../core/shop/store';
 import { SignOutService } from '../sign-out.service';
 
-const storeSettings = firstOf(fields({ others: fields({ customer_settings: fields({ is_business_customer_enabled: flag }) }) }));
-const checkoutSettings = firstOf(fields({ is_registration_mandatory: flag, registration_for: text, customer_type: listOf(text) }));
+const storeSettings = firstOf(
+  fields({ others: fields({ customer_settings: fields({ is_business_customer_enabled: flag }) }) }),
+);
+const checkoutSettings = firstOf(
+  fields({ is_registration_mandatory: flag, registration_for: text, customer_type: listOf(text) }),
+);
 
 export interface RegistrationSettings {
   readonly mandatory: boolean;

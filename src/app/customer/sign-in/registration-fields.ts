@@ -56,8 +56,20 @@ const companyAddress: RegistrationField = {
 };
 
 const town: readonly RegistrationField[] = [
-  { name: 'city', label: 'City', autocomplete: 'address-level2', rules: [required], messages: { required: 'Please enter City.' } },
-  { name: 'state', label: 'State', autocomplete: 'address-level1', rules: [required], messages: { required: 'Please enter State.' } },
+  {
+    name: 'city',
+    label: 'City',
+    autocomplete: 'address-level2',
+    rules: [required],
+    messages: { required: 'Please enter City.' },
+  },
+  {
+    name: 'state',
+    label: 'State',
+    autocomplete: 'address-level1',
+    rules: [required],
+    messages: { required: 'Please enter State.' },
+  },
   {
     name: 'zipcode',
     label: 'Pincode',

@@ -56,7 +56,8 @@ export class Registration {
   async getBusinessSettings(): Promise<void> {
     this.enableBusinessUser.set(await this.settings.getBusinessUserSettings());
     const { mandatory, customers } = await this.settings.checkoutSettings();
-    const names = (type: string) => mandatory && customers.some((entry) => entry === 'ALL' || entry.toUpperCase() === type);
+    const names = (type: string) =>
+      mandatory && customers.some((entry) => entry === 'ALL' || entry.toUpperCase() === type);
     this.is_mandatory.set({ individual: names('INDIVIDUAL CUSTOMER'), business: names('BUSINESS CUSTOMER') });
   }
 
@@ -68,7 +69,11 @@ export class Registration {
   readonly submit = () => this.state.press(() => (this.asksDetails() ? this.signUp() : this.signinWithOtp()));
 
   private async signinWithOtp(): Promise<void> {
-    const [mobile, email, customer_type] = [this.state.mobile(), this.state.email(), `${this.state.customerType()} customer`];
+    const [mobile, email, customer_type] = [
+      this.state.mobile(),
+      this.state.email(),
+      `${this.state.customerType()} customer`,
+    ];
     const { otp, password } = this.forms.initialRegistration.getRawValue();
     if (!(await this.codes.verify({ mobile }, otp))) return;
     const reply = await this.requests.otpLogin({ mobile }, { password, email, customer_type });
@@ -98,7 +103,8 @@ export class Registration {
     };
     if (!(await this.codes.verify({ mobile }, otp))) return false;
     const accepted = await this.requests.register(account, async (customer) => {
-      if (type === 'business' && this.rules.savesCompanyAddress) void this.companyAddress.addAddress(customer.id, mobile, details);
+      if (type === 'business' && this.rules.savesCompanyAddress)
+        void this.companyAddress.addAddress(customer.id, mobile, details);
       await this.offer?.take(customer, type);
     });
     if (accepted?.message) this.alerts.success(accepted.message, briefly);

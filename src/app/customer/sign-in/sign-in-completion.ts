@@ -38,7 +38,8 @@ export class SignInCompletion {
   async afterLogin(identifier: Identifier, { user = {} }: LoginReply, road: Road = {}): Promise<void> {
     const record = await this.recordOf(identifier);
     if (!record) return;
-    if (this.admits(road.statusOfRecord ? record.status : (user.status ?? record.status))) this.setUserData(record, user, road);
+    if (this.admits(road.statusOfRecord ? record.status : (user.status ?? record.status)))
+      this.setUserData(record, user, road);
     else this.backToPassword(identifier);
   }
 
@@ -56,7 +57,15 @@ export class SignInCompletion {
     const { user = {}, company_address, company_name, gst_number } = reply;
     if (!user.id) return this.alerts.error(somethingBad, briefly);
     if (user.status && !this.admits(user.status)) return this.backToPassword({ mobile });
-    const record = { id: user.id, phone_number: mobile, email, customer_type, company_address, company_name, gst_number };
+    const record = {
+      id: user.id,
+      phone_number: mobile,
+      email,
+      customer_type,
+      company_address,
+      company_name,
+      gst_number,
+    };
     this.setUserData(record, { ...user, phoneNumber: mobile }, {});
   }
 

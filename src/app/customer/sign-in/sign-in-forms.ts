@@ -28,7 +28,10 @@ export class SignInForms {
   readonly mobileForm = new FormGroup({ mobile: field(aMobileNumber) });
   readonly passwordForm = new FormGroup({ password: field(required) });
   readonly forgotPasswordForm = new FormGroup({ otp: field(required), password: field(required, ...passwordLength) });
-  readonly otpLoginWithoutPswd = new FormGroup({ otp: field(required), password: this.firstPassword('otploginwithoutpswd') });
+  readonly otpLoginWithoutPswd = new FormGroup({
+    otp: field(required),
+    password: this.firstPassword('otploginwithoutpswd'),
+  });
   readonly requestOTPLoginForm = new FormGroup({ otp: field(required) });
   readonly updateEmailForm1 = new FormGroup({
     otp: field(required),

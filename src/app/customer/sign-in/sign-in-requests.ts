@@ -70,7 +70,10 @@ export class SignInRequests {
   }
 
   /** `made` hears of the new account even when the guest has left meanwhile: it exists all the same. */
-  async register(create_customer: object, made: (customer: CustomerProfile) => Promise<void>): Promise<{ message: string } | undefined> {
+  async register(
+    create_customer: object,
+    made: (customer: CustomerProfile) => Promise<void>,
+  ): Promise<{ message: string } | undefined> {
     const body = this.app.envelope({ payload: { create_customer } });
     const request = this.api.checkoutAPICall(this.store.endpoints.REGISTRATION, body).then(async (result) => {
       const customer = result.success ? firstOf(customerProfileShape)(result.data) : undefined;

@@ -31,8 +31,8 @@ export class SignInState {
   readonly userIdType = signal<IdentifierKind>('mobile');
   /** "email" when the account was found by its address. */
   readonly loggedinAs = signal<'email' | ''>('');
-  readonly identifier = computed(
-    (): Identifier => (this.userIdType() === 'email' ? { email: this.email() } : { mobile: this.mobile() }),
+  readonly identifier = computed((): Identifier =>
+    this.userIdType() === 'email' ? { email: this.email() } : { mobile: this.mobile() },
   );
   readonly mobileoremail = computed(() => nameOf(this.identifier()));
 

@@ -63,6 +63,7 @@ export class SignInPage implements SignInPlace {
   /** Back leads past this page, and a URL that leads nowhere leaves nobody in front of the empty card. */
   private async leave(to: string | UrlTree): Promise<void> {
     await this.router.navigateByUrl(to, { replaceUrl: true });
-    if (!this.left.destroyed && !this.router.currentNavigation()) await this.router.navigateByUrl('/', { replaceUrl: true });
+    if (!this.left.destroyed && !this.router.currentNavigation())
+      await this.router.navigateByUrl('/', { replaceUrl: true });
   }
 }

@@ -7,20 +7,31 @@ import { SubmitDirective } from '../../../ui/form/submit.directive';
 
 /** The first step: an e-mail address or a mobile number. */
 @Component({
-selector: 'app-identifier-screen',
-imports: [ReactiveFormsModule, FieldComponent, SubmitDirective],
-changeDetection: ChangeDetectionStrategy.OnPush,
-template: `
-<form [formGroup]="form" [appSubmit]="identification.verifyUser">
-<app-field label="Email/Mobile No" [messages]="messages">
-<input class="form-control" type="text" inputmode="email" autocomplete="username" autocapitalize="none" spellcheck="false" formControlName="email" />
-</app-field>
-<button type="submit" class="btn btn-primary w-100 mt-2">CONTINUE</button>
-</form>
-`,
+  selector: 'app-identifier-screen',
+  imports: [ReactiveFormsModule, FieldComponent, SubmitDirective],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <form [formGroup]="form" [appSubmit]="identification.verifyUser">
+      <app-field label="Email/Mobile No" [messages]="messages">
+        <input
+          class="form-control"
+          type="text"
+          inputmode="email"
+          autocomplete="username"
+          autocapitalize="none"
+          spellcheck="false"
+          formControlName="email"
+        />
+      </app-field>
+      <button type="submit" class="btn btn-primary w-100 mt-2">CONTINUE</button>
+    </form>
+  `,
 })
 export class IdentifierScreenComponent {
-protected readonly form = inject(SignInForms).initialForm;
-protected readonly identification = inject(Identification);
-protected readonly messages = { required: 'Please enter Email/Mobile Number.', incorrect: 'Please enter a valid Email/Mobile Number.' };
+  protected readonly form = inject(SignInForms).initialForm;
+  protected readonly identification = inject(Identification);
+  protected readonly messages = {
+    required: 'Please enter Email/Mobile Number.',
+    incorrect: 'Please enter a valid Email/Mobile Number.',
+  };
 }

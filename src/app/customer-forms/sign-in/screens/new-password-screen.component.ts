@@ -10,22 +10,27 @@ import { passwordMessages } from '../password-messages';
 
 /** A code, and the password that it sets: the first one, or one in place of the forgotten. */
 @Component({
-selector: 'app-new-password-screen',
-imports: [ReactiveFormsModule, AccountCodeComponent, IdentifierRowComponent, PasswordFieldComponent, SubmitDirective],
-changeDetection: ChangeDetectionStrategy.OnPush,
-template: `
-<form [formGroup]="form()" [appSubmit]="action()">
-<app-identifier-row [value]="state.mobileoremail()" />
-<app-account-code [control]="form().controls.otp" />
-<app-password-field label="Set Password" autocomplete="new-password" [control]="form().controls.password" [messages]="messages" />
-<button type="submit" class="btn btn-primary w-100 mt-2">SIGN IN</button>
-</form>
-`,
+  selector: 'app-new-password-screen',
+  imports: [ReactiveFormsModule, AccountCodeComponent, IdentifierRowComponent, PasswordFieldComponent, SubmitDirective],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <form [formGroup]="form()" [appSubmit]="action()">
+      <app-identifier-row [value]="state.mobileoremail()" />
+      <app-account-code [control]="form().controls.otp" />
+      <app-password-field
+        label="Set Password"
+        autocomplete="new-password"
+        [control]="form().controls.password"
+        [messages]="messages"
+      />
+      <button type="submit" class="btn btn-primary w-100 mt-2">SIGN IN</button>
+    </form>
+  `,
 })
 export class NewPasswordScreenComponent {
-protected readonly state = inject(SignInState);
-protected readonly messages = passwordMessages;
+  protected readonly state = inject(SignInState);
+  protected readonly messages = passwordMessages;
 
-readonly form = input.required<SignInForms['forgotPasswordForm']>();
-readonly action = input.required<() => unknown>();
+  readonly form = input.required<SignInForms['forgotPasswordForm']>();
+  readonly action = input.required<() => unknown>();
 }

@@ -12,27 +12,40 @@ import { RequestCodeComponent } from '../request-code.component';
 
 /** The password, or one of the two ways around it. */
 @Component({
-selector: 'app-password-screen',
-imports: [ReactiveFormsModule, IdentifierRowComponent, PasswordFieldComponent, RequestCodeComponent, SubmitDirective],
-changeDetection: ChangeDetectionStrategy.OnPush,
-template: `
-<form [formGroup]="form" [appSubmit]="byPassword.signinwithPassword">
-<app-identifier-row [value]="state.mobileoremail()" />
-<app-password-field label="Password" autocomplete="current-password" [control]="form.controls.password" [messages]="messages" />
-<div class="forgot"><button type="button" class="btn btn-link" (click)="byPassword.askForNewPassword()">Forgot password?</button></div>
-<button type="submit" class="btn btn-primary w-100 mt-2">SIGN IN</button>
-<app-request-code [request]="byCode.requesttogetOTP" />
-</form>
-`,
-styles: `
-.forgot { margin-top: -0.75rem; text-align: right; }
-.btn-link { padding-inline: 0.75rem; text-decoration: none; }
-`,
+  selector: 'app-password-screen',
+  imports: [ReactiveFormsModule, IdentifierRowComponent, PasswordFieldComponent, RequestCodeComponent, SubmitDirective],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <form [formGroup]="form" [appSubmit]="byPassword.signinwithPassword">
+      <app-identifier-row [value]="state.mobileoremail()" />
+      <app-password-field
+        label="Password"
+        autocomplete="current-password"
+        [control]="form.controls.password"
+        [messages]="messages"
+      />
+      <div class="forgot">
+        <button type="button" class="btn btn-link" (click)="byPassword.askForNewPassword()">Forgot password?</button>
+      </div>
+      <button type="submit" class="btn btn-primary w-100 mt-2">SIGN IN</button>
+      <app-request-code [request]="byCode.requesttogetOTP" />
+    </form>
+  `,
+  styles: `
+    .forgot {
+      margin-top: -0.75rem;
+      text-align: right;
+    }
+    .btn-link {
+      padding-inline: 0.75rem;
+      text-decoration: none;
+    }
+  `,
 })
 export class PasswordScreenComponent {
-protected readonly byCode = inject(CodeSignIn);
-protected readonly byPassword = inject(PasswordSignIn);
-protected readonly form = inject(SignInForms).passwordForm;
-protected readonly state = inject(SignInState);
-protected readonly messages = passwordMessages;
+  protected readonly byCode = inject(CodeSignIn);
+  protected readonly byPassword = inject(PasswordSignIn);
+  protected readonly form = inject(SignInForms).passwordForm;
+  protected readonly state = inject(SignInState);
+  protected readonly messages = passwordMessages;
 }

@@ -13,65 +13,133 @@ import { passwordMessages } from '../password-messages';
 
 /** A new account: code and password, and the details that the shop demands of the chosen type. */
 @Component({
-selector: 'app-registration-screen',
-imports: [ReactiveFormsModule, AccountCodeComponent, FieldComponent, IdentifierRowComponent, PasswordFieldComponent, SubmitDirective],
-changeDetection: ChangeDetectionStrategy.OnPush,
-template: `
-<form [formGroup]="form" [appSubmit]="registration.submit">
-<app-identifier-row label="Mobile No" [value]="state.mobile()" />
-@if (state.email(); as email) {
-<app-identifier-row label="Email" [value]="email" />
-}
-<app-account-code sentTo="Mobile Number" [control]="form.controls.initial.controls.otp" />
-<app-password-field label="Set Password" autocomplete="new-password" [control]="form.controls.initial.controls.password" [messages]="messages()" />
-@if (registration.offersTypes()) {
-<div class="types" role="radiogroup" aria-label="Customer type">
-@for (type of types; track type.value) {
-<label>
-<input class="form-check-input" type="radio" name="userType" [value]="type.value" [checked]="state.customerType() === type.value" (change)="registration.getUserType(type.value)" />
-{{ type.label }}
-</label>
-}
-</div>
-}
-@for (row of rows(); track row.control) {
-@let field = row.field;
-<app-field [label]="field.label" [messages]="field.messages ?? {}">
-@switch (field.kind) {
-@case ('long text') {
-<textarea class="form-control" rows="3" [autocomplete]="field.autocomplete ?? 'off'" [formControl]="row.control"></textarea>
-}
-@case ('pincode') {
-<input #pincode class="form-control" type="number" inputmode="numeric" [autocomplete]="field.autocomplete ?? 'off'" [formControl]="row.control" (change)="companyAddress.getlat_long(pincode.value)" />
-}
-@default {
-<input class="form-control" [type]="field.kind ?? 'text'" [autocomplete]="field.autocomplete ?? 'off'" [formControl]="row.control" />
-}
-}
-</app-field>
-}
-@if (registration.asksDetails()) {
-<ng-content />
-}
-<button type="submit" class="btn btn-primary w-100 mt-2">{{ registration.asksDetails() ? 'SIGN UP' : 'SIGN IN' }}</button>
-</form>
-`,
-styles: `
-.types { display: flex; flex-wrap: wrap; gap: 0.5rem; margin-block: 1.25rem; }
-label { display: flex; flex: 1; align-items: center; gap: 0.5rem; min-height: 2.75rem; padding-inline: 0.625rem; border: 1px solid var(--shop-line); border-radius: 0.5rem; white-space: nowrap; cursor: pointer;
+  selector: 'app-registration-screen',
+  imports: [
+    ReactiveFormsModule,
+    AccountCodeComponent,
+    FieldComponent,
+    IdentifierRowComponent,
+    PasswordFieldComponent,
+    SubmitDirective,
+  ],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <form [formGroup]="form" [appSubmit]="registration.submit">
+      <app-identifier-row label="Mobile No" [value]="state.mobile()" />
+      @if (state.email(); as email) {
+        <app-identifier-row label="Email" [value]="email" />
+      }
+      <app-account-code sentTo="Mobile Number" [control]="form.controls.initial.controls.otp" />
+      <app-password-field
+        label="Set Password"
+        autocomplete="new-password"
+        [control]="form.controls.initial.controls.password"
+        [messages]="messages()"
+      />
+      @if (registration.offersTypes()) {
+        <div class="types" role="radiogroup" aria-label="Customer type">
+          @for (type of types; track type.value) {
+            <label>
+              <input
+                class="form-check-input"
+                type="radio"
+                name="userType"
+                [value]="type.value"
+                [checked]="state.customerType() === type.value"
+                (change)="registration.getUserType(type.value)"
+              />
+              {{ type.label }}
+            </label>
+          }
+        </div>
+      }
+      @for (row of rows(); track row.control) {
+        @let field = row.field;
+        <app-field [label]="field.label" [messages]="field.messages ?? {}">
+          @switch (field.kind) {
+            @case ('long text') {
+              <textarea
+                class="form-control"
+                rows="3"
+                [autocomplete]="field.autocomplete ?? 'off'"
+                [formControl]="row.control"
+              ></textarea>
+            }
+            @case ('pincode') {
+              <input
+                #pincode
+                class="form-control"
+                type="number"
+                inputmode="numeric"
+                [autocomplete]="field.autocomplete ?? 'off'"
+                [formControl]="row.control"
+                (change)="companyAddress.getlat_long(pincode.value)"
+              />
+            }
+            @default {
+              <input
+                class="form-control"
+                [type]="field.kind ?? 'text'"
+                [autocomplete]="field.autocomplete ?? 'off'"
+                [formControl]="row.control"
+              />
+            }
+          }
+        </app-field>
+      }
+      @if (registration.asksDetails()) {
+        <ng-content />
+      }
+      <button type="submit" class="btn btn-primary w-100 mt-2">
+        {{ registration.asksDetails() ? 'SIGN UP' : 'SIGN IN' }}
+      </button>
+    </form>
+  `,
+  styles: `
+    .types {
+      display: flex;
+      flex-wrap: wrap;
+      gap: 0.5rem;
+      margin-block: 1.25rem;
+    }
+    label {
+      display: flex;
+      flex: 1;
+      align-items: center;
+      gap: 0.5rem;
+      min-height: 2.75rem;
+      padding-inline: 0.625rem;
+      border: 1px solid var(--shop-line);
+      border-radius: 0.5rem;
+      white-space: nowrap;
+      cursor: pointer;
 
-&:has(:checked) { border-color: var(--shop-accent); background: var(--shop-accent-soft); }
-}
-.form-check-input { margin: 0; }
-`,
+      &:has(:checked) {
+        border-color: var(--shop-accent);
+        background: var(--shop-accent-soft);
+      }
+    }
+    .form-check-input {
+      margin: 0;
+    }
+  `,
 })
 export class RegistrationScreenComponent {
-protected readonly companyAddress = inject(CompanyAddress);
-protected readonly form = inject(SignInForms).registration;
-protected readonly registration = inject(Registration);
-protected readonly state = inject(SignInState);
+  protected readonly companyAddress = inject(CompanyAddress);
+  protected readonly form = inject(SignInForms).registration;
+  protected readonly registration = inject(Registration);
+  protected readonly state = inject(SignInState);
 
-protected readonly types = [{ value: 'individual', label: 'Individual User' }, { value: 'business', label: 'Business User' }] as const;
-protected readonly rows = computed(() => this.registration.fields().map((field) => ({ field, control: this.registration.details().controls[field.name] })));
-protected readonly messages = computed(() => this.registration.asksDetails() ? { ...passwordMessages, required: 'Please set the password for your account' } : passwordMessages);
+  protected readonly types = [
+    { value: 'individual', label: 'Individual User' },
+    { value: 'business', label: 'Business User' },
+  ] as const;
+  protected readonly rows = computed(() =>
+    this.registration.fields().map((field) => ({ field, control: this.registration.details().controls[field.name] })),
+  );
+  protected readonly messages = computed(() =>
+    this.registration.asksDetails()
+      ? { ...passwordMessages, required: 'Please set the password for your account' }
+      : passwordMessages,
+  );
 }
