@@ -50,7 +50,7 @@ export const tovrin: ShopGoods = {
   },
   fields: place => ({
     course_duration: {
-      duration_in_months: `${duration(place)} months`,
+      duration_in_months: String(duration(place)),
       min_course_placement_package: place.topCategory === 'Long Term Courses' ? '3.6 lakh a year' : '',
       what_you_will_learn: `${place.name}: the tools of the trade, how to find a fault, and how to explain it to a customer.`,
     },

@@ -104,7 +104,7 @@ export const marvolt: ShopGoods = {
     description: {
       meta_title: `${name} | Marvolt Cosmetics`, meta_keywords: `${name}, ${category}`,
       meta_description: `${name} from our ${category} range, gentle enough for every day.`,
-      instruction_title: 'Directions for use',
+      instruction_title: 'For external use only.',
       instruction_description: '<ol><li>Try a little on your wrist first.</li><li>Use it morning and evening.</li></ol>',
     },
   }),

@@ -22,7 +22,7 @@ it.each([
   TestBed.configureTestingModule({ providers: [FeaturedProducts, { provide: ProductDetailsPage, useValue: page }] });
   const featured = TestBed.inject(FeaturedProducts).recommededProducts;
   const first = list(shirt, dress);
-  let answerFirst = () => undefined as void;
+  let answerFirst: () => void = () => undefined;
   services.answer('GET_FEATURED_PRODUCTS', ({ outlet_id }) =>
     outlet_id === undefined
       ? list(shirt, skirt, { id: 9, name: 'Skirt - S', product_type: 'Variation' })

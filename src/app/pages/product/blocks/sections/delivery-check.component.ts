@@ -76,6 +76,9 @@ import { ProductFacts } from '../../state/product-facts';
     button {
       min-width: 7rem;
     }
+    .btn-outline-secondary {
+      --bs-btn-bg: var(--shop-surface);
+    }
     p {
       margin: 0.5rem 0 0;
     }
