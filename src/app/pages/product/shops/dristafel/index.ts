@@ -12,36 +12,18 @@ import { ProductLayout } from '../../product-layout';
 import { PartNumberComponent } from './part-number.component';
 
 export const blocks: ProductLayout = {
-  gallery: [
-    // slot: gallery
-    GalleryComponent,
-  ],
+  gallery: [GalleryComponent],
   main: [
-    // slot: crumbs, narrow title
     CrumbsComponent,
-    // slot: price box, pickers
     PriceBoxComponent,
     DividerComponent,
-    // slot: variant price, note
     PartNumberComponent,
-    // slot: purchase
     VariantRowComponent,
     UpsellBannerComponent,
     DividerComponent,
-    // slot: variant details
-    // slot: sections
     DetailSectionsComponent,
     DividerComponent,
-    // slot: video
     VideoBlockComponent,
   ],
-  below: [
-    DividerComponent,
-    // slot: tabs
-    ProductTabsComponent,
-    // slot: related
-    // slot: video dialogs
-    InstructionVideoDialogComponent,
-    // slot: form dialogs
-  ],
+  below: [DividerComponent, ProductTabsComponent, InstructionVideoDialogComponent],
 };

@@ -14,37 +14,20 @@ import { SizeAndWeightComponent } from './size-and-weight.component';
 import { DataSheetComponent } from './data-sheet.component';
 
 export const blocks: ProductLayout = {
-  gallery: [
-    // slot: gallery
-    LargePictureComponent,
-  ],
+  gallery: [LargePictureComponent],
   main: [
-    // slot: crumbs, narrow title
     CrumbsComponent,
     TitleRowComponent,
-    // slot: price box, pickers
     PriceBoxComponent,
     WeightPriceComponent,
     DividerComponent,
-    // slot: variant price, note
     SizeAndWeightComponent,
-    // slot: purchase
     EnquiryButtonComponent,
     VariantRowComponent,
     UpsellBannerComponent,
     DividerComponent,
-    // slot: variant details
     DataSheetComponent,
-    // slot: sections
-    // slot: video
     VideoBlockComponent,
   ],
-  below: [
-    DividerComponent,
-    // slot: tabs
-    ProductTabsComponent,
-    // slot: related
-    // slot: video dialogs
-    // slot: form dialogs
-  ],
+  below: [DividerComponent, ProductTabsComponent],
 };

@@ -14,39 +14,21 @@ import { HarrowindRowComponent } from './harrowind-row.component';
 import { ReamPriceComponent } from './ream-price.component';
 
 export const blocks: ProductLayout = {
-  gallery: [
-    // slot: gallery
-    LargePictureComponent,
-  ],
+  gallery: [LargePictureComponent],
   main: [
-    // slot: crumbs, narrow title
     CrumbsComponent,
-    // slot: price box, pickers
     ReamPriceComponent,
     VariantButtonsComponent,
     DividerComponent,
-    // slot: variant price, note
     VariantNoteComponent,
-    // slot: purchase
     HarrowindRowComponent,
     UpsellBannerComponent,
     DividerComponent,
-    // slot: variant details
-    // slot: sections
     DetailSectionsComponent,
     DividerComponent,
     DetailRowsComponent,
     DividerComponent,
-    // slot: video
     VideoBlockComponent,
   ],
-  below: [
-    DividerComponent,
-    // slot: tabs
-    ProductTabsComponent,
-    // slot: related
-    RelatedProductsComponent,
-    // slot: video dialogs
-    // slot: form dialogs
-  ],
+  below: [DividerComponent, ProductTabsComponent, RelatedProductsComponent],
 };

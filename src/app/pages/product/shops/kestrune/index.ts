@@ -15,40 +15,22 @@ import { VideoBlockComponent } from '../../blocks/media/video-block.component';
 import { ProductLayout } from '../../product-layout';
 
 export const blocks: ProductLayout = {
-  gallery: [
-    // slot: gallery
-    GalleryComponent,
-  ],
+  gallery: [GalleryComponent],
   main: [
-    // slot: crumbs, narrow title
     CrumbsComponent,
-    // slot: price box, pickers
     PriceBoxComponent,
     VariantButtonsComponent,
     DividerComponent,
-    // slot: variant price, note
     VariantNoteComponent,
-    // slot: purchase
     EnquiryButtonComponent,
     ProductRowComponent,
     UpsellBannerComponent,
     DividerComponent,
-    // slot: variant details
-    // slot: sections
     DetailSectionsComponent,
     DividerComponent,
     DetailRowsComponent,
     DividerComponent,
-    // slot: video
     VideoBlockComponent,
   ],
-  below: [
-    DividerComponent,
-    // slot: tabs
-    ProductTabsComponent,
-    // slot: related
-    // slot: video dialogs
-    InstructionVideoDialogComponent,
-    // slot: form dialogs
-  ],
+  below: [DividerComponent, ProductTabsComponent, InstructionVideoDialogComponent],
 };

@@ -17,43 +17,25 @@ import { KeyIngredientsComponent } from './key-ingredients.component';
 import { AboutItemComponent } from './about-item.component';
 
 export const blocks: ProductLayout = {
-  gallery: [
-    // slot: gallery
-    GalleryComponent,
-  ],
+  gallery: [GalleryComponent],
   main: [
-    // slot: crumbs, narrow title
     CrumbsComponent,
     TitleRowComponent,
-    // slot: price box, pickers
     PriceBoxComponent,
     VariantButtonsComponent,
     DividerComponent,
-    // slot: variant price, note
     VariantNoteComponent,
-    // slot: purchase
     MarvoltRowComponent,
     UpsellBannerComponent,
     KeyIngredientsComponent,
     DividerComponent,
-    // slot: variant details
-    // slot: sections
     AboutItemComponent,
     DividerComponent,
     DetailSectionsComponent,
     DividerComponent,
     DetailRowsComponent,
     DividerComponent,
-    // slot: video
     VideoBlockComponent,
   ],
-  below: [
-    DividerComponent,
-    // slot: tabs
-    ProductTabsComponent,
-    // slot: related
-    // slot: video dialogs
-    InstructionVideoDialogComponent,
-    // slot: form dialogs
-  ],
+  below: [DividerComponent, ProductTabsComponent, InstructionVideoDialogComponent],
 };

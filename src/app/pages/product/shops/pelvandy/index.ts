@@ -12,35 +12,18 @@ import { PelvandyGalleryComponent } from './pelvandy-gallery.component';
 import { GarmentPriceComponent } from './garment-price.component';
 
 export const blocks: ProductLayout = {
-  gallery: [
-    // slot: gallery
-    PelvandyGalleryComponent,
-  ],
+  gallery: [PelvandyGalleryComponent],
   main: [
-    // slot: crumbs, narrow title
     CrumbsComponent,
-    // slot: price box, pickers
     GarmentPriceComponent,
     MarkedOptionsComponent,
     DividerComponent,
-    // slot: variant price, note
-    // slot: purchase
     PelvandyRowComponent,
     PelvandyNotesComponent,
     UpsellBannerComponent,
-    // slot: variant details
-    // slot: sections
     DetailSectionsComponent,
     DividerComponent,
-    // slot: video
     VideoBlockComponent,
   ],
-  below: [
-    DividerComponent,
-    // slot: tabs
-    // slot: related
-    RelatedProductsComponent,
-    // slot: video dialogs
-    // slot: form dialogs
-  ],
+  below: [DividerComponent, RelatedProductsComponent],
 };

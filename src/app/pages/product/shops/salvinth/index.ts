@@ -16,41 +16,23 @@ import { ShippingNoteComponent } from './shipping-note.component';
 import { PriceAndDiscountsComponent } from './price-and-discounts.component';
 
 export const blocks: ProductLayout = {
-  gallery: [
-    // slot: gallery
-    GalleryComponent,
-  ],
+  gallery: [GalleryComponent],
   main: [
-    // slot: crumbs, narrow title
     CrumbsComponent,
-    // slot: price box, pickers
     PriceAndDiscountsComponent,
     MarkedOptionsComponent,
     DividerComponent,
-    // slot: variant price, note
     VariantNoteComponent,
-    // slot: purchase
     DiscountSummaryComponent,
     SalvinthRowComponent,
     UpsellBannerComponent,
     ShippingNoteComponent,
     DividerComponent,
-    // slot: variant details
-    // slot: sections
     DetailSectionsComponent,
     DividerComponent,
     DetailRowsComponent,
     DividerComponent,
-    // slot: video
     VideoBlockComponent,
   ],
-  below: [
-    DividerComponent,
-    // slot: tabs
-    ProductTabsComponent,
-    // slot: related
-    // slot: video dialogs
-    InstructionVideoDialogComponent,
-    // slot: form dialogs
-  ],
+  below: [DividerComponent, ProductTabsComponent, InstructionVideoDialogComponent],
 };

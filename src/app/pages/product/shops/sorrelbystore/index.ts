@@ -12,33 +12,16 @@ import { RelatedProductsComponent } from '../../blocks/related/related-products.
 import { BookDetailsComponent } from './book-details.component';
 
 export const blocks: ProductLayout = {
-  gallery: [
-    // slot: gallery
-    SorrelbyGalleryComponent,
-  ],
+  gallery: [SorrelbyGalleryComponent],
   main: [
-    // slot: crumbs, narrow title
     CrumbsComponent,
-    // slot: price box, pickers
     BookPriceComponent,
     MarkedOptionsComponent,
     BlurbComponent,
     DividerComponent,
-    // slot: variant price, note
-    // slot: purchase
     SorrelbyRowComponent,
     UpsellBannerComponent,
-    // slot: variant details
-    // slot: sections
-    // slot: video
     VideoBlockComponent,
   ],
-  below: [
-    // slot: tabs
-    // slot: related
-    RelatedProductsComponent,
-    BookDetailsComponent,
-    // slot: video dialogs
-    // slot: form dialogs
-  ],
+  below: [RelatedProductsComponent, BookDetailsComponent],
 };

@@ -15,40 +15,23 @@ import { ProductLayout } from '../../product-layout';
 import { CourseContentComponent } from './course-content.component';
 
 export const blocks: ProductLayout = {
-  gallery: [
-    // slot: gallery
-    GalleryComponent,
-  ],
+  gallery: [GalleryComponent],
   main: [
-    // slot: crumbs, narrow title
     CrumbsComponent,
-    // slot: price box, pickers
     PriceBoxComponent,
     VariantButtonsComponent,
     DividerComponent,
-    // slot: variant price, note
     VariantNoteComponent,
-    // slot: purchase
     EnquiryButtonComponent,
     UpsellBannerComponent,
     DividerComponent,
-    // slot: variant details
-    // slot: sections
     CourseContentComponent,
     DividerComponent,
     DetailSectionsComponent,
     DividerComponent,
     DetailRowsComponent,
     DividerComponent,
-    // slot: video
     VideoBlockComponent,
   ],
-  below: [
-    // slot: tabs
-    ProductTabsComponent,
-    // slot: related
-    // slot: video dialogs
-    InstructionVideoDialogComponent,
-    // slot: form dialogs
-  ],
+  below: [ProductTabsComponent, InstructionVideoDialogComponent],
 };

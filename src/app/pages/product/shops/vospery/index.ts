@@ -14,36 +14,19 @@ import { ColourPriceComponent } from './colour-price.component';
 import { ColoursComponent } from './colours.component';
 
 export const blocks: ProductLayout = {
-  gallery: [
-    // slot: gallery
-    GalleryComponent,
-  ],
+  gallery: [GalleryComponent],
   main: [
-    // slot: crumbs, narrow title
     CrumbsComponent,
     TitleRowComponent,
-    // slot: price box, pickers
     ColourPriceComponent,
     DividerComponent,
-    // slot: variant price, note
     DimensionMenuComponent,
-    // slot: purchase
     VariantRowComponent,
     UpsellBannerComponent,
-    // slot: variant details
     ColoursComponent,
-    // slot: sections
     DetailSectionsComponent,
     DividerComponent,
-    // slot: video
     VideoBlockComponent,
   ],
-  below: [
-    // slot: tabs
-    ProductTabsComponent,
-    // slot: related
-    // slot: video dialogs
-    InstructionVideoDialogComponent,
-    // slot: form dialogs
-  ],
+  below: [ProductTabsComponent, InstructionVideoDialogComponent],
 };

@@ -12,37 +12,20 @@ import { RelatedPlantsComponent } from './related-plants.component';
 import { ServicePromisesComponent } from './service-promises.component';
 
 export const blocks: ProductLayout = {
-  gallery: [
-    // slot: gallery
-    WendalisGalleryComponent,
-  ],
+  gallery: [WendalisGalleryComponent],
   main: [
-    // slot: crumbs, narrow title
     CrumbsComponent,
-    // slot: price box, pickers
     SizeAndTypeComponent,
-    // slot: variant price, note
-    // slot: purchase
     WendalisRowComponent,
     UpsellBannerComponent,
     DividerComponent,
-    // slot: variant details
-    // slot: sections
     DeliveryCheckComponent,
     DividerComponent,
     DetailSectionsComponent,
     DividerComponent,
     ServicePromisesComponent,
     DividerComponent,
-    // slot: video
     VideoBlockComponent,
   ],
-  below: [
-    DividerComponent,
-    // slot: tabs
-    // slot: related
-    RelatedPlantsComponent,
-    // slot: video dialogs
-    // slot: form dialogs
-  ],
+  below: [DividerComponent, RelatedPlantsComponent],
 };

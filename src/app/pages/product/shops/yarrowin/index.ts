@@ -15,40 +15,21 @@ import { VideoBlockComponent } from '../../blocks/media/video-block.component';
 import { ProductVideoDialogComponent } from './product-video-dialog.component';
 
 export const blocks: ProductLayout = {
-  gallery: [
-    // slot: gallery
-    GalleryComponent,
-  ],
+  gallery: [GalleryComponent],
   main: [
-    // slot: crumbs, narrow title
     CrumbsComponent,
-    // slot: price box, pickers
     PriceBoxComponent,
     VariantButtonsComponent,
     DividerComponent,
-    // slot: variant price, note
     VariantNoteComponent,
-    // slot: purchase
     YarrowinRowComponent,
     UpsellBannerComponent,
     DividerComponent,
-    // slot: variant details
-    // slot: sections
     DetailSectionsComponent,
     DividerComponent,
     DetailRowsComponent,
     DividerComponent,
-    // slot: video
     VideoBlockComponent,
   ],
-  below: [
-    DividerComponent,
-    // slot: tabs
-    ProductTabsComponent,
-    // slot: related
-    // slot: video dialogs
-    InstructionVideoDialogComponent,
-    ProductVideoDialogComponent,
-    // slot: form dialogs
-  ],
+  below: [DividerComponent, ProductTabsComponent, InstructionVideoDialogComponent, ProductVideoDialogComponent],
 };

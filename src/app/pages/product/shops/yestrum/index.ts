@@ -14,35 +14,18 @@ import { TrayPriceComponent } from './tray-price.component';
 import { ColoursAndMeasuresComponent } from './colours-and-measures.component';
 
 export const blocks: ProductLayout = {
-  gallery: [
-    // slot: gallery
-    GalleryComponent,
-  ],
+  gallery: [GalleryComponent],
   main: [
-    // slot: crumbs, narrow title
     CrumbsComponent,
     TitleRowComponent,
-    // slot: price box, pickers
     TrayPriceComponent,
     DividerComponent,
-    // slot: variant price, note
     DimensionMenuComponent,
-    // slot: purchase
     EnquiryButtonComponent,
     VariantRowComponent,
     UpsellBannerComponent,
-    // slot: variant details
     ColoursAndMeasuresComponent,
-    // slot: sections
-    // slot: video
     VideoBlockComponent,
   ],
-  below: [
-    // slot: tabs
-    ProductTabsComponent,
-    // slot: related
-    // slot: video dialogs
-    InstructionVideoDialogComponent,
-    // slot: form dialogs
-  ],
+  below: [ProductTabsComponent, InstructionVideoDialogComponent],
 };
