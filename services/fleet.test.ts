@@ -215,3 +215,11 @@ test('a taken port is named, and nothing stays open', async () => {
   await new Promise((closed) => other.close(closed));
   fleet = await startFleet({ shift });
 });
+
+test('a free sample without lines is refused', async () => {
+  const order = { other_details: { is_registration_offer: true }, product_details: { products: [] } };
+  assert.equal(
+    (await ask('ORDER_UPDATION', yarrowin, { payload: { order }, extras: { find: { id: '' } } })).success,
+    0,
+  );
+});

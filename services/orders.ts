@@ -136,7 +136,10 @@ function submit(call: Call) {
   const fields = action(call, 'order');
   const status = [textAt(payload, 'new_value.system_label'), textAt(payload, 'new_value.status')] as const;
   if (!find['id']) {
-    const order = create(fields);
+    // a checkout's order gets its lines later; a free sample is complete at once
+    if (at(fields, 'other_details.is_registration_offer') && !listAt(fields, 'product_details.products').length)
+      return refused('This order has no products.');
+    const order = create({ ...fields, total_quantity: numberAt(fields, 'shipping.items_total_quantity') });
     recordStatus(order, ...status);
     ordersOf(shop).push(order);
     return done([{ id: order.id, order_number: order['order_number'] }]);

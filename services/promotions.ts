@@ -165,7 +165,8 @@ function deliveryDiscount(call: Call): Data {
 
 /** New customers of these shops choose a free sample. */
 function registrationOffer(call: Call) {
-  if (!call.shop.is('Salvinth', 'Yarrowin', 'Elstoven')) return page(call, [], 0);
+  if (!call.shop.is('Salvinth', 'Yarrowin', 'Elstoven', 'Moribel', 'Gremtoll', 'Palvestro', 'Hestimor'))
+    return page(call, [], 0);
   const samples = listed(call.shop)
     .filter((product) => product.product_type === 'Simple')
     .slice(0, 2);

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { AppService } from '../core/requests/app.service';
 import { EventBus } from '../core/messages/event-bus';
+import { packagesSubTotal } from '../core/requests/cart-sums';
 import { packageItemShape } from '../core/requests/record-shapes';
 import { PackageCartItem } from '../core/requests/records';
 import { CartStorage } from './cart-storage';
@@ -36,6 +37,6 @@ export class CartNewService extends EventBus<CartData> {
   }
 
   findTotalAmount(lines: readonly PackageCartItem[]): number {
-    return lines.reduce((sum, line) => sum + (Number(line.package_total) * Number(line.package_quantity) || 0), 0);
+    return packagesSubTotal(lines);
   }
 }

@@ -1,17 +1,6 @@
-import {
-  ApplicationRef,
-  ChangeDetectionStrategy,
-  Component,
-  Injectable,
-  createComponent,
-  inject,
-  input,
-  output,
-} from '@angular/core';
-import { outputToObservable } from '@angular/core/rxjs-interop';
-import { NavigationStart, Router } from '@angular/router';
-import { filter, firstValueFrom, map, merge } from 'rxjs';
+import { ChangeDetectionStrategy, Component, Injectable, inject, input, output } from '@angular/core';
 import { DialogComponent } from './dialog.component';
+import { Dialogs } from './dialogs';
 
 export interface Question {
   readonly heading: string;
@@ -49,30 +38,15 @@ export class QuestionComponent {
 /** Asks the customer a question of yes or no in a dialog. */
 @Injectable({ providedIn: 'root' })
 export class ConfirmService {
-  private readonly app = inject(ApplicationRef);
-  private readonly router = inject(Router);
+  private readonly dialogs = inject(Dialogs);
   private asking = false;
 
   /** ×, Escape, the backdrop and a change of page all mean no. So does asking while a question is open. */
   async confirm(question: Question): Promise<boolean> {
     if (this.asking) return false;
     this.asking = true;
-    const view = createComponent(QuestionComponent, { environmentInjector: this.app.injector });
-    const host = view.location.nativeElement as HTMLElement;
-    view.setInput('question', question);
-    document.body.append(host);
-    this.app.attachView(view.hostView);
-
-    const leaving = this.router.events.pipe(
-      filter((event) => event instanceof NavigationStart),
-      map(() => false),
-    );
-    const answer = await firstValueFrom(merge(outputToObservable(view.instance.answered), leaving), {
-      defaultValue: false,
-    });
-    view.destroy();
-    host.remove();
+    const answer = await this.dialogs.show(QuestionComponent, { question });
     this.asking = false;
-    return answer;
+    return answer ?? false;
   }
 }

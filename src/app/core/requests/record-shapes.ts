@@ -73,6 +73,7 @@ const dimensionsShape = record<Dimensions>({
 const videoShape = fields({ link: text, language: text });
 
 const pricingShape = record<PricingRecord>({
+  tax_class_id: numberOrText,
   raw: record<RawPrice>({
     price: numberOrText,
     msrp: numberOrText,

@@ -126,6 +126,7 @@ export interface RawPrice {
 
 export interface PricingRecord {
   readonly raw?: RawPrice;
+  readonly tax_class_id?: number | string;
 }
 
 /** One choice of a variable product; a choice may itself hold choices. Each has a product record of its own under `id`. */

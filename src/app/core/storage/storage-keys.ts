@@ -28,6 +28,7 @@ export type StorageKey =
   | 'SlectedRestaurent'
   // the checkout
   | 'deliveryInfo'
+  | 'shipment_by'
   | 'couponCode'
   | 'Order Instructions'
   | 'paymentHandOff'

@@ -1,4 +1,3 @@
-import { PackageCartItem } from '../../core/requests/records';
 import { ProductTaxEntry } from './product-tax-entry';
 
 /** Half a cent goes up, also where binary fractions fall just short of it, as 1.005 does. */
@@ -6,14 +5,14 @@ export function roundTwoDecimals(amount: number): number {
   return Math.round((amount + Number.EPSILON) * 100) / 100;
 }
 
+/** Without the dust that binary fractions leave: 0.1 and 0.2 are 0.3. */
+export function sumOf(...amounts: number[]): number {
+  return Number(amounts.reduce((sum, amount) => sum + amount, 0).toFixed(6));
+}
+
 /** A tax, a discount or a fee in percent, as money. */
 export function percentOf(amount: number, percent: number): number {
   return roundTwoDecimals((amount * percent) / 100);
-}
-
-/** The sub-total of a cart of packages; that of ordinary lines is `subTotalOf`. */
-export function packagesSubTotal(packages: readonly PackageCartItem[]): number {
-  return packages.reduce((sum, one) => sum + (Number(one.package_total) * Number(one.package_quantity) || 0), 0);
 }
 
 /** Any type but "PERCENTAGE" is a fixed fee. */
@@ -73,6 +72,5 @@ export function calculateTotal(
   shipping: number,
   tax: number,
 ): number {
-  // a sum of cents that is exactly half a unit may fall just short of it in binary fractions
-  return Math.round(Number((subTotal - (discount || 0) + handlingFee + shipping + tax).toFixed(6)));
+  return Math.round(sumOf(subTotal, -(discount || 0), handlingFee, shipping, tax));
 }
