@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { SignInState } from '../../customer/sign-in/sign-in-state';
 import { IconComponent } from '../../ui/icon.component';
 import { FreeSample } from './free-sample';
 
@@ -36,7 +37,7 @@ import { FreeSample } from './free-sample';
   styles: `
     .offer {
       margin-bottom: 1rem;
-      border: 1px dashed var(--bs-primary);
+      border: 1px dashed var(--shop-accent);
       border-radius: 0.5rem;
     }
     label,
@@ -78,8 +79,7 @@ import { FreeSample } from './free-sample';
 })
 export class FreeSampleComponent {
   protected readonly sample = inject(FreeSample);
-
-  readonly type = input.required<'individual' | 'business'>();
+  protected readonly type = inject(SignInState).customerType;
 
   protected async changed(box: HTMLInputElement): Promise<void> {
     await this.sample.availOffer(box.checked);

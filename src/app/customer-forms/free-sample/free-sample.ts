@@ -1,26 +1,39 @@
-import { DestroyRef, Injectable, Injector, inject, signal } from '@angular/core';
+import { DestroyRef, Injectable, InjectionToken, Injector, Provider, inject, signal } from '@angular/core';
 import { FailureService } from '../../core/requests/failure.service';
+import { CustomerProfile } from '../../core/requests/records';
+import { ShopTitle } from '../../core/shop/shop-settings';
+import { Store } from '../../core/shop/store';
+import { CustomerType } from '../../customer/sign-in/registration-fields';
+import { SignUpOffer } from '../../customer/sign-in/sign-up-offer';
 import { RegistrationOfferApiService } from '../../order/free-sample/registration-offer-api.service';
-import type {
-  RegistrationOfferInitiationApiService,
-  SampleCustomer,
-} from '../../order/free-sample/registration-offer-initiation-api.service';
-import { RegistrationOfferInitiationService } from '../../order/free-sample/registration-offer-initiation.service';
+import type { RegistrationOfferInitiationApiService } from '../../order/free-sample/registration-offer-initiation-api.service';
 import { Dialogs } from '../../ui/dialogs';
 
 type Late = typeof import('./taken-sample');
 
-/**
- * A new customer's free sample, from the tick to the order number. Dialogs, map and pricing are loaded at the tick.
- * A page that must not share its sample with the checkout has `freeSampleProviders`.
- */
-@Injectable({ providedIn: 'root' })
-export class FreeSample {
+/** What differs between the places where a guest registers. */
+export interface FreeSampleRules {
+  /** In these shops only a business finds the sample's address in its address book afterwards. */
+  readonly keepsBusinessAddressOnly: readonly ShopTitle[];
+}
+
+const freeSampleRules = new InjectionToken<FreeSampleRules>('FreeSampleRules');
+
+/** Stands beside `provideSignIn`, with `app-free-sample` inside the panels. */
+export function provideFreeSample(rules: FreeSampleRules): Provider[] {
+  return [FreeSample, { provide: SignUpOffer, useExisting: FreeSample }, { provide: freeSampleRules, useValue: rules }];
+}
+
+/** A new customer's free sample, from the tick to the order number. Dialogs, map and pricing are loaded at the tick. */
+@Injectable()
+export class FreeSample implements SignUpOffer {
   private readonly destroyed = inject(DestroyRef);
   private readonly dialogs = inject(Dialogs);
   private readonly failures = inject(FailureService);
   private readonly injector = inject(Injector);
   private readonly offer = inject(RegistrationOfferApiService);
+  private readonly rules = inject(freeSampleRules);
+  private readonly store = inject(Store);
 
   private loaded?: { readonly late: Late; readonly orders: RegistrationOfferInitiationApiService };
   private asking = false;
@@ -28,13 +41,19 @@ export class FreeSample {
   /** The box is ticked. The offer counts only with a saved address. */
   readonly offerAvailed = signal(false);
   readonly selectedAddress = this.offer.selectedAddress.asReadonly();
+  /** From the registration on: the order's number, or "" when the order failed. Nothing where no sample was taken. */
+  readonly offerOrderId = signal<string | undefined>(undefined);
 
-  /** For when a number turns out to be new. Nothing waits for it. */
+  constructor() {
+    // the offer's services may outlive this place, and the next guest must find no address there
+    this.destroyed.onDestroy(() => this.clearRegisterOffers());
+  }
+
   read(): void {
     void this.offer.getRegistrationOffer();
   }
 
-  offeredTo(type: 'individual' | 'business'): boolean {
+  offeredTo(type: CustomerType): boolean {
     const { available, inidividual, business } = this.offer.registrationOffer();
     return available && (type === 'business' ? business : inidividual);
   }
@@ -63,43 +82,42 @@ export class FreeSample {
     this.clearFreeSample();
   }
 
+  drop(): void {
+    this.clearFreeSample();
+    this.offerOrderId.set(undefined);
+  }
+
+  async take({ id, name, customer_type = '', phone_number }: CustomerProfile, type: CustomerType): Promise<void> {
+    const orders = this.offeredTo(type) && this.selectedAddress() ? this.loaded?.orders : undefined;
+    if (type === 'business' || !this.store.is(...this.rules.keepsBusinessAddressOnly)) orders?.addAddress(id);
+    const customer = { userid: id, userName: name, type: customer_type, mobileNo: phone_number };
+    this.offerOrderId.set(await orders?.initiateSampleOrder(customer));
+    this.clearRegisterOffers();
+  }
+
+  /** Shows the order's number, if there is one. False when the customer has gone to another page instead of pressing OK. */
+  async congratulate(): Promise<boolean> {
+    const offerOrderId = this.offerOrderId();
+    if (!offerOrderId || !this.loaded) return true;
+    return (await this.dialogs.show(this.loaded.late.CongratulationsDialogComponent, { offerOrderId })) ?? false;
+  }
+
   /** The tick, the address and the prepared order go together. */
-  clearFreeSample(): void {
+  private clearFreeSample(): void {
     this.offerAvailed.set(false);
     this.loaded?.orders.dropPreparation();
     this.offer.clearFreeSample();
   }
 
-  /** Forgets the offer too. */
-  clearOnChange(): void {
+  private clearRegisterOffers(): void {
     this.clearFreeSample();
     this.offer.clearOnChange();
   }
 
-  /**
-   * Orders the sample for a customer who has just registered; nothing, at once, if they took none.
-   * The promise gives the order number, or "" when the order failed, whatever is cleared meanwhile.
-   */
-  order(customer: SampleCustomer, intoAddressBook: boolean): Promise<string> | undefined {
-    const orders = this.selectedAddress() && this.loaded?.orders;
-    if (intoAddressBook) orders?.addAddress(customer.userid);
-    const offerOrderId = orders?.initiateSampleOrder(customer);
-    this.clearFreeSample();
-    return offerOrderId;
-  }
-
-  /** True at its OK; false when the customer has gone to another page instead. */
-  async congratulate(offerOrderId: string): Promise<boolean> {
-    if (!this.loaded || this.destroyed.destroyed) return false;
-    return (await this.dialogs.show(this.loaded.late.CongratulationsDialogComponent, { offerOrderId })) ?? false;
-  }
-
   private async load() {
     const late = await import('./taken-sample');
-    // beside this one's own offer, not the app's
+    // on the offer that this place has, which need not be the app's
     const own = Injector.create({ providers: [late.RegistrationOfferInitiationApiService], parent: this.injector });
     return { late, orders: own.get(late.RegistrationOfferInitiationApiService) };
   }
 }
-
-export const freeSampleProviders = [FreeSample, RegistrationOfferApiService, RegistrationOfferInitiationService];

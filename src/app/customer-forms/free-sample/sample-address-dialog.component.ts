@@ -3,6 +3,7 @@ import { NonNullableFormBuilder, ReactiveFormsModule, ValidatorFn, Validators } 
 import { Point, pointIn } from '../../core/maps/point';
 import { FailureService, somethingBad } from '../../core/requests/failure.service';
 import { addressRecord, addressValues } from '../../customer/addresses/customer-address';
+import { emailPattern, namePattern } from '../../customer/sign-in/identifier';
 import { RegistrationOfferApiService } from '../../order/free-sample/registration-offer-api.service';
 import { RegistrationOfferInitiationApiService } from '../../order/free-sample/registration-offer-initiation-api.service';
 import { AddressEntry } from '../../ui/address-entry/address-entry';
@@ -40,10 +41,10 @@ export class SampleAddressDialogComponent implements OnInit {
     country: '',
     zipcode: '',
     mobile: ['', [Validators.required, Validators.pattern(/^\d{10}$/), refuses(/^0{10}$/)]],
-    email: ['', [Validators.pattern(/^[a-z0-9+_.-]+@[a-z0-9]+[.][a-z+]+$/i), Validators.maxLength(50)]],
+    email: ['', [Validators.pattern(emailPattern), Validators.maxLength(50)]],
     full_name: [
       '',
-      [Validators.required, Validators.pattern(/^[a-zA-Z\s.]*$/), refuses(/^[' ]+$/), Validators.maxLength(50)],
+      [Validators.required, Validators.pattern(namePattern), refuses(/^[' ]+$/), Validators.maxLength(50)],
     ],
     default_shipping: false,
   });

@@ -43,7 +43,7 @@ export class RegistrationOfferInitiationApiService {
   async setOrderDetails(address: CustomerAddressRecord): Promise<boolean | undefined> {
     const prepared = await this.preparations.of(this.prepare(address).then((order) => ({ order })));
     if (!prepared?.order) return prepared && false;
-    this.initiation.orderObj = prepared.order;
+    this.initiation.orderObj.set(prepared.order);
     this.offer.selectedAddress.set(address);
     return true;
   }
@@ -54,7 +54,7 @@ export class RegistrationOfferInitiationApiService {
 
   /** Sends the prepared order as plain JSON and gives its number. After a failure, which gives "", it is still there. */
   async initiateSampleOrder(customer: SampleCustomer): Promise<string> {
-    const prepared = this.initiation.orderObj;
+    const prepared = this.initiation.orderObj();
     if (!prepared) return '';
     const new_value: OrderStatusValue = { status: prepared.status, system_label: prepared.system_label };
     const old_value: OrderStatusValue = { status: '', system_label: '' };

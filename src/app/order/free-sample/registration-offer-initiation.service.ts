@@ -1,13 +1,13 @@
-import { Injectable } from '@angular/core';
+import { Injectable, signal } from '@angular/core';
 import type { SampleOrder } from './sample-order';
 
 /** Holds a sample order from the saving of its address until its customer has registered. */
 @Injectable({ providedIn: 'root' })
 export class RegistrationOfferInitiationService {
   /** Whole but for its customer, or none: a preparation that fails leaves nothing half done. */
-  orderObj?: SampleOrder;
+  readonly orderObj = signal<SampleOrder | undefined>(undefined);
 
   clearOrderObj(): void {
-    this.orderObj = undefined;
+    this.orderObj.set(undefined);
   }
 }

@@ -5,15 +5,25 @@ import { AlertService, briefly } from '../../core/messages/alert.service';
 import { AlertsComponent } from '../../core/messages/alerts.component';
 import { LoginService, NavbarService } from '../../core/messages/event-buses';
 import { Store } from '../../core/shop/store';
+import { provideFreeSample } from '../../customer-forms/free-sample/free-sample';
+import { FreeSampleComponent } from '../../customer-forms/free-sample/free-sample.component';
 import { SignInPanelsComponent } from '../../customer-forms/sign-in/sign-in-panels.component';
 import { provideSignIn } from '../../customer/sign-in/provide-sign-in';
 import { underVerification } from '../../customer/sign-in/sign-in-completion';
+import { RegistrationOfferApiService } from '../../order/free-sample/registration-offer-api.service';
+import { RegistrationOfferInitiationService } from '../../order/free-sample/registration-offer-initiation.service';
 import { SignInPage } from './sign-in-page';
 
 @Component({
   selector: 'app-login-new',
-  imports: [AlertsComponent, SignInPanelsComponent],
-  providers: [provideSignIn(SignInPage)],
+  imports: [AlertsComponent, FreeSampleComponent, SignInPanelsComponent],
+  providers: [
+    provideSignIn(SignInPage),
+    provideFreeSample({ keepsBusinessAddressOnly: ['Vospery', 'Salvinth'] }),
+    // the page's own, so that the checkout sees nothing of its sample
+    RegistrationOfferApiService,
+    RegistrationOfferInitiationService,
+  ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <app-alerts />
@@ -26,7 +36,7 @@ import { SignInPage } from './sign-in-page';
           </div>
           <img alt="" width="240" height="180" [src]="illustration" />
         </div>
-        <app-sign-in-panels />
+        <app-sign-in-panels><app-free-sample /></app-sign-in-panels>
       </div>
     </div>
   `,

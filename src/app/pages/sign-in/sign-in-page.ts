@@ -1,11 +1,13 @@
-import { DestroyRef, Injectable, inject } from '@angular/core';
+import { DestroyRef, EnvironmentInjector, Injectable, afterNextRender, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router, UrlTree } from '@angular/router';
 import { CustomerPrices } from '../../cart/promotions/customer-prices';
+import { AlertService } from '../../core/messages/alert.service';
 import { inAppUrl } from '../../core/navigation/safe-url';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { Store } from '../../core/shop/store';
 import { LocalService } from '../../core/storage/local.service';
+import { FreeSample } from '../../customer-forms/free-sample/free-sample';
 import { businessFields, individualFields } from '../../customer/sign-in/registration-fields';
 import { CompletedSignIn, SignInPlace, SignInRules } from '../../customer/sign-in/sign-in-place';
 import { SignedInCustomerService } from '../../customer/signed-in-customer.service';
@@ -20,10 +22,13 @@ const enquiryPages: Partial<Record<ShopTitle, string>> = {
 /** The sign-in as a page of its own, which leads back to where the guest came from. */
 @Injectable()
 export class SignInPage implements SignInPlace {
+  private readonly alerts = inject(AlertService);
+  private readonly app = inject(EnvironmentInjector);
   private readonly customer = inject(SignedInCustomerService);
   private readonly left = inject(DestroyRef);
   private readonly prices = inject(CustomerPrices);
   private readonly router = inject(Router);
+  private readonly sample = inject(FreeSample);
   private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
 
@@ -51,7 +56,18 @@ export class SignInPage implements SignInPlace {
     this.customer.storeOutlet({ outlet_id });
     if (byCode) this.storage.set('QuelmarUserName', customer.name ?? '');
     if (this.store.is('Yarrowin')) void this.prices.reprice(customer.id);
-    void this.leave(this.enquiry() ?? this.backToUrl);
+    void this.goOn();
+  }
+
+  /** The number of a free sample's order is shown first, unless the shop always leaves at once. */
+  private async goOn(): Promise<void> {
+    const enquiry = this.enquiry();
+    const sampleFailed = this.sample.offerOrderId() === '';
+    if (!enquiry && !this.store.is('Umbrel', 'Hestimor') && !(await this.sample.congratulate())) return;
+    await this.leave(enquiry ?? this.backToUrl);
+    // the alert view of the next page listens from its first render on
+    if (sampleFailed)
+      afterNextRender(() => this.alerts.error('Sorry, we could not order your free sample.'), { injector: this.app });
   }
 
   private enquiry(): UrlTree | undefined {
