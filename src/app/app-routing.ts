@@ -1,10 +1,13 @@
 import { Route, Routes } from '@angular/router';
 import { SessionGuard } from './core/navigation/session.guard';
+import { accountRoutes, wishlistRoutes } from './pages/account/account.routes';
 import { cartRoutes } from './pages/cart/cart.routes';
+import { forgotPasswordRoutes } from './pages/forgot-password/forgot-password.routes';
 import { homeRoutes } from './pages/home/home.routes';
 import { listingRoutes } from './pages/listing/listing.routes';
 import { productRoutes } from './pages/product/product.routes';
 import { signInRoutes } from './pages/sign-in/sign-in.routes';
+import { accountTilesRoutes, loginTwoRoutes, signUpRoutes } from './pages/sorrelby-account/sorrelby-account.routes';
 
 interface Entry {
   path: string;
@@ -48,10 +51,16 @@ const entries: readonly Entry[] = [
     children: homeRoutes,
   },
   { path: 'home-two', roles: ['all'], children: homeRoutes, unguarded: true },
+  { path: 'login-two', roles: ['all'], children: loginTwoRoutes },
+  { path: 'sign-up', roles: ['all'], children: signUpRoutes },
+  { path: 'myaccount-sorrelby', roles: ['all'], children: accountTilesRoutes },
+  { path: 'forgot-password', roles: ['all'], children: forgotPasswordRoutes },
   { path: '', roles: ['all'], children: listingRoutes, unguarded: true },
   { path: '', roles: ['all'], children: productRoutes },
   { path: 'cart', roles: ['all'], children: cartRoutes },
   { path: 'login-new', roles: ['all'], children: signInRoutes },
+  { path: '', roles: ['all'], children: wishlistRoutes },
+  { path: 'my-account', roles: ['all'], children: accountRoutes },
 ];
 
 export const routeTable: Routes = entries.map(({ path, roles, children, unguarded }) => ({

@@ -12,6 +12,7 @@ import {
   input,
   linkedSignal,
   model,
+  output,
   viewChildren,
 } from '@angular/core';
 import { IconComponent, IconName } from './icon.component';
@@ -27,6 +28,8 @@ export class TabDirective {
   /** Stands in place of the label, which becomes its hover text. */
   readonly icon = input<IconName>();
   readonly panelId = input(`tab-panel-${++tabs}`);
+  /** By a press or an arrow key, also while it shows already. */
+  readonly chosen = output();
   readonly panel = inject(TemplateRef);
 }
 
@@ -68,7 +71,7 @@ export class TabDirective {
           [class.away]="tab !== shown()"
           [attr.aria-labelledby]="tab.panelId() + '-tab'"
         >
-          @if (steady() || visited().has(tab)) {
+          @if (steady() || eager() || visited().has(tab)) {
             <ng-container [ngTemplateOutlet]="tab.panel" />
           }
         </div>
@@ -81,11 +84,12 @@ export class TabDirective {
     }
     [role='tablist'] {
       display: flex;
-      margin-bottom: 0.75rem;
+      margin-bottom: var(--tab-gap, 0.75rem);
       overflow-x: auto;
       box-shadow: inset 0 -1px var(--shop-line);
     }
     button {
+      flex: var(--tab-flex, 0 1 auto);
       min-height: 2.75rem;
       padding: 0.25rem clamp(0.5rem, 2vw, 1.25rem);
       border: 0;
@@ -130,6 +134,8 @@ export class TabsComponent<Key extends string = string> {
   readonly selected = model('' as Key);
   /** All panels are drawn at once and take the room of the largest, so that switching moves nothing. */
   readonly steady = input(false, { transform: booleanAttribute });
+  /** All panels are drawn at once, and each takes its own room. */
+  readonly eager = input(false, { transform: booleanAttribute });
 
   protected readonly tabs = contentChildren(TabDirective);
   protected readonly shown = computed(() => this.tabs().find(({ key }) => key() === this.selected()) ?? this.tabs()[0]);
@@ -140,7 +146,9 @@ export class TabsComponent<Key extends string = string> {
   private readonly buttons = viewChildren<ElementRef<HTMLElement>>('button');
 
   protected select(position: number): void {
-    this.selected.set(this.tabs()[position].key() as Key);
+    const tab = this.tabs()[position];
+    this.selected.set(tab.key() as Key);
+    tab.chosen.emit();
   }
 
   protected press(event: KeyboardEvent, position: number): void {

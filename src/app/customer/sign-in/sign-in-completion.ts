@@ -9,7 +9,8 @@ import { SignedInCustomerService, usableName } from '../signed-in-customer.servi
 import { Identifier } from './identifier';
 import { SignInForms } from './sign-in-forms';
 import { SignInPlace } from './sign-in-place';
-import { LoginReply, SignInRequests } from './sign-in-requests';
+import { LoginReply } from './login-reply';
+import { SignInRequests } from './sign-in-requests';
 import { SignInState } from './sign-in-state';
 
 export const underVerification = 'Your Account is in under verification.Once Verified,you can able to login';

@@ -6,29 +6,12 @@ import { EndpointKey } from '../../core/requests/endpoint-table';
 import { somethingBad } from '../../core/requests/failure.service';
 import { customerProfileShape } from '../../core/requests/record-shapes';
 import { CustomerProfile } from '../../core/requests/records';
-import { Read, fields, firstOf, number, numberOrText, text } from '../../core/requests/shapes';
+import { firstOf } from '../../core/requests/shapes';
 import { Store } from '../../core/shop/store';
 import { nameOf } from '../codes/one-time-codes';
 import { Identifier } from './identifier';
+import { LoginReply, loginReplyShape } from './login-reply';
 import { SignInState } from './sign-in-state';
-
-const loginReplyShape = fields({
-  user: fields({
-    id: number,
-    name: text,
-    domain_name: text,
-    phoneNumber: text,
-    customer_group: text,
-    outlet_id: numberOrText,
-    status: text,
-    gst_number: text,
-  }),
-  company_address: text,
-  company_name: text,
-  gst_number: text,
-});
-
-export type LoginReply = Read<typeof loginReplyShape>;
 
 /** The requests of a sign-in. One that fails or is refused shows the error alert and answers nothing. */
 @Injectable()

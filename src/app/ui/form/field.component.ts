@@ -75,6 +75,8 @@ export class FieldComponent {
   readonly required = input<boolean>();
   /** A needed field that the customer empties says so at once, not only after an attempt to send. */
   readonly marksEmptied = input(false, { transform: booleanAttribute });
+  /** What is wrong shows at once, not only after an attempt to send. */
+  readonly live = input(false, { transform: booleanAttribute });
   /** For an element that cannot carry `formControlName`, such as a file input. */
   readonly control = input<AbstractControl>();
 
@@ -94,7 +96,7 @@ export class FieldComponent {
   protected readonly needed = computed(() => this.required() ?? !!this.state()?.hasValidator(Validators.required));
   private readonly emptied = computed(() => !!this.state()?.dirty && !!this.state()?.hasError('required'));
   private readonly wrong = computed(
-    () => (this.form.marked() && !!this.state()?.invalid) || (this.marksEmptied() && this.emptied()),
+    () => ((this.live() || this.form.marked()) && !!this.state()?.invalid) || (this.marksEmptied() && this.emptied()),
   );
   protected readonly faults = computed(() => {
     const broken = Object.entries(this.messages()).filter(([key]) => this.wrong() && this.state()?.hasError(key));

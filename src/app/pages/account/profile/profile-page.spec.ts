@@ -1,0 +1,96 @@
+import { TestBed } from '@angular/core/testing';
+import { AlertService } from '../../../core/messages/alert.service';
+import { EndpointKey } from '../../../core/requests/endpoint-table';
+import { LocalService } from '../../../core/storage/local.service';
+import { openShop, replies } from '../../../core/testing/shop-under-test';
+import { AccountCodes } from '../../../customer/codes/account-codes';
+import { ProfilePage } from './profile-page';
+import { ProfileRequests } from './profile-requests';
+
+const list = (...data: object[]) => ({ success: 1, result: { data } });
+const no = { success: 0, message: 'No.' };
+const both = { email: 'new@example.com', phone_number: '9000000001' };
+
+/** A customer who has typed `change` and pressed "Save Changes". */
+async function save(change: object, answers: Partial<Record<EndpointKey, object>> = {}) {
+  const services = openShop('Palvestro');
+  TestBed.configureTestingModule({ providers: [AccountCodes, ProfilePage, ProfileRequests] });
+  const storage = TestBed.inject(LocalService);
+  storage.set('UserId', '7');
+  storage.set('CustomerData', JSON.stringify({ userid: 7, mobileNo: '9876543210' }));
+  services.answer('GET_CUSTOMER', list({ id: 7, name: 'Asha', email: 'old@example.com', phone_number: 9876543210 }));
+  for (const [key, answer] of Object.entries(answers)) services.answer(key as EndpointKey, answer);
+  const told: (string | undefined)[] = [];
+  TestBed.inject(AlertService)
+    .onAlert()
+    .subscribe(({ message }) => told.push(message));
+  const page = TestBed.inject(ProfilePage);
+  await replies();
+  page.onedit();
+  page.userRegistartionForm.patchValue(change);
+  await page.formCheck();
+  const watched = ['SEND_OTP', 'SEND_OTP_EMAIL', 'UPDATE_CUSTOMER', 'OTP_LOGIN'] as const;
+  return { page, services, storage, told, sent: () => watched.filter((key) => services.sentTo(key).length) };
+}
+
+afterEach(() => vi.restoreAllMocks());
+
+it.each([
+  ['a name is saved without a code', { name: 'Asha Raman' }, {}, 'view', ['UPDATE_CUSTOMER'], undefined],
+  ['a refused name stays to be edited', { name: 'Asha R' }, { UPDATE_CUSTOMER: no }, 'edit', ['UPDATE_CUSTOMER'], /No/],
+  ['an address gets the code', { email: both.email }, {}, 'code', ['SEND_OTP_EMAIL'], /registered Email/],
+  ['one code confirms both', both, {}, 'code', ['SEND_OTP'], /registered Mobile/],
+  ['a taken address', both, { GETALL_CUSTOMER_DETAILS: list({}) }, 'view', [], /^Email is already/],
+  [
+    'a member’s address',
+    both,
+    { GETALL_CUSTOMER_DETAILS: { ...list(), message: 'Member already exists' } },
+    'view',
+    [],
+    /^Email is already/,
+  ],
+  ['a taken number', both, { GETALL_CUSTOMER: list({ id: 8 }) }, 'view', [], /^Mobile number is already/],
+  ['a failed check proves nothing', both, { GETALL_CUSTOMER: no }, 'edit', [], /No/],
+  ['a code that was not sent is not asked for', both, { SEND_OTP: no }, 'edit', ['SEND_OTP'], /No/],
+])('%s', async (_, change, answers, mode, requests, alert) => {
+  const { page, sent, told } = await save(change, answers);
+  expect([page.mode(), sent()]).toEqual([mode, requests]);
+  expect(told).toEqual(alert ? [expect.stringMatching(alert)] : []);
+  if (mode === 'edit') expect(page.userRegistartionForm.value).toMatchObject(change);
+});
+
+it.each([
+  ['code', { VERIFY_OTP: no }, ['SEND_OTP']],
+  ['update', { UPDATE_CUSTOMER: no }, ['SEND_OTP', 'UPDATE_CUSTOMER']],
+])('a refused %s leaves the customer as before', async (_, answers, requests) => {
+  const { page, sent, storage } = await save(both, answers);
+  await page.confirm();
+  expect([page.mode(), sent()]).toEqual(['code', requests]);
+  expect(storage.get('CustomerData')).toContain('9876543210');
+});
+
+it('a late sign-in does not bring back a customer who has signed out', async () => {
+  const { page, services, storage } = await save(both);
+  services.answer('OTP_LOGIN', () => {
+    storage.remove('UserId');
+    return { success: 1, user: { id: 7 } };
+  });
+  await page.confirm();
+  expect(storage.get('UserId')).toBeNull();
+});
+
+it('sends a code again only after five minutes, and says so only when it has gone', async () => {
+  const { page, services, told } = await save(both);
+  await page.resendCode();
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 300_000);
+  services.answer('SEND_OTP', no);
+  await page.resendCode();
+  services.answer('SEND_OTP', list());
+  await Promise.all([page.resendCode(), page.resendCode()]);
+  expect(told.slice(1)).toEqual([
+    'OTP already sent to this number 9000000001',
+    'No.',
+    'OTP has been sent Successfully!',
+  ]);
+  expect(services.sentTo('SEND_OTP')).toHaveLength(3);
+});

@@ -1,0 +1,171 @@
+import { DestroyRef, Injectable, inject, signal } from '@angular/core';
+import { NonNullableFormBuilder, Validators } from '@angular/forms';
+import { AlertService, briefly } from '../../../core/messages/alert.service';
+import { AppService } from '../../../core/requests/app.service';
+import { FailureService } from '../../../core/requests/failure.service';
+import { Latest } from '../../../core/requests/latest';
+import { customerProfileShape } from '../../../core/requests/record-shapes';
+import { CustomerProfile } from '../../../core/requests/records';
+import { ServiceRequests } from '../../../core/requests/service-requests';
+import { listOf, text } from '../../../core/requests/shapes';
+import { AccountCodes } from '../../../customer/codes/account-codes';
+import { CodeTarget } from '../../../customer/codes/one-time-codes';
+import { Availability, ProfileRequests, ProfileValues } from './profile-requests';
+
+const { email, maxLength, minLength, pattern, required } = Validators;
+
+/** What differs between confirming a new number and a new address. */
+const otpTypes = {
+  mobile: {
+    target: ({ phone_number }: ProfileValues): CodeTarget => ({ mobile: phone_number }),
+    sendAs: 'store',
+    verifyAs: 'user',
+    codeRule: required,
+    sent: 'OTP has been sent to your registered Mobile Number.',
+    taken: 'Mobile number is already registered with another account.',
+  },
+  email: {
+    target: ({ email }: ProfileValues): CodeTarget => ({ email }),
+    sendAs: undefined,
+    verifyAs: undefined,
+    codeRule: null,
+    sent: 'OTP has been sent to your registered Email.',
+    taken: 'Email is already registered with another account.',
+  },
+} as const;
+
+type OtpType = keyof typeof otpTypes;
+
+/** The customer's name, address, number and gender. A new number or address is saved only after its code. */
+@Injectable()
+export class ProfilePage {
+  private readonly alerts = inject(AlertService);
+  private readonly app = inject(AppService);
+  private readonly codes = inject(AccountCodes);
+  private readonly failures = inject(FailureService);
+  private readonly forms = inject(NonNullableFormBuilder);
+  private readonly requests = inject(ProfileRequests);
+  private readonly services = inject(ServiceRequests);
+
+  readonly userRegistartionForm = this.forms.group({
+    name: ['', [required, minLength(3), maxLength(40), pattern('^[a-zA-Z][a-z A-Z]*$')]],
+    email: ['', [required, maxLength(50), email, pattern('^[a-z0-9+_.-]+@[a-z0-9]+[.][a-z+]+$')]],
+    country_code: '+91',
+    phone_number: ['', [required, minLength(10), maxLength(10), pattern('^[+]*[(]{0,1}[1-9]{1}[0-9]{9}')]],
+    gender: '',
+  });
+  readonly otpLoginForm = this.forms.group({ otp: '' });
+
+  readonly profileDetails = signal<CustomerProfile | undefined>(undefined);
+  readonly mode = signal<'view' | 'edit' | 'code'>('view');
+
+  private readonly loads = new Latest();
+  /** The steps towards a change; "Cancel" drops the one under way. */
+  private readonly steps = new Latest();
+  /** What the code was sent for, whatever the form holds by the time it is confirmed. */
+  private awaited?: { readonly otpType: OtpType; readonly values: ProfileValues };
+
+  constructor() {
+    this.reset();
+    inject(DestroyRef).onDestroy(() => this.steps.void());
+  }
+
+  onedit(): void {
+    this.userRegistartionForm.enable();
+    this.mode.set('edit');
+  }
+
+  readonly formCheck = async (): Promise<void> => {
+    const { email, name, phone_number, gender } = this.userRegistartionForm.getRawValue();
+    const values = { email, name, phone_number, gender };
+    const newEmail = email !== this.profileDetails()?.email;
+    const newNumber = phone_number !== this.profileDetails()?.phone_number;
+    if (newEmail && !(await this.isFree('email', this.requests.emailCheck(values)))) return;
+    if (newNumber && !(await this.isFree('mobile', this.requests.mobileCheck(values)))) return;
+    if (newNumber || newEmail) await this.askForCode(newNumber ? 'mobile' : 'email', values);
+    else await this.save(values);
+  };
+
+  readonly confirm = async (): Promise<void> => {
+    if (!this.awaited) return;
+    const { otpType, values } = this.awaited;
+    const { target, verifyAs } = otpTypes[otpType];
+    const verified = this.codes.verify(target(values), this.otpLoginForm.getRawValue().otp, verifyAs);
+    if (await this.steps.of(verified)) await this.save(values, otpType);
+  };
+
+  async resendCode(): Promise<void> {
+    if (!this.awaited) return;
+    const { target, sendAs } = otpTypes[this.awaited.otpType];
+    await this.codes.resendCode(target(this.awaited.values), sendAs);
+  }
+
+  reset(): void {
+    this.steps.void();
+    this.awaited = undefined;
+    this.codes.closeWindow();
+    this.otpLoginForm.reset();
+    this.mode.set('view');
+    this.showProfile();
+    void this.getProfileDetails();
+  }
+
+  private async getProfileDetails(): Promise<void> {
+    if (!this.requests.signedIn) return;
+    const answer = await this.services.ask(
+      'GET_CUSTOMER',
+      { find: { id: this.requests.id } },
+      { read: listOf(customerProfileShape), accept: 'lenient', onFailure: 'quiet', latest: this.loads },
+    );
+    if (answer?.ok === false && !answer.failure.refusal) await this.failures.show(answer.failure);
+    const profile = answer?.ok && answer.data.at(0);
+    if (!profile) return;
+    this.profileDetails.set(profile);
+    this.requests.storeName(profile.name);
+    // what the customer has begun to type meanwhile stays
+    if (this.mode() === 'view') this.showProfile();
+  }
+
+  private showProfile(): void {
+    const profile = this.profileDetails();
+    this.userRegistartionForm.reset(
+      profile && {
+        name: profile.name ?? this.app.userName(),
+        email: profile.email ?? '',
+        country_code: text(profile['country_code']) || '+91',
+        phone_number: profile.phone_number ?? '',
+        gender: text(profile['gender']) ?? '',
+      },
+    );
+    this.userRegistartionForm.disable();
+  }
+
+  private async isFree(otpType: OtpType, check: Promise<Availability>): Promise<boolean> {
+    const availability = await this.steps.of(check);
+    if (availability === 'taken') {
+      this.alerts.warn(otpTypes[otpType].taken, briefly);
+      this.reset();
+    }
+    return availability === 'free';
+  }
+
+  private async askForCode(otpType: OtpType, values: ProfileValues): Promise<void> {
+    const { target, sendAs, codeRule, sent } = otpTypes[otpType];
+    if (!(await this.steps.of(this.codes.send(target(values), sendAs)))) return;
+    this.awaited = { otpType, values };
+    this.userRegistartionForm.patchValue(values);
+    this.userRegistartionForm.disable();
+    this.otpLoginForm.controls.otp.setValidators(codeRule);
+    this.otpLoginForm.reset();
+    this.mode.set('code');
+    this.alerts.success(sent, briefly);
+  }
+
+  /** Once the update is on its way nothing takes it back, so its end is seen to even after "Cancel". */
+  private async save(values: ProfileValues, confirmed?: OtpType): Promise<void> {
+    if (!(await this.requests.profileUpdate(values))) return;
+    if (confirmed === 'mobile') await this.requests.otpLogging(values);
+    this.profileDetails.update((profile) => profile && { ...profile, ...values });
+    this.reset();
+  }
+}

@@ -1,0 +1,13 @@
+import { inject } from '@angular/core';
+import { CanActivateFn, Router, Routes } from '@angular/router';
+import { LocalService } from '../../core/storage/local.service';
+
+const isGuest: CanActivateFn = () => !inject(LocalService).text('UserName') || inject(Router).parseUrl('/');
+
+export const forgotPasswordRoutes: Routes = [
+  {
+    path: '',
+    canActivate: [isGuest],
+    loadComponent: async () => (await import('./forgot-password.component')).UserForgotPasswordComponent,
+  },
+];
