@@ -44,7 +44,7 @@ const fireworks = Array.from({ length: 15 }, (_, index) => ({
       margin-bottom: 1rem;
       overflow: hidden;
       border-radius: 0.75rem;
-      background: var(--bs-primary);
+      background: var(--shop-accent);
     }
     i {
       position: absolute;

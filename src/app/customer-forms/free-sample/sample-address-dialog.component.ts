@@ -72,6 +72,10 @@ export class SampleAddressDialogComponent implements OnInit {
     if (this.told((await this.orders().setOrderDetails(address)) || undefined)) this.answered.emit(true);
   };
 
+  protected cancelSave(): void {
+    this.answered.emit(false);
+  }
+
   /** No answer is a failure, which the customer hears of while the dialog is still open. */
   private told(answer: boolean | undefined): boolean | undefined {
     if (answer === undefined && !this.destroyed.destroyed) void this.failures.show(undefined, somethingBad);

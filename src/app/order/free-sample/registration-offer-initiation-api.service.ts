@@ -60,7 +60,7 @@ export class RegistrationOfferInitiationApiService {
     const old_value: OrderStatusValue = { status: '', system_label: '' };
     const answer = await this.services.ask(
       'ORDER_UPDATION',
-      { payload: { order: withCustomer(prepared, customer), new_value, old_value }, find: { id: '' } },
+      { payload: { order: setCustomerDetails(prepared, customer), new_value, old_value }, find: { id: '' } },
       { read: firstOf(fields({ order_number: text })), onFailure: 'log' },
     );
     if (!answer.ok) return '';
@@ -86,7 +86,10 @@ export class RegistrationOfferInitiationApiService {
   }
 }
 
-function withCustomer(order: SampleOrder, { userid, userName = '', type, mobileNo = '' }: SampleCustomer): SampleOrder {
+function setCustomerDetails(
+  order: SampleOrder,
+  { userid, userName = '', type, mobileNo = '' }: SampleCustomer,
+): SampleOrder {
   return {
     ...order,
     customer_id: userid,
