@@ -17,7 +17,7 @@ import { ShippingAddressService } from './shipping-address.service';
   styles: `
     h2 {
       margin: 0;
-      font-size: 1.2rem;
+      font-size: 1.375rem;
     }
     .actions .btn {
       flex: 0 1 9rem;

@@ -9,6 +9,9 @@ import { AddressBook } from './address-book';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <h2 tabindex="-1">Saved Address</h2>
+    @if (book.availableSavedAddress()?.length === 0) {
+      <p class="caption">You have no saved address.</p>
+    }
     <ul>
       @for (address of book.availableSavedAddress(); track address.id) {
         @let chosen = address.id === book.checkedAddressIndex();
@@ -62,7 +65,7 @@ import { AddressBook } from './address-book';
   styles: `
     h2 {
       margin: 0.5rem 0 1rem;
-      font-size: 1.2rem;
+      font-size: 1.375rem;
     }
     ul {
       display: grid;

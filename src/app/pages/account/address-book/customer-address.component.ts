@@ -113,7 +113,9 @@ export class CustomerAddressComponent {
 
   private async load(): Promise<void> {
     const list = await this.book.getCustomerAddresses();
-    if (list?.length === 0 && !this.addAddressFlag()) this.form.addNewAddress();
+    // the form makes the browser ask for the position, which nobody would understand on another tab
+    const inView = this.host.getClientRects().length > 0;
+    if (list?.length === 0 && inView && !this.addAddressFlag()) this.form.addNewAddress();
   }
 
   /** What was pressed has gone. "Delete", which asks no question, may now lie under the finger. */
