@@ -69,7 +69,7 @@ import { AddressBook } from './address-book';
     }
     ul {
       display: grid;
-      grid-template-columns: repeat(auto-fill, minmax(min(20rem, 100%), 1fr));
+      grid-template-columns: repeat(auto-fit, minmax(min(20rem, 100%), 1fr));
       gap: 1rem;
       margin: 0;
       padding: 0;
