@@ -194,11 +194,17 @@ test('Vindrakol lets only an approved customer into checkout; a failed look-up c
   await expect.poll(() => reached).toContain('/checkout-new');
 
   const waiting = await openCart(open, 'vindrakol', mixed, { UserId: '105', UserName: 'Nila Waiting' });
-  const turnedTo = destinations(waiting);
   await button(waiting, 'PROCEED TO CHECKOUT').click();
-  await expect.poll(() => turnedTo).toContain('/login-new');
+  await expect(waiting.page).toHaveURL(/login-new/);
+  await expect(waiting.page.getByRole('alert')).toContainText('Your Account is in under verification.');
   expect(await waiting.storage.text('UserId')).toBeNull();
+  // that is said once, not to whoever opens the page next
+  await waiting.go('/cart');
+  await expect(main(waiting)).toBeVisible();
+  await waiting.go('/login-new');
+  await expect(waiting.page.getByRole('heading', { name: 'Log In' })).toBeVisible();
   await waiting.rest();
+  expect(await waiting.page.getByRole('alert').count()).toBe(0);
 });
 
 test('Trelmont sends sizes and remarks as an enquiry; a refusal keeps them @both', async ({ open }) => {

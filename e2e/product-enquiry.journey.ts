@@ -3,6 +3,7 @@ import type { ShopTitle } from '../src/app/core/shop/shop-settings.ts';
 import { tabTo } from './keyboard.ts';
 import { picture, productOf, signedIn } from './samples.ts';
 import { expect, test, type Shop } from './shop.ts';
+import { signInByPassword } from './signing-in.ts';
 
 const simple = (shop: ShopTitle) => productOf(shop, ({ product_type }) => product_type === 'Simple');
 const unpriced = productOf('Kestrune', ({ pricing }) => pricing?.raw?.price === 0);
@@ -76,7 +77,13 @@ test('Dunmerrow: a chart goes with its own enquiry and not with the next', async
 });
 
 test('Yestrum: back from signing in, the enquiry opens by itself', async ({ open }) => {
-  const shop = await open('yestrum', `/product-details/${simple('Yestrum').id}?fromLogin=fromLogin`, signedIn);
+  const shop = await open('yestrum', `/product-details/${simple('Yestrum').id}`);
+  await shop.page
+    .getByRole('main')
+    .getByRole('button', { name: /enquir|quote/i })
+    .first()
+    .click();
+  await signInByPassword(shop, '9876543210');
   const dialog = shop.page.getByRole('dialog');
   await dialog.getByLabel('Mobile').fill('98765432101');
   await expect(dialog).toContainText("Mobile Number can't be more than 10 characters long.");

@@ -1,7 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { MapsService } from '../../core/maps/maps.service';
 import { Point } from '../../core/maps/point';
-import { ServiceRequests } from '../../core/requests/service-requests';
+import { addressRecord, addressValues } from '../addresses/customer-address';
+import { CustomerAddressesService } from '../addresses/customer-addresses.service';
 import { RegistrationField } from './registration-fields';
 
 export type RegistrationDetails = Partial<Record<RegistrationField['name'], string>>;
@@ -24,8 +25,8 @@ const gstFields = [
 /** The address of a new business, as the first entry of its address book. */
 @Injectable()
 export class CompanyAddress {
+  private readonly addresses = inject(CustomerAddressesService);
   private readonly maps = inject(MapsService);
-  private readonly services = inject(ServiceRequests);
   private point?: Promise<Point | undefined>;
 
   getlat_long(pincode: string): void {
@@ -33,32 +34,27 @@ export class CompanyAddress {
   }
 
   /** Nobody waits for this, and without it the account is there all the same. */
-  async addAddress(customer_id: number, phone_number: string, details: RegistrationDetails): Promise<void> {
-    const { name, email, company, company_address, city = '', state = '', zipcode = '' } = details;
-    const point = await this.point;
-    const create_address = {
-      customer_id,
-      alias: '',
-      first_name: name,
-      last_name: '',
-      company_name: company,
-      entire_location: company_address,
-      address1: company_address,
-      landmark: '',
+  async addAddress(customerId: number, mobile: string, details: RegistrationDetails): Promise<void> {
+    const { name = '', email = '', company, company_address = '', city = '', state = '', zipcode = '' } = details;
+    const values = {
+      ...addressValues(),
+      full_name: name,
+      location: company_address,
+      flat_no: company_address,
       city,
       state,
       // only the form that asks for the town knows the country
       country: city && 'India',
-      country_code: '104',
       zipcode,
       email,
-      phone_number,
-      is_preferred_address: true,
-      address_type: '',
-      longitude: point?.longitude ?? null,
-      latitude: point?.latitude ?? null,
+      mobile,
+      default_shipping: true,
+    };
+    const address = {
+      ...addressRecord(customerId, values, await this.point),
+      company_name: company,
       gst_details: { ...Object.fromEntries(gstFields.map((field) => [`gst_${field}`, ''])), gst_same_address: false },
     };
-    await this.services.ask('CREATE_CUSTOMER_ADDRESSES', { payload: { create_address } }, { onFailure: 'quiet' });
+    await this.addresses.create(address);
   }
 }
