@@ -149,3 +149,43 @@ test('marvoltcosmetics: the cart keeps to the hours, the bag does not', async ({
   await expect.poll(() => reached).toContain('/checkout-new');
   await shop.rest();
 });
+
+test('marvoltcosmetics: a late banner and late related products leave the lines under the finger @both', async ({
+  open,
+}) => {
+  const message = `<p>${'Buy two and save a tenth. '.repeat(8)}</p>`;
+  let release = () => {};
+  const held = new Promise<void>((resolve) => (release = resolve));
+  const shop = await open('marvoltcosmetics', '/cart', async (shop) => {
+    await shop.storage.set({ cart: [line(1, 'Serum', 100, 3)], promotion_message: message });
+    const data = [{ eligible_banner_message: message }];
+    await shop.answer('PROMOTIONS_BANNER', { success: 1, status_code: 200, result: { data } });
+    await offering(jam)(shop);
+    await shop.page.route(/promotionsbanner|related/i, async (route) => {
+      if (route.request().method() === 'POST') await held;
+      await route.fallback();
+    });
+  });
+  const { page } = shop;
+  const plus = page.getByRole('button', { name: 'More: Serum' });
+  const place = async () => (await plus.boundingBox())?.y ?? NaN;
+  const banner = page.locator('app-promotion-banner');
+  await expect(plus).toBeVisible();
+  await expect(banner).toHaveText('', { useInnerText: true });
+  const before = await place();
+  release();
+  await expect(banner).toHaveText(/Buy two/, { useInnerText: true });
+  await expect(page.locator('app-flip-card')).toHaveCount(4);
+  await shop.rest();
+  expect(Math.abs((await place()) - before)).toBeLessThan(2);
+  await page.evaluate(() => scrollTo(0, 0));
+});
+
+test('hestimor: checkout opens from the cart at any hour', async ({ open }) => {
+  const cart = [line(1, 'Linen', 750, 2)];
+  const shop = await open('hestimor', '/cart', (shop) => Promise.all([shop.storage.set({ cart }), closing(shop)]));
+  const reached = destinations(shop);
+  await shop.page.getByRole('button', { name: 'Proceed to checkout' }).click();
+  await expect.poll(() => reached).toContain('/checkout-new');
+  await shop.rest();
+});

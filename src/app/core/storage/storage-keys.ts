@@ -49,7 +49,7 @@ export type StorageKey =
   | 'TAXIDS'
   | 'ORDERTAXLABELS'
   | 'PickDropCall'
-  | 'promotion_strip'
+  | 'promotion_message'
   // what one page hands to the next
   | 'allProducts'
   | 'category_filter_name'

@@ -33,9 +33,7 @@ export class HeaderData {
   readonly categoriesFailed = signal(false);
   readonly promotionBanner = signal<string | undefined>(undefined);
   /** Keeps the strip's room free while it loads, unless the last visit had none. The directories sell nothing. */
-  readonly promotionExpected = signal(
-    (this.storage.get('promotion_strip') ?? String(!this.store.has('memberDirectory'))) === 'true',
-  );
+  readonly promotionExpected = signal(!!(this.storage.get('promotion_message') ?? !this.store.has('memberDirectory')));
 
   async getLogo(): Promise<void> {
     try {
@@ -82,6 +80,6 @@ export class HeaderData {
       this.promotionBanner.set(answer.data?.eligible_banner_message);
     if (!answer.ok && !answer.failure.refusal) console.warn('Unable to get Promotion Banner', answer.failure);
     this.promotionExpected.set(!!this.promotionBanner());
-    this.storage.set('promotion_strip', String(this.promotionExpected()));
+    if (answer.ok || answer.failure.refusal) this.storage.set('promotion_message', this.promotionBanner() ?? '');
   }
 }

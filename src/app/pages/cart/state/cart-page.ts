@@ -13,6 +13,7 @@ import { CartItem } from '../../../core/requests/records';
 import { ServiceRequests } from '../../../core/requests/service-requests';
 import { fields, firstOf, number, text } from '../../../core/requests/shapes';
 import { Store } from '../../../core/shop/store';
+import { LocalService } from '../../../core/storage/local.service';
 import { GuestGateService } from '../../../customer/guest-gate.service';
 import { windowUpTo } from '../../../ui/window-width';
 
@@ -28,6 +29,7 @@ export class CartPage {
   private readonly listing = inject(ListingOpener);
   private readonly loader = inject(LoaderService);
   private readonly services = inject(ServiceRequests);
+  private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
   private readonly narrow = windowUpTo(600);
   private overlay?: { timer: ReturnType<typeof setTimeout>; shown?: true };
@@ -36,6 +38,8 @@ export class CartPage {
   readonly totalPrice = computed(() => this.lines().reduce((sum, line) => sum + this.amountOf(line), 0));
   /** Markup. */
   readonly banner = signal('');
+  /** The message that the shop had when it was last asked, here or by the header; `null` if it never was. */
+  readonly lastBanner = this.storage.get('promotion_message');
 
   constructor() {
     window.scrollTo(0, 0);
@@ -79,6 +83,7 @@ export class CartPage {
       { read: firstOf(fields({ eligible_banner_message: text })), accept: 'confirmed', onFailure: 'quiet' },
     );
     if (answer.ok) this.banner.set(answer.data?.eligible_banner_message ?? '');
+    if (answer.ok || answer.failure.refusal) this.storage.set('promotion_message', this.banner());
   }
 
   private async underOverlay(reply: Promise<unknown>): Promise<void> {

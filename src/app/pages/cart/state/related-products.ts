@@ -19,10 +19,8 @@ export class RelatedProducts {
   private readonly visit = inject(DestroyRef);
 
   readonly slidesStore = signal<readonly RelatedProductSlide[]>([]);
-
-  constructor() {
-    if (!inject(Store).is('Vindrakol', 'Harrowind')) void this.getRelatedProductsAPI();
-  }
+  /** Resolves when the slides are set, or none will come; they are not drawn yet by then. */
+  readonly loaded = inject(Store).is('Vindrakol', 'Harrowind') ? Promise.resolve() : this.getRelatedProductsAPI();
 
   /** The pick shows on every slide of that product. */
   showPrice([option, , id]: PickedVariant): void {

@@ -33,7 +33,7 @@ import { SlideControlComponent } from './slide-control.component';
     </div>
   `,
   host: { class: 'card' },
-  styles: '.btn { min-height: 2.75rem; }',
+  styles: '.btn { min-height: 2.75rem; padding-inline: 0.5rem; }',
 })
 export class PictureCardComponent {
   readonly slide = input.required<RelatedProductSlide>();

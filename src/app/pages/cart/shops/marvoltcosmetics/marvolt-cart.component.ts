@@ -6,11 +6,13 @@ import { cataloguePrice } from '../../catalogue-price';
 import { LinePictureComponent } from '../../line-picture.component';
 import { CartPage } from '../../state/cart-page';
 import { CheckoutGate } from '../../state/checkout-gate';
+import { BelowRelatedDirective } from './below-related.directive';
 
 /** The cart of Marvolt Cosmetics: a table, whose rows become lists of labels and values on a phone. */
 @Component({
   selector: 'app-marvolt-cart',
   imports: [LinePictureComponent, MoneyPipe, ProductLinkDirective, StepperComponent],
+  hostDirectives: [BelowRelatedDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './marvolt-cart.component.html',
   styleUrl: './marvolt-cart.component.scss',

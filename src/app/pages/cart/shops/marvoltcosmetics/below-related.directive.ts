@@ -1,0 +1,32 @@
+import { DestroyRef, Directive, ElementRef, Injector, afterNextRender, inject, signal } from '@angular/core';
+import { RelatedProducts } from '../../state/related-products';
+
+const patienceMs = 700;
+
+/**
+ * Keeps the related products, whose height nobody knows beforehand, from pushing the cart away under a finger. The cart
+ * waits a moment to appear with them. If they come later, the page scrolls by as much as they push.
+ */
+@Directive({ host: { '[style.visibility]': 'waiting() ? "hidden" : null' } })
+export class BelowRelatedDirective {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
+
+  protected readonly waiting = signal(true);
+
+  constructor() {
+    const visit = inject(DestroyRef);
+    const timer = setTimeout(() => this.waiting.set(false), patienceMs);
+    visit.onDestroy(() => clearTimeout(timer));
+    void inject(RelatedProducts).loaded.then(() => {
+      if (!this.waiting() && !visit.destroyed) this.stayInPlace();
+      this.waiting.set(false);
+    });
+  }
+
+  private stayInPlace(): void {
+    const top = () => this.host.getBoundingClientRect().top;
+    const before = top();
+    afterNextRender(() => window.scrollBy(0, top() - before), { injector: this.injector });
+  }
+}
