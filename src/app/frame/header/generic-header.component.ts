@@ -41,9 +41,9 @@ const rows: Partial<Record<ShopTitle, GenericRow>> = {
   ],
   template: `
     @if (data.promotionExpected() && !bannerHidden()) {
-      <div id="banner" class="promotion">
-        @if (data.promotionBanner()) {
-          <div class="header-promotion" [innerHTML]="data.promotionBanner()"></div>
+      <div id="banner" class="promotion" [class.awaited]="!data.promotionBanner()">
+        @if (data.promotionBanner() ?? data.lastPromotion; as message) {
+          <div class="header-promotion" [innerHTML]="message"></div>
           <button type="button" class="header-entry" aria-label="Close" (click)="hideBanner()">
             <app-icon name="close" />
           </button>

@@ -32,8 +32,10 @@ export class HeaderData {
   readonly allCategories = signal<readonly CategoryRecord[] | undefined>(undefined);
   readonly categoriesFailed = signal(false);
   readonly promotionBanner = signal<string | undefined>(undefined);
+  /** The message of the last visit: unseen, it gives the strip its height until today's is there. */
+  readonly lastPromotion = this.storage.get('promotion_message');
   /** Keeps the strip's room free while it loads, unless the last visit had none. The directories sell nothing. */
-  readonly promotionExpected = signal(!!(this.storage.get('promotion_message') ?? !this.store.has('memberDirectory')));
+  readonly promotionExpected = signal(!!(this.lastPromotion ?? !this.store.has('memberDirectory')));
 
   async getLogo(): Promise<void> {
     try {
