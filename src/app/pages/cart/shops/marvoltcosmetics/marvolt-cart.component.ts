@@ -2,11 +2,11 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { MoneyPipe } from '../../../../core/shop/money';
 import { ProductLinkDirective } from '../../../../showcase/cards/product-link.directive';
 import { StepperComponent } from '../../../../ui/stepper.component';
+import { BelowRelatedDirective } from '../../below-related.directive';
 import { cataloguePrice } from '../../catalogue-price';
 import { LinePictureComponent } from '../../line-picture.component';
 import { CartPage } from '../../state/cart-page';
 import { CheckoutGate } from '../../state/checkout-gate';
-import { BelowRelatedDirective } from './below-related.directive';
 
 /** The cart of Marvolt Cosmetics: a table, whose rows become lists of labels and values on a phone. */
 @Component({

@@ -1,22 +1,26 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { BelowRelatedDirective } from '../../below-related.directive';
 import { CartEnquiry } from '../../state/cart-enquiry';
 import { CartPage } from '../../state/cart-page';
 
 /** Words that travel with the enquiry. The box always shows what would be sent. */
 @Component({
   selector: 'app-remarks',
+  imports: [BelowRelatedDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (page.lines().length) {
-      <h2><label for="remarks">Enter Remarks:</label></h2>
-      <textarea
-        #box
-        id="remarks"
-        class="form-control"
-        rows="4"
-        [value]="enquiry.remarks()"
-        (input)="enquiry.remarks.set(box.value)"
-      ></textarea>
+      <div appBelowRelated follows="focused">
+        <h2><label for="remarks">Enter Remarks:</label></h2>
+        <textarea
+          #box
+          id="remarks"
+          class="form-control"
+          rows="4"
+          [value]="enquiry.remarks()"
+          (input)="enquiry.remarks.set(box.value)"
+        ></textarea>
+      </div>
     }
   `,
   styles: `

@@ -1,14 +1,17 @@
-import { DestroyRef, Directive, ElementRef, Injector, afterNextRender, inject, signal } from '@angular/core';
-import { RelatedProducts } from '../../state/related-products';
+import { DestroyRef, Directive, ElementRef, Injector, afterNextRender, inject, input, signal } from '@angular/core';
+import { RelatedProducts } from './state/related-products';
 
 const patienceMs = 700;
 
 /**
- * Keeps the related products, whose height nobody knows beforehand, from pushing the cart away under a finger. The cart
- * waits a moment to appear with them. If they come later, the page scrolls by as much as they push.
+ * Keeps the related products, whose height nobody knows beforehand, from pushing what follows them away under a finger.
+ * It waits a moment to appear with them. If they come later, the page scrolls by as much as they push.
  */
-@Directive({ host: { '[style.visibility]': 'waiting() ? "hidden" : null' } })
+@Directive({ selector: '[appBelowRelated]', host: { '[style.visibility]': 'waiting() ? "hidden" : null' } })
 export class BelowRelatedDirective {
+  /** "focused": the cart stands above and must not move either, so the page scrolls only for somebody at work here. */
+  readonly follows = input<'always' | 'focused'>('always');
+
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
 
@@ -25,6 +28,7 @@ export class BelowRelatedDirective {
   }
 
   private stayInPlace(): void {
+    if (this.follows() === 'focused' && !this.host.matches(':focus-within')) return;
     const top = () => this.host.getBoundingClientRect().top;
     const before = top();
     afterNextRender(() => window.scrollBy(0, top() - before), { injector: this.injector });
