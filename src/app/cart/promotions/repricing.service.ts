@@ -4,6 +4,7 @@ import { OrderSummaryInitialService } from '../../core/messages/event-buses';
 import { LocalService } from '../../core/storage/local.service';
 import { CartItem } from '../../core/requests/records';
 import { RequestFailure } from '../../core/requests/request-failure';
+import { Running } from '../../core/requests/running';
 import { ServiceRequests } from '../../core/requests/service-requests';
 import { CartService } from '../cart.service';
 import { withLine } from '../with-line';
@@ -57,6 +58,9 @@ export class RepricingService {
   /** The latest request of a line has ended. */
   readonly answered = new Subject<Pricing>();
 
+  /** Every request on its way, for one line or for all. */
+  readonly running = new Running();
+
   isPending(id: number): boolean {
     return this.pending().includes(id);
   }
@@ -89,7 +93,11 @@ export class RepricingService {
     return { line, priced: promotion ? this.price(line, promotion, change) : Promise.resolve(undefined) };
   }
 
-  async repriceAll({ customer, delivery, notice }: GroupPromotion): Promise<void> {
+  repriceAll(promotion: GroupPromotion): Promise<void> {
+    return this.running.add(this.askAndWriteAll(promotion));
+  }
+
+  private async askAndWriteAll({ customer, delivery, notice }: GroupPromotion): Promise<void> {
     const asked = this.cart.lines();
     if (!asked.length) return;
     const products = asked.map((line) => ({
@@ -117,7 +125,7 @@ export class RepricingService {
 
   private async price(line: CartItem, promotion: Promotion, change: Change): Promise<PromotionReply | undefined> {
     const id = line.product_id;
-    const request = this.askAndWrite(line, promotion, change);
+    const request = this.running.add(this.askAndWrite(line, promotion, change));
     this.latest.set(id, request);
     this.pending.update((ids) => [...ids, id]);
     const pricing = await request;

@@ -23,7 +23,11 @@ export class NewNavbarService extends EventBus<NamedNotice> {}
 @Injectable({ providedIn: 'root' })
 export class CheckoutShippingEventsService extends EventBus<string> {}
 
-/** "updateProducts" and the amounts that change the order summary. */
+/** "resetLogin", "clearRegistrationData": commands to the checkout's sign-in step. */
+@Injectable({ providedIn: 'root' })
+export class CustomerLoginEventsService extends EventBus<string> {}
+
+/** "updateProducts", "groupPromoCharges": the lines have changed, and the order summary recomputes. */
 @Injectable({ providedIn: 'root' })
 export class OrderSummaryInitialService extends EventBus<string | NamedNotice> {}
 

@@ -79,6 +79,8 @@ export interface Environment {
   assetURL?: string;
   /** The PIN code from which the delivery check reckons, where it is not `usualPickupPostcode`. */
   pickupPostcode?: number;
+  /** Whom Porter is told as the customer when it is asked for a quote. */
+  porterContact?: { name: string; mobile: string };
   /** The players whose videos may stand in a frame: each one's URL up to the id of a video, with the closing "/". */
   videoPlayers?: string[];
   /** Without it there are no suggestions, no geocoding and no map. */

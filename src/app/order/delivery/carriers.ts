@@ -59,13 +59,14 @@ export class Carriers {
   private readonly services = inject(ServiceRequests);
   private readonly store = inject(Store);
 
+  /** A shop that has set up none has an empty one. */
   async getShippingCarrier(): Promise<ShippingCarrier | undefined> {
     const answer = await this.services.ask(
       'GETSHIPPINGCARRIERS',
       {},
       { read: firstOf(carrierShape), onFailure: 'log' },
     );
-    return answer.ok ? answer.data : undefined;
+    return answer.ok ? (answer.data ?? {}) : undefined;
   }
 
   /** A partner counts only when its integration bears the carrier's name: checkout looks at `name`, a free sample at `title`. */
@@ -116,5 +117,30 @@ export class Carriers {
       { read, onFailure: 'log' },
     );
     return answer.ok ? answer.data?.total_amount : undefined;
+  }
+
+  /** The courier's price list for one outlet; `weight` is in kilograms. */
+  async getCourierCharges(outlet_id: number, weight: number): Promise<number | undefined> {
+    const request = { outlet_id, find: { total_product_weight: weight } };
+    const answer = await this.services.ask('COURIER_CHARGES', request, { read: number, onFailure: 'log' });
+    return answer.ok ? answer.data : undefined;
+  }
+
+  /** `minor_amount` is the charge as it stands, whatever its name suggests. */
+  async getPorterCharges({ pickup, drop }: DeliveryRoute): Promise<number | undefined> {
+    const details = ({ latitude, longitude }: RouteEnd) => ({ lat: latitude, lng: longitude });
+    const { name = '', mobile = '' } = this.store.environment.porterContact ?? {};
+    const courier_serviceability = {
+      pickup_details: details(pickup),
+      drop_details: details(drop),
+      customer: { name, mobile: { country_code: '+91', number: mobile } },
+    };
+    const read = fields({ fare: fields({ minor_amount: number }) });
+    const answer = await this.services.ask(
+      'GETPORTERCHARGE',
+      { payload: { courier_serviceability } },
+      { read, onFailure: 'log' },
+    );
+    return answer.ok ? answer.data?.fare?.minor_amount : undefined;
   }
 }

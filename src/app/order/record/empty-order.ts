@@ -1,4 +1,4 @@
-import { OrderAddress, OrderRecord, SystemLabel } from './order-record';
+import { OrderAddress, OrderDelivery, OrderRecord, SystemLabel } from './order-record';
 
 export const emptyAddress: OrderAddress = {
   first_name: '',
@@ -18,6 +18,18 @@ export const emptyAddress: OrderAddress = {
   longitude: '',
 };
 
+export const emptyDelivery: OrderDelivery = {
+  outlet_id: '',
+  outlet_name: '',
+  outlet_latitude: '',
+  outlet_longitude: '',
+  delivery_preferred_time: '',
+  delivery_date: '',
+  delivery_time: '',
+  delivery_type: '',
+  delivery_mode: '',
+};
+
 /** Every order is filled from a new one of these, so that nothing of the last customer is left in it. */
 export function emptyOrder(domainName: string, system_label: SystemLabel): OrderRecord {
   const noPrice = system_label === 'Pending' ? '' : 0;
@@ -28,17 +40,7 @@ export function emptyOrder(domainName: string, system_label: SystemLabel): Order
     system_label,
     orderConfirmDate: '',
     customer: { customer_id: '', customer_name: '', customer_type: '', phone_number: '', is_email_opt_in: false },
-    delivery: {
-      outlet_id: '',
-      outlet_name: '',
-      outlet_latitude: '',
-      outlet_longitude: '',
-      delivery_preferred_time: '',
-      delivery_date: '',
-      delivery_time: '',
-      delivery_type: '',
-      delivery_mode: '',
-    },
+    delivery: emptyDelivery,
     shipping: {
       shipping_address_count: 0,
       fixed_shippping_price: false,

@@ -10,6 +10,11 @@ export function sumOf(...amounts: number[]): number {
   return Number(amounts.reduce((sum, amount) => sum + amount, 0).toFixed(6));
 }
 
+/** The nearest value with two decimals to the binary fraction as it is, so 1.005 gives 1.00. */
+export function fixedTwoDecimals(amount: number): number {
+  return Number(amount.toFixed(2));
+}
+
 /** A tax, a discount or a fee in percent, as money. */
 export function percentOf(amount: number, percent: number): number {
   return roundTwoDecimals((amount * percent) / 100);

@@ -1,0 +1,95 @@
+import { Injectable, inject } from '@angular/core';
+import { ServiceRequests } from '../../core/requests/service-requests';
+import { Shape, fields, firstOf, flag, listOf, number } from '../../core/requests/shapes';
+import { Store } from '../../core/shop/store';
+import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
+import { LocalService } from '../../core/storage/local.service';
+import { CustomerAddressRecord } from '../../customer/addresses/customer-address';
+import { CarrierWord, Carriers } from './carriers';
+import { SelectedOutlet } from './checkout-shipping.service';
+
+/** A confirmed address, and the way there. */
+export interface Destination {
+  readonly outlet: SelectedOutlet;
+  readonly address: CustomerAddressRecord;
+  /** In kilometres. */
+  readonly distance: number;
+}
+
+/** Who can be asked for a quote: the partners, Vindrakol's courier and Wendalis's Porter. */
+export type Courier = Exclude<CarrierWord, 'FLATRATE'> | 'COURIER' | 'PORTER';
+
+/** How the shop prices one destination. */
+export interface Tariff {
+  readonly carrier: CarrierWord;
+  /** Whether its list of prices by distance is on. */
+  readonly fixedPrices: boolean;
+  /** That list's price for the distance, if it has one. */
+  readonly fixedPrice?: number;
+}
+
+/** A distance that is held as text is no entry of the list. */
+const kilometres: Shape<number> = (value) => (typeof value === 'number' ? value : undefined);
+
+const fixedShippingShape = fields({
+  fixed_shippping_price: flag,
+  fixed_shipping_price_list: listOf(fields({ km: kilometres, price_for_km: number }, 'km', 'price_for_km')),
+});
+
+/** The requests behind a delivery charge. It keeps nothing, and what cannot be read gives nothing. */
+@Injectable({ providedIn: 'root' })
+export class CheckoutShippingApiService {
+  private readonly carriers = inject(Carriers);
+  private readonly records = inject(CheckoutLocalStorageService);
+  private readonly services = inject(ServiceRequests);
+  private readonly storage = inject(LocalService);
+  private readonly store = inject(Store);
+
+  async getTariff(distance: number): Promise<Tariff | undefined> {
+    const [carrier, fixed] = await Promise.all([this.getShippingCarrierSettings(), this.getFixedShippingSettings()]);
+    if (!carrier || !fixed) return undefined;
+    const { fixed_shippping_price: fixedPrices = false, fixed_shipping_price_list: list = [] } = fixed;
+    const entry = fixedPrices ? list.filter(({ km }) => km === Math.ceil(distance)).at(-1) : undefined;
+    return { carrier, fixedPrices, fixedPrice: entry?.price_for_km };
+  }
+
+  /** The courier that two shops ask where the others charge their flat rate. */
+  ownCourier(): Courier | undefined {
+    return this.store.is('Vindrakol') ? 'COURIER' : this.store.is('Wendalis') ? 'PORTER' : undefined;
+  }
+
+  async getQuote(courier: Courier, destination: Destination, weight: number): Promise<number | undefined> {
+    const quote = await this.ask(courier, destination, weight);
+    return quote !== undefined && quote >= 0 ? quote : undefined;
+  }
+
+  private ask(courier: Courier, { outlet, address, distance }: Destination, weight: number) {
+    const drop = { latitude: address.latitude ?? undefined, longitude: address.longitude ?? undefined };
+    const route = { pickup: outlet, drop };
+    switch (courier) {
+      case 'PICKDROP':
+        return this.carriers.getPickdropcharges(route, distance);
+      case 'DUNZO':
+        return this.carriers.getDunzoCharges(route, String(this.records.getOrderId() ?? ''));
+      case 'DELHIVERY': {
+        const destination = address.zipcode ?? '';
+        return this.carriers.getDelhiveryCharges({ weight, origin: outlet.pinCode, destination, ss: 'Delivered' });
+      }
+      case 'COURIER':
+        return this.carriers.getCourierCharges(Number(this.storage.text('vindrakolOutletId')) || 0, weight);
+      case 'PORTER':
+        return this.carriers.getPorterCharges(route);
+    }
+  }
+
+  private async getShippingCarrierSettings(): Promise<CarrierWord | undefined> {
+    const carrier = await this.carriers.getShippingCarrier();
+    return carrier && this.carriers.getCarrierWord(carrier, 'name');
+  }
+
+  private async getFixedShippingSettings() {
+    const read = firstOf(fixedShippingShape);
+    const answer = await this.services.ask('GETSHIPPING_SETTINGS', {}, { read, onFailure: 'log' });
+    return answer.ok ? (answer.data ?? {}) : undefined;
+  }
+}

@@ -1,0 +1,68 @@
+import { Injectable, inject } from '@angular/core';
+import { AppService } from '../../core/requests/app.service';
+import { CheckoutApiService } from '../../core/requests/checkout-api.service';
+import { ServiceRequests } from '../../core/requests/service-requests';
+import { fields, firstOf, flag, number, numberOrText, text } from '../../core/requests/shapes';
+import { Store } from '../../core/shop/store';
+import { CheckoutDeliveryStorageService } from '../../core/storage/checkout-delivery-storage.service';
+import { RouteEnd } from './carriers';
+
+export interface SelectedOutlet extends RouteEnd {
+  /** Whether it delivers only within `distance` kilometres. */
+  readonly enabled: boolean;
+  readonly distance: number;
+  readonly pinCode: string;
+}
+
+const choiceShape = fields({
+  outlet_latitude: numberOrText,
+  outlet_longitude: numberOrText,
+  enabled: flag,
+  distance: number,
+  pincode: text,
+});
+
+const outletShape = fields({
+  latitude: numberOrText,
+  longitude: numberOrText,
+  enable_distance_radius: flag,
+  distance_radius: number,
+  zipcode: text,
+});
+
+const distanceShape = fields({
+  rows: firstOf(fields({ elements: firstOf(fields({ distance: fields({ value: number }) })) })),
+});
+
+/** Where an order starts from, and how far it has to go. What cannot be read gives nothing. */
+@Injectable({ providedIn: 'root' })
+export class CheckoutShippingService {
+  private readonly api = inject(CheckoutApiService);
+  private readonly app = inject(AppService);
+  private readonly store = inject(Store);
+  private readonly choices = inject(CheckoutDeliveryStorageService);
+  private readonly services = inject(ServiceRequests);
+
+  /** The outlet of the delivery step, else the shop's first one. */
+  async getSelectedRestaurent(): Promise<SelectedOutlet | undefined> {
+    const choice = choiceShape(this.choices.getDeliveryInfo());
+    if (choice) {
+      const { outlet_latitude: latitude, outlet_longitude: longitude, enabled = false, distance = 0 } = choice;
+      return { latitude, longitude, enabled, distance, pinCode: choice.pincode ?? '' };
+    }
+    const answer = await this.services.ask('OUTLET', {}, { read: firstOf(outletShape), onFailure: 'log' });
+    if (!answer.ok || !answer.data) return undefined;
+    const { latitude, longitude, enable_distance_radius = false, distance_radius = 0, zipcode = '' } = answer.data;
+    return { latitude, longitude, enabled: enable_distance_radius, distance: distance_radius, pinCode: zipcode };
+  }
+
+  /** By road, in kilometres; 0 is a distance too. */
+  async getDistance(from: RouteEnd, to: RouteEnd): Promise<number | undefined> {
+    const [origin, destination] = [from, to].map(({ latitude, longitude }) => [latitude, longitude].join(','));
+    // this service wants `find` beside the payload, not inside `extras`
+    const body = { ...this.app.envelope({ payload: {} }), find: { origin, destination } };
+    const { success, data } = await this.api.checkoutAPICall(this.store.endpoints.GET_LOCATION_DISTANCE, body);
+    const metres = success ? distanceShape(data)?.rows?.elements?.distance?.value : undefined;
+    return metres === undefined ? undefined : metres / 1000;
+  }
+}

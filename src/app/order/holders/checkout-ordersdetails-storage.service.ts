@@ -1,0 +1,26 @@
+import { Injectable, inject } from '@angular/core';
+import { Read, fields, text } from '../../core/requests/shapes';
+import { LocalService } from '../../core/storage/local.service';
+
+/** `orderInstrcutions` is spelt as installed apps have stored it. */
+const instructionsShape = fields({ orderInstrcutions: text, orderComments: text });
+
+export type OrderInstructions = Read<typeof instructionsShape>;
+
+/** Keeps the customer's instructions and comments for the next checkout. */
+@Injectable({ providedIn: 'root' })
+export class CheckoutOrdersdetailsStorageService {
+  private readonly storage = inject(LocalService);
+
+  setOrderInstractions(record: OrderInstructions): void {
+    this.storage.set('Order Instructions', JSON.stringify(record));
+  }
+
+  getOrderInstructions(): OrderInstructions | undefined {
+    return this.storage.record('Order Instructions', instructionsShape);
+  }
+
+  removeOrderInstrctuions(): void {
+    this.storage.remove('Order Instructions');
+  }
+}

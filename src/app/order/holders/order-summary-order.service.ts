@@ -1,0 +1,70 @@
+import { Injectable, computed, inject, signal } from '@angular/core';
+import { AppService } from '../../core/requests/app.service';
+import { Running } from '../../core/requests/running';
+import { flag } from '../../core/requests/shapes';
+import { Store } from '../../core/shop/store';
+import { LocalService } from '../../core/storage/local.service';
+import { isDeliveryFree } from '../totals/delivery-row';
+import { PricedCart, amountOf, calculateSubTotal, itemCountOf } from '../totals/priced-cart';
+import { SummaryNotes, Terms, TotalsSettings, totalsOf } from '../totals/totals';
+import { OrderParts } from './order-parts';
+
+/**
+ * Holds what the amounts follow from, and gives the amounts. They follow the stored cart by themselves.
+ * Steps only read here; they change things through `OrderSummaryService`.
+ */
+@Injectable({ providedIn: 'root' })
+export class OrderSummaryOrderService {
+  private readonly app = inject(AppService);
+  private readonly storage = inject(LocalService);
+  private readonly store = inject(Store);
+
+  private readonly chosen = inject(OrderParts).hold<Terms>({});
+  private readonly couponCode = this.storage.watch('couponCode');
+  private readonly withInsurance = this.storage.watch('shipment_cost_with_insurance');
+  private readonly insuranceCost = this.storage.watch('insurance_cost');
+  private readonly insured = this.storage.watch('is_insured');
+  private readonly notes = computed<SummaryNotes>(() => ({
+    coupon_code: this.couponCode() ?? null,
+    shipment_cost_with_insurance: amountOf(this.withInsurance()),
+    insurance_cost: amountOf(this.insuranceCost()),
+    is_insured: flag(this.insured()) ?? null,
+  }));
+
+  /** As last read; the order is filled with the same ones. */
+  readonly settings = signal<TotalsSettings | undefined>(undefined);
+  /** Vindrakol's promotion in percent, once it has been read. */
+  readonly discountValue = signal<number | undefined>(undefined);
+  /** All that is on its way and may still change an amount. */
+  readonly running = new Running();
+
+  readonly terms = computed<Terms>(() => ({ ...this.chosen(), discountValue: this.discountValue() }));
+  readonly cart = computed<PricedCart>(() => ({
+    shop: this.store.title,
+    lines: this.app.cartProducts.results(),
+    packages: this.app.cartPackages(),
+  }));
+  readonly subTotal = computed(() => calculateSubTotal(this.cart()));
+  readonly itemCount = computed(() => itemCountOf(this.cart()));
+  readonly freeShipping = computed(() => isDeliveryFree(this.cart(), this.terms()));
+
+  /** This and the three below are missing until the settings are in. */
+  readonly totals = computed(() => {
+    const settings = this.settings();
+    return settings && totalsOf(this.cart(), this.terms(), settings, this.notes());
+  });
+  readonly orderObj = computed(() => this.totals()?.orderObj);
+  readonly orderSummary = computed(() => this.totals()?.orderSummary);
+  readonly orderTotal = computed(() => this.orderSummary()?.order_total_amount);
+
+  /** A term that is given as `undefined` ends. */
+  change(terms: Omit<Terms, 'discountValue'>): void {
+    this.chosen.update((before) => ({ ...before, ...terms }));
+  }
+
+  empty(): void {
+    this.chosen.set({});
+    this.settings.set(undefined);
+    this.discountValue.set(undefined);
+  }
+}

@@ -1,0 +1,70 @@
+import { FlatRateSetting, flatRateCharge } from '../sums/flat-rate';
+import { roundTwoDecimals } from '../sums/order-sums';
+import { DiscountTerms, discountsOf } from './discounts';
+import { PricedCart, calculateSubTotal, itemCountOf } from './priced-cart';
+
+/** A flat rate stays a rule, so that "PER ITEM" follows the lines. */
+export type DeliveryCharge =
+  | { readonly flatRate: FlatRateSetting }
+  | {
+      readonly amount: number;
+      /** The name under which the order records it. */
+      readonly method?: string;
+      /** Else a charge of 0 has no row. */
+      readonly alwaysShown?: boolean;
+    };
+
+/** Delivery is free from this order amount on, or while every product ships free. */
+export type FreeDelivery = { readonly minimumOrderAmount: number } | 'byProducts';
+
+/** Both are missing until an address is confirmed, and during pick-up. */
+export interface DeliveryTerms {
+  readonly freeDelivery?: FreeDelivery;
+  readonly charge?: DeliveryCharge;
+}
+
+export interface DeliveryRow {
+  readonly displayName: string;
+  /** What is charged: 0 while it is free. */
+  readonly amount: number;
+  readonly show: boolean;
+  readonly free: boolean;
+  readonly method: string;
+}
+
+export const flatRateMethod = 'Flat Rate';
+
+const displayName = 'Delivery Charges';
+
+/** Lines without a shipping record do not count, and one at least must have one. */
+export function getFreeShippingFromProducts({ lines }: PricedCart): boolean {
+  const records = lines.flatMap(({ product }) => product?.shipping ?? []);
+  return records.length > 0 && records.every(({ is_free_shipping }) => is_free_shipping);
+}
+
+export function isDeliveryFree(cart: PricedCart, terms: DeliveryTerms & DiscountTerms): boolean {
+  const { freeDelivery } = terms;
+  if (!freeDelivery) return false;
+  if (freeDelivery === 'byProducts') return getFreeShippingFromProducts(cart);
+  const orderAmount = roundTwoDecimals(calculateSubTotal(cart) - discountsOf(cart, terms).amount);
+  return freeDelivery.minimumOrderAmount <= Math.max(0, orderAmount);
+}
+
+export function chargedFor(cart: PricedCart, charge: DeliveryCharge = { amount: 0 }): number {
+  return 'flatRate' in charge ? flatRateCharge(charge.flatRate, itemCountOf(cart)) : charge.amount;
+}
+
+export function deliveryRowOf(cart: PricedCart, terms: DeliveryTerms & DiscountTerms): DeliveryRow {
+  if (isDeliveryFree(cart, terms)) return { displayName, amount: 0, show: true, free: true, method: '' };
+  const { charge = { amount: 0 } } = terms;
+  const amount = chargedFor(cart, charge);
+  return 'flatRate' in charge
+    ? {
+        displayName: charge.flatRate.diaplayName || displayName,
+        amount,
+        show: true,
+        free: false,
+        method: flatRateMethod,
+      }
+    : { displayName, amount, show: amount > 0 || !!charge.alwaysShown, free: false, method: charge.method ?? '' };
+}

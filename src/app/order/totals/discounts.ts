@@ -1,0 +1,57 @@
+import { CartItem } from '../../core/requests/records';
+import { ShopTitle } from '../../core/shop/shop-settings';
+import { percentOf } from '../sums/order-sums';
+import { PricedCart, amountOf, calculateSubTotal, sumOver } from './priced-cart';
+
+/** What the shop gives for a delivery at the chosen date and time. */
+export interface DeliveryDiscount {
+  /** In percent, or an amount. */
+  readonly discount: number;
+  /** "PERCENTAGE" or "FIXED AMOUNT". */
+  readonly type: string;
+  readonly displayName: string;
+  /** The banner, as markup. */
+  readonly displayMsg: string;
+}
+
+export interface Discounts {
+  readonly deliveryTime: number;
+  readonly promotion: number;
+  readonly coupon: number;
+  readonly amount: number;
+}
+
+export interface DiscountTerms {
+  readonly discount?: DeliveryDiscount;
+  /** Vindrakol's promotion, in percent of the cart. */
+  readonly discountValue?: number;
+}
+
+const onTheLine = (line: CartItem) => line.discount_amount;
+
+/** Where each shop's re-pricing leaves the promotion of a whole line. */
+const promotions: Partial<Record<ShopTitle, (line: CartItem) => unknown>> = {
+  Salvinth: ({ product }) => amountOf(product?.['discount_amount']) + amountOf(product?.['fixed_amount']),
+  Pelvandy: ({ product }) => product?.['discount_amount'],
+  Vospery: ({ product, quantity }) => Math.max(0, product?.pricing?.raw?.discount_amount ?? 0) * amountOf(quantity),
+  Dunmerrow: onTheLine,
+  Harrowind: onTheLine,
+  Yarrowin: onTheLine,
+};
+
+export function isPercentage(discount: DeliveryDiscount | undefined): boolean {
+  return discount?.type === 'PERCENTAGE';
+}
+
+export function discountsOf(cart: PricedCart, { discount, discountValue = 0 }: DiscountTerms): Discounts {
+  const subTotal = calculateSubTotal(cart);
+  const given = Math.max(0, amountOf(discount?.discount));
+  const deliveryTime = isPercentage(discount) ? percentOf(subTotal, given) : given;
+  const promotion =
+    cart.shop === 'Vindrakol'
+      ? (subTotal * discountValue) / 100
+      : sumOver(cart.lines, (line) => promotions[cart.shop]?.(line));
+  const coupon =
+    cart.shop === 'Vospery' ? sumOver(cart.lines, ({ product }) => product?.pricing?.raw?.fixed_discount_amount) : 0;
+  return { deliveryTime, promotion, coupon, amount: deliveryTime + promotion + coupon };
+}

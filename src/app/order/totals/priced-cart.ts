@@ -1,0 +1,33 @@
+import { packagesSubTotal, subTotalOf } from '../../core/requests/cart-sums';
+import { CartItem, PackageCartItem } from '../../core/requests/records';
+import { number } from '../../core/requests/shapes';
+import { ShopTitle } from '../../core/shop/shop-settings';
+
+/** The stored cart of a shop. It holds lines or packages, never both. */
+export interface PricedCart {
+  readonly shop: ShopTitle;
+  readonly lines: readonly CartItem[];
+  readonly packages: readonly PackageCartItem[];
+}
+
+/** What is no number counts as 0, so that one broken line never spoils a sum. */
+export function amountOf(value: unknown): number {
+  return number(value) ?? 0;
+}
+
+export function sumOver<T>(entries: readonly T[], amount: (entry: T) => unknown): number {
+  return entries.reduce((sum, entry) => sum + amountOf(amount(entry)), 0);
+}
+
+export function calculateSubTotal({ lines, packages }: PricedCart): number {
+  return subTotalOf(lines) + packagesSubTotal(packages);
+}
+
+export function itemCountOf({ lines, packages }: PricedCart): number {
+  return lines.length + packages.length;
+}
+
+/** A price of the whole line after its promotion. A line that has none costs its plain price, never 0. */
+export function discountedOrPlain(price: unknown, line: CartItem): number {
+  return number(price) ?? subTotalOf([line]);
+}

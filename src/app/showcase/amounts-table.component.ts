@@ -1,0 +1,124 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { MoneyForm, MoneyPipe, amountText } from '../core/shop/money';
+import { ShopTitle } from '../core/shop/shop-settings';
+import { Store } from '../core/shop/store';
+
+/** One row of the amounts of an order. `Summary` is the record that the page reads them from. */
+export interface AmountRow<Summary> {
+  /** A line break in it is kept. Without one the amount stands alone. */
+  readonly label?: string | ((summary: Summary) => string | undefined);
+  readonly amount: keyof Summary;
+  readonly form: MoneyForm;
+  /** Stands before the currency sign. */
+  readonly minus?: '-' | '- ';
+  /** A blank follows the currency sign, or there is no sign at all. */
+  readonly sign?: 'spaced' | 'none';
+  /** A highlighted word in place of the amount, while it gives one. */
+  readonly word?: (summary: Summary) => string | undefined;
+  readonly look?: 'highlighted' | 'highlighted-amount' | 'total';
+  readonly shops?: readonly ShopTitle[];
+  readonly except?: readonly ShopTitle[];
+  readonly when?: (summary: Summary) => boolean;
+  /** Else on every screen. */
+  readonly screens?: 'wide' | 'narrow';
+}
+
+@Component({
+  selector: 'app-amounts-table',
+  providers: [MoneyPipe],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    @if (shown().length) {
+      <table [attr.aria-label]="label()">
+        <tbody>
+          @for (line of shown(); track line.row) {
+            <tr [class]="[line.row.look ?? '', line.row.screens ?? '']">
+              @if (line.label) {
+                <th scope="row" [textContent]="line.label"></th>
+              } @else {
+                <td></td>
+              }
+              <td [class.word]="line.word">{{ line.word || line.amount }}</td>
+            </tr>
+          }
+        </tbody>
+      </table>
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+    table {
+      width: 100%;
+    }
+    th,
+    td {
+      padding-block: 0.4rem;
+      vertical-align: top;
+    }
+    th {
+      padding-right: 1rem;
+      font-weight: inherit;
+      white-space: pre-line;
+      overflow-wrap: anywhere;
+    }
+    td {
+      text-align: right;
+      white-space: nowrap;
+      font-variant-numeric: tabular-nums;
+    }
+    .highlighted,
+    .highlighted-amount td,
+    .word {
+      color: var(--shop-accent-text);
+    }
+    .word {
+      font-weight: 600;
+    }
+    tr:has(+ .total) > * {
+      padding-bottom: 0.8rem;
+    }
+    .total > * {
+      padding-block: 0.8rem 0;
+      border-top: 1px solid var(--bs-border-color);
+      font-size: 1.125rem;
+      font-weight: 700;
+    }
+    @media (max-width: 767.98px) {
+      .wide {
+        display: none;
+      }
+    }
+    @media (min-width: 768px) {
+      .narrow {
+        display: none;
+      }
+    }
+  `,
+})
+export class AmountsTableComponent<Summary> {
+  private readonly money = inject(MoneyPipe);
+  private readonly store = inject(Store);
+
+  readonly summary = input.required<Summary>();
+  readonly rows = input.required<readonly AmountRow<Summary>[]>();
+  readonly label = input('Order amounts');
+
+  protected readonly shown = computed(() => {
+    const summary = this.summary();
+    return this.rows()
+      .filter(({ shops, except = [] }) => (!shops || this.store.is(...shops)) && !this.store.is(...except))
+      .filter(({ when }) => !when || when(summary))
+      .map((row) => ({
+        row,
+        label: typeof row.label === 'function' ? row.label(summary) : row.label,
+        word: row.word?.(summary),
+        amount: (row.minus ?? '') + this.written(summary[row.amount], row),
+      }));
+  });
+
+  private written(amount: unknown, { form, sign }: AmountRow<Summary>): string {
+    return sign === 'none' ? amountText(amount, form) : this.money.transform(amount, form, sign ? ' ' : '');
+  }
+}
