@@ -147,3 +147,16 @@ test('a card of the listing hands the focus on too', async ({ open }) => {
   await page.keyboard.press('Enter');
   await expect(card.getByRole('button', { name: 'Add to Cart' })).toBeFocused();
 });
+
+test('plus stays under the finger when a discount sets in @both', async ({ open }) => {
+  const shop = await open('salvinth', '/product-details/1045');
+  const { page } = shop;
+  await button(page, 'Add to Cart').press('Enter');
+  const plus = button(page, /^More/);
+  await plus.click();
+  await shop.rest();
+  const place = await plus.boundingBox();
+  await plus.click();
+  await expect(page.locator('app-discount-summary')).toContainText('₹30 Discount Applied for 3 Quantity');
+  expect(await plus.boundingBox()).toEqual(place);
+});

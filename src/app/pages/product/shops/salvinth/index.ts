@@ -23,8 +23,9 @@ export const blocks: ProductLayout = {
     MarkedOptionsComponent,
     DividerComponent,
     VariantNoteComponent,
-    DiscountSummaryComponent,
     SalvinthRowComponent,
+    // It comes and goes with the quantity: above the stepper it would push plus from under the finger.
+    DiscountSummaryComponent,
     UpsellBannerComponent,
     ShippingNoteComponent,
     DividerComponent,
