@@ -72,3 +72,47 @@ test('at Marvolt Cosmetics the number of reviews brings up their tab', async ({ 
   await expect(tab).toBeFocused();
   await expect(tab).toBeInViewport();
 });
+
+const found = (record: object) => ({ success: 1, status_code: 200, result: { data: [record] } });
+
+/** A colour's prices, and what it then costs. */
+const oddPrices = [
+  ['vospery', { price: 500, sale_price: null }, 500],
+  ['vospery', { price: 0, sale_price: 450 }, 450],
+  ['yestrum', { price: 500, sale_price: 0 }, 500],
+] as const;
+
+for (const [name, raw, cost] of oddPrices) {
+  test(`${name} shows and charges ${cost} for a colour priced ${JSON.stringify(raw)}`, async ({ open }) => {
+    const colour = { id: 3, name: 'Grey', is_default: true, pricing: { raw } };
+    const variant = { variant_child: true, option_values: [{ id: 2, option: 'Small', child: [colour] }] };
+    const product = { id: 1, name: 'Tray', product_type: 'Variable', variant };
+    const { page, storage } = await open(name, '/product-details/1', (shop) =>
+      shop.answer('PRODUCT_DETAILS', ({ extras }) =>
+        found((extras?.['find'] as { id: number }).id === colour.id ? colour : product),
+      ),
+    );
+    await expect(page.locator('app-price-box .price > span')).toContainText(`₹${cost}`);
+    await expect(page.locator('app-price-box s')).toHaveCount(0);
+    await page.locator('.main').getByRole('button', { name: 'Add to Cart' }).click();
+    await expect.poll(() => storage.record('cart')).toMatchObject([{ product_id: colour.id, cost }]);
+  });
+}
+
+test('sizes that are sold on enquiry do not read as free', async ({ open }) => {
+  const { page } = await open('pomberlin', '/product-details/1008');
+  await page.locator('app-option-buttons').getByRole('button', { name: 'M', exact: true }).click();
+  await expect(page.locator('app-option-buttons').getByRole('button', { pressed: true })).toHaveText('M');
+  await expect(page.locator('app-product-details .main')).not.toContainText(/₹ ?0/);
+});
+
+test('SorrelbyStore ticks a size only once it counts', async ({ open }) => {
+  const { page } = await open('sorrelbystore', '/product-details/1042');
+  const small = page.locator('app-option-buttons').getByRole('button', { name: 'Small' });
+  const add = page.locator('.main').getByRole('button', { name: 'Add to Purchase List' });
+  await expect(small).toHaveText('Small');
+  await expect(add).toBeDisabled();
+  await small.click();
+  await expect(small).toHaveText('✓ Small');
+  await expect(add).toBeEnabled();
+});

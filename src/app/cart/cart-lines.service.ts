@@ -17,6 +17,7 @@ import { Change } from './quantities/quantity-change';
 import { QuantityRule, minimumOf, steppedDown, steppedUp } from './quantities/quantity-rules';
 import { withoutDiscounts } from './promotions/promotions';
 import { LineChange, RepricingService } from './promotions/repricing.service';
+import { atSalePrice } from './sale-price';
 import { subItemsOf } from './sub-items/sub-items';
 import { withLine } from './with-line';
 
@@ -78,7 +79,7 @@ export class CartLines {
       onFailure: 'alert',
     });
     if (!answer.ok) return undefined;
-    const variant = answer.data && atSalePrice(answer.data, rule);
+    const variant = atSalePrice(answer.data, rule.salePrice ?? []);
     if (variant && goesIntoCart(variant, this.store)) return this.append(variant, rule);
     await this.failures.show(undefined);
     return undefined;
@@ -175,12 +176,4 @@ export class CartLines {
   private refuse(change: Change, { saysInTheCart, staysInPlace }: QuantityRule): undefined {
     this.limit.tell({ inTheCart: saysInTheCart?.includes(change), staysInPlace: staysInPlace?.includes(change) });
   }
-}
-
-/** A variant without a sale price keeps its price: nothing becomes free of charge. */
-function atSalePrice(product: ProductRecord, { salePrice = [] }: QuantityRule): ProductRecord {
-  const raw = product.pricing?.raw;
-  if (!raw || !Number(raw.sale_price)) return product;
-  const prices = Object.fromEntries(salePrice.map((price) => [price, raw.sale_price]));
-  return { ...product, pricing: { ...product.pricing, raw: { ...raw, ...prices } } };
 }

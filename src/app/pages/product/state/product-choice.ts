@@ -52,8 +52,6 @@ export class ProductChoice {
   readonly showtype = this.perProduct(false);
 
   readonly hestimorPrice = computed(() => this.flagged()?.pricing?.raw?.price);
-  readonly variantMSRP = computed(() => Number(this.flagged()?.pricing?.raw?.msrp) || 0);
-  readonly variantUnit = computed(() => this.flagged()?.unit ?? 0);
 
   constructor() {
     this.page.basicLoaded.pipe(takeUntilDestroyed()).subscribe(() => this.open());

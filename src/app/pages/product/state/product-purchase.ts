@@ -7,6 +7,7 @@ import { plainTotal } from '../../../cart/promotions/promotions';
 import { LineChange, RepricingService } from '../../../cart/promotions/repricing.service';
 import { productQuantities } from '../../../cart/quantities/product-quantities';
 import { CardKind, QuantityRule, minimumOf, ruleFor } from '../../../cart/quantities/quantity-rules';
+import { atSalePrice } from '../../../cart/sale-price';
 import { LoaderService } from '../../../core/messages/loader.service';
 import { AppService } from '../../../core/requests/app.service';
 import { Busy } from '../../../core/requests/busy';
@@ -79,7 +80,7 @@ export class ProductPurchase {
   }
 
   sells(record: Pick<OptionRecord, 'pricing'> | undefined): boolean {
-    return !!record && goesIntoCart(record, this.store);
+    return !!record && goesIntoCart(atSalePrice(record, this.rule().salePrice ?? []), this.store);
   }
 
   /** Adds `goods`. Resolves with nothing when no line was added. */

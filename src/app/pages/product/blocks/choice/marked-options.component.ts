@@ -16,6 +16,7 @@ import { OptionButtonsComponent } from './option-buttons.component';
         [options]="choice.options()"
         [chosen]="choice.flagged()"
         [ticks]="ticks"
+        [confirmed]="!ticks || !choice.isDisabled()"
         (picked)="choice.onConfirm1($event)"
       />
     }
@@ -24,5 +25,6 @@ import { OptionButtonsComponent } from './option-buttons.component';
 export class MarkedOptionsComponent {
   protected readonly choice = inject(ProductChoice);
   protected readonly facts = inject(ProductFacts);
+  /** There the add button waits for a press on an option, so no box is ticked before it. */
   protected readonly ticks = inject(Store).is('SorrelbyStore');
 }

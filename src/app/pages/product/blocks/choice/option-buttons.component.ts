@@ -11,9 +11,16 @@ import { OptionRecord } from '../../../../core/requests/records';
       <div>
         @for (option of options(); track $index) {
           @let marked = !!chosen() && option.id === chosen()?.id;
-          <button type="button" class="btn" [attr.aria-pressed]="marked" (click)="picked.emit($index)">
+          @let pressed = marked && confirmed();
+          <button
+            type="button"
+            class="btn"
+            [class.marked]="marked"
+            [attr.aria-pressed]="pressed"
+            (click)="picked.emit($index)"
+          >
             @if (ticks()) {
-              <span class="tick" aria-hidden="true">{{ marked ? '✓' : '' }}</span>
+              <span class="tick" aria-hidden="true">{{ pressed ? '✓' : '' }}</span>
             }
             {{ option[field()] }}
           </button>
@@ -41,7 +48,7 @@ import { OptionRecord } from '../../../../core/requests/records';
       min-height: 2.75rem;
       padding-inline: 1rem;
     }
-    button[aria-pressed='true'] {
+    button.marked {
       border-color: var(--shop-accent);
       background: var(--shop-accent-soft);
       box-shadow: inset 0 0 0 1px var(--shop-accent);
@@ -60,6 +67,8 @@ export class OptionButtonsComponent {
   readonly label = input('');
   readonly options = input.required<readonly OptionRecord[]>();
   readonly chosen = input<OptionRecord>();
+  /** Without it `chosen` is only proposed, and still has to be pressed. */
+  readonly confirmed = input(true);
   /** The field that names an option. */
   readonly field = input<'option' | 'type'>('option');
   /** Each button carries a tick box. */

@@ -22,7 +22,6 @@ import { ChangeDetectionStrategy, Component, input, output } from '@angular/core
       display: block;
       flex: 0 1 auto;
       width: 100%;
-      max-width: 22rem;
     }
     label {
       display: block;

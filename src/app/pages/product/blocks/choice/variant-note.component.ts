@@ -33,6 +33,6 @@ export class VariantNoteComponent {
   protected readonly priceOfVariant = computed(() => {
     const variant = this.choice.sizeVariable();
     if (!variant || this.store.is('Salvinth')) return undefined;
-    return (this.choice.sellsParent ? this.page.product() : variant)?.pricing?.raw?.price;
+    return (this.choice.sellsParent ? this.page.newProductDetails() : variant)?.pricing?.raw?.price;
   });
 }

@@ -2,7 +2,10 @@ import { ChangeDetectionStrategy, Component, computed, input } from '@angular/co
 import { RawPrice } from '../../../../core/requests/records';
 import { MoneyPipe, MoneyForm } from '../../../../core/shop/money';
 
-/** A price, the list price that it undercuts, and notes behind them. Without a price the line is left out. */
+/**
+ * A price, the list price that it undercuts, and notes behind them.
+ * Without a price the line is left out; so it is at 0, which means "on enquiry" and would read as "free".
+ */
 @Component({
   selector: 'app-price-line',
   imports: [MoneyPipe],
@@ -46,6 +49,6 @@ export class PriceLineComponent {
   readonly form = input<MoneyForm>('plain');
   readonly gap = input<'' | ' '>('');
 
-  protected readonly priced = computed(() => (this.price() ?? '') !== '');
+  protected readonly priced = computed(() => Number(this.price() ?? 0) !== 0);
   protected readonly reduced = computed(() => Number(this.was()) > Number(this.price()));
 }

@@ -1,11 +1,12 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { atSalePrice } from '../../../../cart/sale-price';
 import { MoneyPipe } from '../../../../core/shop/money';
 import { ShopTitle } from '../../../../core/shop/shop-settings';
 import { Store } from '../../../../core/shop/store';
 import { ProductChoice } from '../../state/product-choice';
 import { ProductDetailsPage } from '../../state/product-details-page';
 import { PriceLineComponent } from './price-line.component';
-import { atSalePrice, perPiece, singlePrice } from './prices';
+import { perPiece, singlePrice } from './prices';
 
 /** A shop that is not named has all three. */
 const rowsOf: Partial<Record<ShopTitle, readonly ('option' | 'range' | 'single')[]>> = {
@@ -77,13 +78,13 @@ export class PriceRowsComponent {
     // the colour's own row tells what a mattress costs
     if (this.store.is('Vospery') && this.choice.chosen()?.marked.length) return undefined;
     if (this.store.is('Dunmerrow')) return atSalePrice(this.choice.chosen()?.child) ?? this.choice.flagged();
-    return this.choice.sellsParent ? this.page.product() : this.choice.flagged();
+    return this.choice.sellsParent ? this.page.newProductDetails() : this.choice.flagged();
   });
 
   protected readonly range = computed(() => {
     const { product_type, pricing } = this.page.newProductDetails() ?? {};
     const { price_range_from: from, price_range_to: to } = pricing?.raw ?? {};
-    const known = product_type === 'Variable' && from !== undefined && to !== undefined;
+    const known = product_type === 'Variable' && from !== undefined && Number(to) > 0;
     return known && this.rows.includes('range') ? `${from}-${to}` : undefined;
   });
 

@@ -15,9 +15,3 @@ export function singlePrice(product: ProductRecord | undefined): RawPrice | unde
 export function perPiece(pack: Pick<OptionRecord, 'pricing' | 'unit'> | undefined): number | undefined {
   return (pack?.unit && Number(pack.pricing?.raw?.price) / pack.unit) || undefined;
 }
-
-/** A variant at the price that the cart charges in the shops that sell by `sale_price`. */
-export function atSalePrice(variant: OptionRecord | undefined): OptionRecord | undefined {
-  const raw = variant?.pricing?.raw;
-  return raw && Number(raw.sale_price) ? { ...variant, pricing: { raw: { ...raw, price: raw.sale_price } } } : variant;
-}

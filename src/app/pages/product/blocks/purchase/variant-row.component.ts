@@ -30,8 +30,10 @@ export class VariantRowComponent {
   protected readonly variant = computed(() => {
     if (this.store.is('Dristafel')) return this.choice.flagged();
     const product = this.page.product();
-    if (!this.store.is('Vospery') && product?.product_type !== 'Variable') return undefined;
     const chosen = this.choice.chosen();
+    // the colour that is marked among the swatches and priced above
+    if (this.store.is('Vospery')) return chosen?.marked[0];
+    if (product?.product_type !== 'Variable') return undefined;
     return this.store.is('Yestrum') && !product?.variant?.variant_child ? chosen?.option : chosen?.child;
   });
 }

@@ -9,10 +9,8 @@ import { ProductDetailsPage } from '../../state/product-details-page';
   imports: [PriceBoxComponent, PriceLineComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    @let raw = page.product()?.pricing?.raw;
-    <app-price-box
-      ><app-price-line form="decimals" [price]="raw?.price || undefined" [was]="raw?.msrp"
-    /></app-price-box>
+    @let raw = page.newProductDetails()?.pricing?.raw;
+    <app-price-box><app-price-line form="decimals" [price]="raw?.price" [was]="raw?.msrp" /></app-price-box>
   `,
 })
 export class BookPriceComponent {

@@ -84,8 +84,8 @@ import { ProductDetailsPage } from '../../state/product-details-page';
     }
     .btn,
     app-stepper {
-      min-width: 11rem;
-      min-height: 2.75rem;
+      width: 100%;
+      min-height: 3rem;
     }
     .hint {
       margin-top: 0.5rem;

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { atSalePrice } from '../../../../cart/sale-price';
 import { MoneyPipe } from '../../../../core/shop/money';
 import { PriceBoxComponent } from '../../blocks/price/price-box.component';
 import { ProductChoice } from '../../state/product-choice';
@@ -12,13 +13,12 @@ import { ProductChoice } from '../../state/product-choice';
     <app-price-box>
       @for (child of choice.chosen()?.marked; track child.id) {
         @if (child.pricing?.raw; as raw) {
-          <p class="price">
-            @if (raw.price && raw.price !== raw.sale_price) {
+          @let charged = +(atSalePrice(child).pricing?.raw?.price ?? 0);
+          <p class="price" [hidden]="!charged">
+            @if (+(raw.price ?? 0) > charged) {
               <s><span class="visually-hidden">Was </span>{{ raw.price | money }}</s>
             }
-            @if (raw.sale_price) {
-              <span>MRP {{ raw.sale_price | money }}</span>
-            }
+            <span>MRP {{ charged | money }}</span>
             <small>(inclusive of all taxes)</small>
           </p>
           <p class="saving">
@@ -58,4 +58,5 @@ import { ProductChoice } from '../../state/product-choice';
 })
 export class ColourPriceComponent {
   protected readonly choice = inject(ProductChoice);
+  protected readonly atSalePrice = atSalePrice;
 }

@@ -1,10 +1,11 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { atSalePrice } from '../../../../cart/sale-price';
 import { MarkupDirective } from '../../../../ui/markup.directive';
 import { OptionButtonsComponent } from '../../blocks/choice/option-buttons.component';
 import { DividerComponent } from '../../blocks/divider.component';
 import { PriceBoxComponent } from '../../blocks/price/price-box.component';
 import { PriceLineComponent } from '../../blocks/price/price-line.component';
-import { atSalePrice, singlePrice } from '../../blocks/price/prices';
+import { singlePrice } from '../../blocks/price/prices';
 import { ProductChoice } from '../../state/product-choice';
 import { ProductDetailsPage } from '../../state/product-details-page';
 import { ProductFacts } from '../../state/product-facts';

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { atSalePrice } from '../../../../cart/sale-price';
 import { MoneyPipe } from '../../../../core/shop/money';
 import { PriceBoxComponent } from '../../blocks/price/price-box.component';
 import { PriceLineComponent } from '../../blocks/price/price-line.component';
-import { atSalePrice } from '../../blocks/price/prices';
 import { ProductChoice } from '../../state/product-choice';
 import { ProductDetailsPage } from '../../state/product-details-page';
 
@@ -18,7 +18,7 @@ import { ProductDetailsPage } from '../../state/product-details-page';
         @if (product?.variant?.variant_child) {
           @for (child of choice.chosen()?.marked; track child.id) {
             @let raw = child.pricing?.raw;
-            <app-price-line [price]="raw?.sale_price">
+            <app-price-line [price]="atSalePrice(child).pricing?.raw?.price">
               @if (raw?.price) {
                 MRP {{ raw?.price | money }}
               }
