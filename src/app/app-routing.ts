@@ -2,6 +2,7 @@ import { Route, Routes } from '@angular/router';
 import { SessionGuard } from './core/navigation/session.guard';
 import { accountRoutes, wishlistRoutes } from './pages/account/account.routes';
 import { cartRoutes } from './pages/cart/cart.routes';
+import { checkoutRoutes } from './pages/checkout/checkout.routes';
 import { forgotPasswordRoutes } from './pages/forgot-password/forgot-password.routes';
 import { homeRoutes } from './pages/home/home.routes';
 import { listingRoutes } from './pages/listing/listing.routes';
@@ -58,6 +59,7 @@ const entries: readonly Entry[] = [
   { path: '', roles: ['all'], children: listingRoutes, unguarded: true },
   { path: '', roles: ['all'], children: productRoutes },
   { path: 'cart', roles: ['all'], children: cartRoutes },
+  { path: 'checkout-new', roles: ['all'], children: checkoutRoutes },
   { path: 'login-new', roles: ['all'], children: signInRoutes },
   { path: '', roles: ['all'], children: wishlistRoutes },
   { path: 'my-account', roles: ['all'], children: accountRoutes },

@@ -46,8 +46,8 @@ const frames: Partial<Record<ShopTitle, Frame>> = {
   Brisolen: { header: [], footers: [] },
 };
 
-/** Pages that keep only the parts which belong everywhere, by their exact URL. */
-const barePages = ['/checkout-new', '/zentrope'];
+/** The URLs of the pages that keep only the parts which belong everywhere. */
+const barePages = /^\/(checkout-new([?;#]|$)|zentrope$)/;
 
 /** What stands around the pages of this shop. */
 @Injectable({ providedIn: 'root' })
@@ -71,7 +71,7 @@ export class PageFrame {
 
   /** Puts the frame around the page at this URL. */
   surround(url: string): void {
-    this.bare.set(barePages.includes(url));
+    this.bare.set(barePages.test(url));
   }
 
   private shown(parts: FramePart[]): Type<unknown>[] {

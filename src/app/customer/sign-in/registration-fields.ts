@@ -15,19 +15,21 @@ export interface RegistrationField {
 
 const { required, minLength, maxLength, min, max, pattern } = Validators;
 
-export const individualFields: readonly RegistrationField[] = [
-  {
-    name: 'name',
-    label: 'Name',
-    autocomplete: 'name',
-    rules: [required, minLength(2), maxLength(80), pattern(namePattern)],
-    messages: {
-      required: 'Please enter Name.',
-      pattern: 'Enter a valid Name',
-      maxlength: 'Name should not have more than 80 characters',
-      minlength: 'Name should not have less than 2 characters',
-    },
+export const nameField: RegistrationField = {
+  name: 'name',
+  label: 'Name',
+  autocomplete: 'name',
+  rules: [required, minLength(2), maxLength(80), pattern(namePattern)],
+  messages: {
+    required: 'Please enter Name.',
+    pattern: 'Enter a valid Name',
+    maxlength: 'Name should not have more than 80 characters',
+    minlength: 'Name should not have less than 2 characters',
   },
+};
+
+export const individualFields: readonly RegistrationField[] = [
+  nameField,
   {
     name: 'email',
     label: 'Email',
@@ -38,7 +40,7 @@ export const individualFields: readonly RegistrationField[] = [
   },
 ];
 
-const company: RegistrationField = {
+export const company: RegistrationField = {
   name: 'company',
   label: 'Company Name',
   autocomplete: 'organization',
@@ -46,7 +48,7 @@ const company: RegistrationField = {
   messages: { required: 'Please enter Company Name.', maxlength: 'Company Name should not be more than 80 characters' },
 };
 
-const companyAddress: RegistrationField = {
+export const companyAddress: RegistrationField = {
   name: 'company_address',
   label: 'Company Address',
   kind: 'long text',
@@ -80,7 +82,7 @@ const town: readonly RegistrationField[] = [
   },
 ];
 
-function taxNumbers(...rules: ValidatorFn[]): RegistrationField[] {
+export function taxNumbers(...rules: ValidatorFn[]): RegistrationField[] {
   const numbers = [
     { name: 'gst_no', label: 'GST Number', length: 15, missing: 'Please enter GST Number.' },
     { name: 'pan_no', label: 'PAN Number', length: 10, missing: 'Please enter PAN No.' },

@@ -12,6 +12,8 @@ export interface SignInRules {
   /** A new business finds its company address in its address book. */
   readonly savesCompanyAddress: boolean;
   readonly fields: Readonly<Record<CustomerType, readonly RegistrationField[]>>;
+  /** The checkout's small ways of its own: in "Resend?", the forgotten password and a business's SIGN UP. */
+  readonly inCheckout?: true;
 }
 
 /** A sign-in that is complete and stored. */

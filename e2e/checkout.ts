@@ -1,0 +1,86 @@
+// The steps of the road from a cart to an order, for all journeys that walk a part of it.
+import type { Locator } from '@playwright/test';
+import type { ProductRecord } from '../src/app/core/requests/records.ts';
+import type { ShopTitle } from '../src/app/core/shop/shop-settings.ts';
+import { productOf } from './samples.ts';
+import { expect, type OpenShop, type Shop } from './shop.ts';
+
+export type Step = 'customer' | 'delivery' | 'shipping' | 'orderinfo' | 'payment';
+
+export const password = 'Sample#123';
+
+/** A cart line of the shop's first product that has a price and fits. */
+export function lineOf(title: ShopTitle, quantity = 1, fits: (product: ProductRecord) => unknown = () => true) {
+  const product = productOf(title, (one) => Number(one.pricing?.raw?.price) > 0 && fits(one));
+  const cost = Number(product.pricing?.raw?.price);
+  return { product_id: product.id, product_name: product.name, cost, quantity, sub_total: cost * quantity, product };
+}
+
+/** Opens the checkout with these lines in the cart: for a guest, unless `before` stores a customer. */
+export function openCheckout(
+  open: OpenShop,
+  title: ShopTitle,
+  cart: unknown[] = [lineOf(title, 2)],
+  before?: (shop: Shop) => Promise<unknown>,
+): Promise<Shop> {
+  return open(title.toLowerCase().replaceAll(' ', ''), '/checkout-new', async (shop) => {
+    await shop.storage.set({ cart });
+    await before?.(shop);
+  });
+}
+
+/** Stores the stand-in's customer to test with. A journey that changes an account uses `register` instead. */
+export function asCustomer({ storage }: Shop): Promise<void> {
+  const [userName, mobileNo] = ['Asha Raman', '9876543210'];
+  return storage.set({
+    UserId: '101',
+    UserName: userName,
+    CustomerData: { type: 'individual customer', userid: 101, userName, mobileNo, email: 'customer@example.com' },
+    CustomerObject: { customer_id: 101, customer_name: userName, phone_number: mobileNo, is_email_opt_in: false },
+  });
+}
+
+/** The body of a step's card. */
+export const step = ({ page }: Shop, key: Step): Locator => page.locator(`app-step-card > #${key}`);
+
+/** The customer is at this step, and the focus has gone there. */
+export async function expectStep({ page }: Shop, key: Step): Promise<void> {
+  await expect(page.locator(`#${key}-card`)).toHaveAttribute('aria-current', 'step');
+  await expect(page.locator(`app-step-card:has(#${key}-card):focus-within`)).toBeVisible();
+}
+
+async function identify(shop: Shop, identifier: string): Promise<void> {
+  await step(shop, 'customer').getByLabel('Email/Mobile No').fill(identifier);
+  await shop.page.keyboard.press('Enter');
+}
+
+export async function signIn(shop: Shop, identifier = 'customer@example.com'): Promise<void> {
+  await identify(shop, identifier);
+  await step(shop, 'customer').locator('[autocomplete="current-password"]').fill(password);
+  await shop.page.keyboard.press('Enter');
+  await expect(step(shop, 'customer').getByRole('button', { name: 'CHANGE', exact: true })).toBeVisible();
+}
+
+/** Up to SIGN UP or SIGN IN, with a number that no other journey has; it gives that number. */
+export async function fillRegistration(shop: Shop): Promise<string> {
+  const mobile = `7${String(Math.random()).slice(2, 11).padEnd(9, '0')}`;
+  const form = step(shop, 'customer');
+  await identify(shop, mobile);
+  await form.locator('[autocomplete="one-time-code"]').fill('123456');
+  await form.getByLabel('Set Password').fill(password);
+  await shop.rest();
+  if (await form.getByRole('button', { name: 'SIGN UP' }).isVisible()) {
+    await form.getByRole('textbox', { name: 'Name', exact: true }).fill('Asha Rao');
+    await form.getByRole('textbox', { name: 'Email', exact: true }).fill(`asha${mobile}@example.com`);
+  }
+  return mobile;
+}
+
+/** Makes the guest a customer of this journey's own, who has no address yet. */
+export async function register(shop: Shop): Promise<string> {
+  const mobile = await fillRegistration(shop);
+  const form = step(shop, 'customer');
+  await form.getByRole('button', { name: /^SIGN (UP|IN)$/ }).press('Enter');
+  await expect(form.getByRole('button', { name: 'CHANGE', exact: true })).toBeVisible();
+  return mobile;
+}

@@ -1,0 +1,40 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { AlertsComponent } from '../../core/messages/alerts.component';
+import { Store } from '../../core/shop/store';
+import { CheckoutPage } from './checkout-page';
+import { DeliveryMode } from './dialogs/delivery-mode';
+import { DeliveryModeDialogComponent } from './dialogs/delivery-mode-dialog.component';
+import { EmptyCartDialogComponent } from './dialogs/empty-cart-dialog.component';
+import { DefaultOutlet } from './flow/default-outlet';
+import { StepCardComponent } from './flow/step-card.component';
+import { StepFlow } from './flow/step-flow';
+import { StepMissingComponent } from './flow/step-missing.component';
+import { positions } from './flow/step-table';
+import { CheckoutHeaderComponent } from './header/checkout-header.component';
+import { CheckoutLoginComponent } from './steps/sign-in/checkout-login.component';
+import { OrderSummaryComponent } from './summary/order-summary.component';
+
+@Component({
+  selector: 'app-checkout-new',
+  imports: [
+    AlertsComponent,
+    CheckoutHeaderComponent,
+    CheckoutLoginComponent,
+    DeliveryModeDialogComponent,
+    EmptyCartDialogComponent,
+    OrderSummaryComponent,
+    StepCardComponent,
+    StepMissingComponent,
+  ],
+  providers: [CheckoutPage, StepFlow, DefaultOutlet, DeliveryMode],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '[class.wide-steps]': 'store.is("Salvinth", "Vospery")' },
+  templateUrl: './checkout-new.component.html',
+  styleUrl: './checkout-new.component.scss',
+})
+export class CheckoutNewComponent {
+  protected readonly flow = inject(StepFlow);
+  protected readonly page = inject(CheckoutPage);
+  protected readonly store = inject(Store);
+  protected readonly positions = positions;
+}

@@ -1,0 +1,119 @@
+import { Injectable, computed, effect, inject, signal, untracked } from '@angular/core';
+import { AlertService, briefly } from '../../core/messages/alert.service';
+import { LoaderService } from '../../core/messages/loader.service';
+import { somethingBad } from '../../core/requests/failure.service';
+import { Latest } from '../../core/requests/latest';
+import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
+import { LocalService } from '../../core/storage/local.service';
+import {
+  CheckoutFlowEntry,
+  CheckoutInitialdataService,
+  stepsOf,
+} from '../../order/settings/checkout-initialdata.service';
+import { OrderSummaryService } from '../../order/totals/order-summary.service';
+import { DeliveryMode } from './dialogs/delivery-mode';
+import { DefaultOutlet } from './flow/default-outlet';
+import { CheckoutStepEvent } from './flow/step-events';
+import { StepFlow } from './flow/step-flow';
+import { StepKey, stepTable } from './flow/step-table';
+
+/** Reads the shop's flow of steps, and answers what the steps report. */
+@Injectable()
+export class CheckoutPage {
+  private readonly alerts = inject(AlertService);
+  private readonly customers = inject(CustomerLoginStorageService);
+  private readonly defaultOutlet = inject(DefaultOutlet);
+  private readonly deliveryMode = inject(DeliveryMode);
+  private readonly flow = inject(StepFlow);
+  private readonly initial = inject(CheckoutInitialdataService);
+  private readonly summary = inject(OrderSummaryService);
+
+  private readonly storedCustomer = inject(LocalService).watch('CustomerData');
+  private readonly addresses = new Latest();
+  private flows: readonly CheckoutFlowEntry[] = [];
+  /** Whose checkout this is, once the sign-in step has said so. */
+  private customerId?: string;
+
+  readonly loading = signal(false);
+  readonly unreadable = computed(() => !this.loading() && !this.flow.cards().length);
+  readonly cartEmptied = signal(false);
+  /** Counts the customers of this visit: each gets steps of their own. */
+  readonly round = signal(0);
+
+  constructor() {
+    inject(LoaderService).emitComplete();
+    void this.load();
+    effect(() => {
+      this.storedCustomer();
+      untracked(() => this.followCustomer());
+    });
+  }
+
+  async load(): Promise<void> {
+    if (this.loading()) return;
+    this.loading.set(true);
+    this.alerts.clear();
+    this.flows = (await this.initial.getCheckoutFlows()) ?? [];
+    this.loading.set(false);
+    this.deliveryMode.deliverBasedOn(this.flows);
+    this.getCheckoutFlow(this.initial.getCustomerDetails().type);
+  }
+
+  report(from: StepKey, event: CheckoutStepEvent): void {
+    if (event === 'emptyCart') this.cartEmptied.set(true);
+    else if ('msgType' in event) this.alerts[event.msgType](event.msg ?? '', briefly);
+    else if ('name' in event) {
+      if (event.name === 'checkoutflow') return this.signedIn(event);
+      this.addresses.void();
+      this.flow.closeRemaining(from);
+    } else if (event.step === 'next') void this.next(from, event.type);
+    else this.flow.clickTab(event.step);
+  }
+
+  private async next(from: StepKey, type?: string): Promise<void> {
+    this.flow.saved(from);
+    if (from === 'delivery') {
+      const pickUp = type === 'PickUp In Store';
+      if (pickUp) this.endShipping();
+      this.flow.deliveryChosen(pickUp);
+    }
+    if (from === 'shipping') {
+      this.alerts.clear();
+      const hasDeliveryStep = this.flow.cards().some(({ key }) => key === 'delivery');
+      if (!hasDeliveryStep && !(await this.addresses.of(this.defaultOutlet.assignDefaultOutletValues()))) return;
+    }
+    this.flow.goOnFrom(from);
+  }
+
+  private signedIn({ type, step }: { type: string; step: number }): void {
+    this.customerId = this.storedCustomerId();
+    this.getCheckoutFlow(type);
+    this.flow.saved('customer');
+    this.flow.clickTab(step);
+  }
+
+  private getCheckoutFlow(customerType = ''): void {
+    const type = customerType.toUpperCase() === 'BUSINESS CUSTOMER' ? 'BUSINESS CUSTOMER' : 'INDIVIDUAL CUSTOMER';
+    this.flow.checkoutFlowObj.set(stepTable(stepsOf(this.flows, type) ?? []));
+    if (this.unreadable()) this.alerts.error(somethingBad, briefly);
+  }
+
+  /** After a sign-out, here or in another tab, nothing that was chosen for the last customer counts as done. */
+  private followCustomer(): void {
+    if (this.customerId === undefined || this.customerId === this.storedCustomerId()) return;
+    this.customerId = undefined;
+    this.addresses.void();
+    this.endShipping();
+    this.flow.startOver();
+    this.round.update((round) => round + 1);
+  }
+
+  private endShipping(): void {
+    this.summary.removeShipping();
+    this.deliveryMode.forget();
+  }
+
+  private storedCustomerId(): string {
+    return String(this.customers.getCustomerData()?.userid ?? '');
+  }
+}

@@ -1,0 +1,32 @@
+import { Injectable, inject } from '@angular/core';
+import { OutletLoader } from '../../../catalogue/outlet-loader';
+import { CheckoutDeliveryOrderService } from '../../../order/holders/checkout-delivery-order.service';
+import { OrderSummaryOrderService } from '../../../order/holders/order-summary-order.service';
+import { emptyDelivery } from '../../../order/record/empty-order';
+import { DeliveryMode } from '../dialogs/delivery-mode';
+
+/** Stands in for the delivery step where the flow has none and the shop has one outlet. */
+@Injectable()
+export class DefaultOutlet {
+  private readonly delivery = inject(CheckoutDeliveryOrderService);
+  private readonly deliveryMode = inject(DeliveryMode);
+  private readonly outlets = inject(OutletLoader);
+  private readonly summary = inject(OrderSummaryOrderService);
+
+  /** Outlets that cannot be read hold up nobody. */
+  async assignDefaultOutletValues(): Promise<true> {
+    const outlets = await this.outlets.load().catch(() => []);
+    if (outlets.length !== 1) return true;
+    const [{ id = '', name = '', latitude = '', longitude = '' }] = outlets;
+    this.delivery.setDeliveryObject({
+      ...emptyDelivery,
+      outlet_id: id,
+      outlet_name: name,
+      outlet_latitude: latitude,
+      outlet_longitude: longitude,
+      delivery_type: this.summary.settings()?.deliveryType.delivery ?? '',
+      delivery_mode: this.deliveryMode.selectedDelivery() ?? '',
+    });
+    return true;
+  }
+}

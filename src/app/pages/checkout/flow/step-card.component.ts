@@ -1,0 +1,53 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  afterRenderEffect,
+  computed,
+  inject,
+  input,
+  viewChild,
+} from '@angular/core';
+import { Store } from '../../../core/shop/store';
+import { IconComponent } from '../../../ui/icon.component';
+import { StepFlow } from './step-flow';
+import { PlacedStep } from './step-table';
+
+/** The frame of a step. A closed card only hides its step, which keeps what was typed. */
+@Component({
+  selector: 'app-step-card',
+  imports: [IconComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '[class.current]': 'current()', '[class.done]': 'done()', '[class.raised]': 'raised' },
+  template: `
+    <h2 #heading tabindex="-1" [id]="step().key + '-card'" [attr.aria-current]="current() ? 'step' : null">
+      <span class="mark" aria-hidden="true">
+        @if (done()) {
+          <app-icon name="check" />
+        }
+      </span>
+      {{ step().label }}
+    </h2>
+    <div class="body" [id]="step().key" [hidden]="!flow.isOpen(step().key)"><ng-content /></div>
+  `,
+  styleUrl: './step-card.component.scss',
+})
+export class StepCardComponent {
+  readonly step = input.required<PlacedStep>();
+
+  protected readonly flow = inject(StepFlow);
+  protected readonly raised = inject(Store).is('Moribel');
+  protected readonly current = computed(() => this.flow.current() === this.step().key);
+  protected readonly done = computed(() => this.flow.isDone(this.step().key));
+  private readonly heading = viewChild.required<ElementRef<HTMLElement>>('heading');
+
+  constructor() {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    afterRenderEffect(() => {
+      if (!this.current()) return;
+      this.heading().nativeElement.focus({ preventScroll: true });
+      const { top, bottom } = host.getBoundingClientRect();
+      if (top < 0 || bottom > innerHeight) host.scrollIntoView({ block: 'start' });
+    });
+  }
+}

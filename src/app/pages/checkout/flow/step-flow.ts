@@ -1,0 +1,112 @@
+import { Injectable, computed, inject, signal } from '@angular/core';
+import { CheckoutShippingEventsService } from '../../../core/messages/event-buses';
+import {
+  CheckoutDeliveryEventsService,
+  CheckoutOrderdetailsEventsService,
+  CustomerLoginEventsService,
+} from './step-events';
+import { PlacedStep, StepKey } from './step-table';
+
+/** "stale": the step holds saved data, but has to be confirmed again before payment. */
+type Saved = Readonly<Partial<Record<StepKey, 'confirmed' | 'stale'>>>;
+
+/** Which step the customer is at, and which are done. One step at a time shows its editor. */
+@Injectable()
+export class StepFlow {
+  private readonly login = inject(CustomerLoginEventsService);
+  private readonly delivery = inject(CheckoutDeliveryEventsService);
+  private readonly shipping = inject(CheckoutShippingEventsService);
+  private readonly orderdetails = inject(CheckoutOrderdetailsEventsService);
+
+  private readonly words: Partial<Record<StepKey, (command: 'edit' | 'reset') => void>> = {
+    customer: (command) => command === 'reset' && this.login.updateAdminFormEvent('resetLogin'),
+    delivery: (command) => this.delivery.updateAdminFormEvent(`${command}Delivery`),
+    orderinfo: (command) => this.orderdetails.updateAdminFormEvent(`${command}Order`),
+    shipping: (command) => this.shipping.updateAdminFormEvent(`${command}Shipping`),
+  };
+
+  private readonly dataAddedObj = signal<Saved>({});
+  private readonly at = signal<StepKey>('customer');
+  private readonly pickUp = signal(false);
+
+  /** The steps of the flow for the customer's type. */
+  readonly checkoutFlowObj = signal<readonly PlacedStep[]>([]);
+  readonly current = this.at.asReadonly();
+  readonly pickupinstore = this.pickUp.asReadonly();
+  readonly cards = computed(() => this.checkoutFlowObj().filter(({ key }) => key !== 'shipping' || !this.pickUp()));
+
+  isOpen(step: StepKey): boolean {
+    return step === 'customer' || step === this.at() || !!this.dataAddedObj()[step];
+  }
+
+  isDone(step: StepKey): boolean {
+    return step !== this.at() && this.dataAddedObj()[step] === 'confirmed';
+  }
+
+  /**
+   * To be asked by the step that pays, at the press and again before the order is sent. While another step is open or
+   * undone the answer is no, and an undone one opens.
+   */
+  mayPay(from: 'payment' | 'orderinfo'): boolean {
+    if (this.at() !== from) return false;
+    const owed = this.undone().find((key) => key !== from);
+    if (owed) this.open(owed);
+    return !owed;
+  }
+
+  saved(step: StepKey): void {
+    this.dataAddedObj.update((saved) => ({ ...saved, [step]: 'confirmed' }));
+  }
+
+  /** Deliverability and charge of an address hold for one outlet, and a pick-up drops both. */
+  deliveryChosen(pickUp: boolean): void {
+    this.pickUp.set(pickUp);
+    this.dataAddedObj.update((saved) => ({ ...saved, shipping: pickUp ? undefined : saved.shipping && 'stale' }));
+  }
+
+  /** A step whose answer comes after the customer has turned to another one moves nothing. */
+  goOnFrom(step: StepKey): void {
+    const cards = this.cards();
+    if (this.at() !== step && cards.some(({ key }) => key === this.at())) return;
+    this.moveTo(cards.slice(cards.findIndex(({ key }) => key === step) + 1));
+  }
+
+  clickTab(position: number): void {
+    this.moveTo(this.cards().filter(({ sequence }) => sequence >= position));
+  }
+
+  /** The step shows its editor: the others close, or go back to their summaries. */
+  closeRemaining(step: StepKey): void {
+    this.at.set(step);
+    // quantities change at once, so the order's limits have to be tested again
+    if (step === 'orderinfo')
+      this.dataAddedObj.update((saved) => ({ ...saved, orderinfo: saved.orderinfo && 'stale' }));
+    for (const other of Object.keys(this.words) as StepKey[])
+      if (other !== step && this.dataAddedObj()[other]) this.words[other]?.('reset');
+  }
+
+  startOver(): void {
+    this.dataAddedObj.set({});
+    this.pickUp.set(false);
+    this.at.set('customer');
+  }
+
+  private undone(): StepKey[] {
+    return this.cards()
+      .map(({ key }) => key)
+      .filter((key) => key !== 'payment' && this.dataAddedObj()[key] !== 'confirmed');
+  }
+
+  /** Opens the first of these steps, unless one that has to come before it is undone. */
+  private moveTo(ahead: readonly PlacedStep[]): void {
+    const order = this.cards().map(({ key }) => key);
+    const next = ahead.find(({ key }) => key !== 'customer')?.key ?? 'payment';
+    const owed = this.undone().find((key) => next === 'payment' || order.indexOf(key) < order.indexOf(next));
+    if (order.includes(owed ?? next)) this.open(owed ?? next);
+  }
+
+  private open(step: StepKey): void {
+    this.at.set(step);
+    if (this.dataAddedObj()[step]) this.words[step]?.('edit');
+  }
+}

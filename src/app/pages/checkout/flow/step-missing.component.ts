@@ -1,0 +1,16 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+
+/** Stands for a step whose code did not arrive. A browser asks for such a file again only after a reload. */
+@Component({
+  selector: 'app-step-missing',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <p>This step could not be loaded. Your cart is kept.</p>
+    <button type="button" class="btn btn-primary" (click)="reload()">Try again</button>
+  `,
+})
+export class StepMissingComponent {
+  protected reload(): void {
+    location.reload();
+  }
+}

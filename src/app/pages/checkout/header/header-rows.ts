@@ -1,0 +1,27 @@
+import { PictureName } from '../../../core/shop/named-pictures';
+import { ShopTitle } from '../../../core/shop/shop-settings';
+
+export interface HeaderRow {
+  /** The common bar is white; "tinted" and "ruled" are bars of single shops, "coloured" carries a reverse logo. */
+  readonly bar?: 'tinted' | 'ruled' | 'coloured';
+  /** In place of the logo of the shop's gallery. */
+  readonly picture?: PictureName;
+  /** In pixels. */
+  readonly logoHeight?: number;
+  readonly logoWidth?: number;
+  readonly withoutBanner?: true;
+}
+
+export const headerRows: Partial<Record<ShopTitle, HeaderRow>> = {
+  Dristafel: { bar: 'tinted' },
+  Vospery: { bar: 'tinted', logoHeight: 56 },
+  Dunmerrow: { bar: 'ruled' },
+  Harrowind: { bar: 'ruled', logoHeight: 56 },
+  Salvinth: { bar: 'coloured', picture: 'assets/images/salvinth/Salvinth-Logo-reverse.png', withoutBanner: true },
+  Hestimor: { picture: 'assets/images/hestimor/header-logo.png' },
+  Gorvella: { logoHeight: 70 },
+  SorrelbyStore: { logoWidth: 150 },
+  Pelvandy: { withoutBanner: true },
+  Yarrowin: { withoutBanner: true },
+  Vindrakol: { withoutBanner: true },
+};

@@ -1,0 +1,71 @@
+import { Injectable, computed, inject, signal } from '@angular/core';
+import { Subject } from 'rxjs';
+import { CustomerPrices } from '../../../../cart/promotions/customer-prices';
+import { Store } from '../../../../core/shop/store';
+import { CustomerLoginStorageService } from '../../../../core/storage/customer-login-storage.service';
+import { FreeSample } from '../../../../customer-forms/free-sample/free-sample';
+import { CompletedSignIn, SignInPlace, SignInRules } from '../../../../customer/sign-in/sign-in-place';
+import { OrderSummaryService } from '../../../../order/totals/order-summary.service';
+import { CheckoutStepEvent, CustomerLoginEventsService, obey } from '../../flow/step-events';
+import { checkoutFields } from './checkout-fields';
+
+/** The sign-in as the first step of the checkout, which stays on the page and shows who is signed in. */
+@Injectable()
+export class SignInStep implements SignInPlace {
+  private readonly customers = inject(CustomerLoginStorageService);
+  private readonly prices = inject(CustomerPrices);
+  private readonly sample = inject(FreeSample);
+  private readonly store = inject(Store);
+  private readonly summary = inject(OrderSummaryService);
+
+  private readonly customer = signal(this.customers.getCustomerData());
+  private readonly opened = signal(false);
+
+  readonly reports = new Subject<CheckoutStepEvent>();
+  /** "loggedOut" is the opened panel of a customer who is still signed in. A guest has the sign-in's own panels. */
+  readonly screenType = computed(() => this.customer() && (this.opened() ? 'loggedOut' : 'loggedIn'));
+  readonly userIdType = computed(() => (this.customer()?.logintype ? 'email' : 'mobile'));
+  readonly emailormobile = computed(() => this.customer()?.[this.userIdType() === 'email' ? 'email' : 'mobileNo']);
+
+  readonly rules: SignInRules = {
+    firstPasswordRequiredOn: 'updateEmailForm1',
+    businessByCode: false,
+    businessOnly: false,
+    savesCompanyAddress: false,
+    fields: checkoutFields,
+    inCheckout: true,
+  };
+
+  constructor() {
+    obey(inject(CustomerLoginEventsService), { resetLogin: () => this.opened.set(false) });
+  }
+
+  verifyUserLoggedIn(): void {
+    const customer = this.customer();
+    if (customer) this.reports.next({ name: 'checkoutflow', step: 2, type: customer.type?.toUpperCase() ?? '' });
+  }
+
+  signedIn({ customer }: CompletedSignIn): void {
+    this.customer.set(this.customers.getCustomerData());
+    if (this.store.is('Yarrowin', 'Harrowind')) void this.summary.waitFor(this.prices.reprice(customer.id));
+    void this.chngeTabs();
+  }
+
+  change(): void {
+    this.opened.set(true);
+    this.reports.next({ name: 'closeRemaining' });
+  }
+
+  nextTab(): void {
+    this.opened.set(false);
+    this.reports.next({ step: 2 });
+  }
+
+  /** The number of a free sample's order is shown before the flow moves on. */
+  private async chngeTabs(): Promise<void> {
+    if (this.sample.offerOrderId() === '')
+      this.reports.next({ type: 'alert', msgType: 'error', msg: 'Sorry, we could not order your free sample.' });
+    await this.sample.congratulate();
+    this.verifyUserLoggedIn();
+  }
+}
