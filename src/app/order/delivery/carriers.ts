@@ -59,14 +59,14 @@ export class Carriers {
   private readonly services = inject(ServiceRequests);
   private readonly store = inject(Store);
 
-  /** A shop that has set up none has an empty one. */
-  async getShippingCarrier(): Promise<ShippingCarrier | undefined> {
+  /** `otherwise` stands in where the shop has set up none, not after a failure. */
+  async getShippingCarrier(otherwise?: ShippingCarrier): Promise<ShippingCarrier | undefined> {
     const answer = await this.services.ask(
       'GETSHIPPINGCARRIERS',
       {},
       { read: firstOf(carrierShape), onFailure: 'log' },
     );
-    return answer.ok ? (answer.data ?? {}) : undefined;
+    return answer.ok ? (answer.data ?? otherwise) : undefined;
   }
 
   /** A partner counts only when its integration bears the carrier's name: checkout looks at `name`, a free sample at `title`. */

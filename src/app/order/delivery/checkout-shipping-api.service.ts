@@ -83,7 +83,7 @@ export class CheckoutShippingApiService {
   }
 
   private async getShippingCarrierSettings(): Promise<CarrierWord | undefined> {
-    const carrier = await this.carriers.getShippingCarrier();
+    const carrier = await this.carriers.getShippingCarrier({});
     return carrier && this.carriers.getCarrierWord(carrier, 'name');
   }
 

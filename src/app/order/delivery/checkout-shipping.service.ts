@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, inject, signal } from '@angular/core';
 import { AppService } from '../../core/requests/app.service';
 import { CheckoutApiService } from '../../core/requests/checkout-api.service';
 import { ServiceRequests } from '../../core/requests/service-requests';
@@ -42,6 +42,13 @@ export class CheckoutShippingService {
   private readonly store = inject(Store);
   private readonly choices = inject(CheckoutDeliveryStorageService);
   private readonly services = inject(ServiceRequests);
+
+  /** The latest value that a step has handed over. */
+  readonly shippingValue = signal<unknown>('');
+
+  setShippingValue(value: unknown): void {
+    this.shippingValue.set(value);
+  }
 
   /** The outlet of the delivery step, else the shop's first one. */
   async getSelectedRestaurent(): Promise<SelectedOutlet | undefined> {

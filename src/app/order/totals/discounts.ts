@@ -46,7 +46,8 @@ export function isPercentage(discount: DeliveryDiscount | undefined): boolean {
 export function discountsOf(cart: PricedCart, { discount, discountValue = 0 }: DiscountTerms): Discounts {
   const subTotal = calculateSubTotal(cart);
   const given = Math.max(0, amountOf(discount?.discount));
-  const deliveryTime = isPercentage(discount) ? percentOf(subTotal, given) : given;
+  // a fixed amount takes off no more than the goods cost
+  const deliveryTime = isPercentage(discount) ? percentOf(subTotal, given) : Math.min(given, subTotal);
   const promotion =
     cart.shop === 'Vindrakol'
       ? (subTotal * discountValue) / 100

@@ -1,0 +1,50 @@
+import { TestBed } from '@angular/core/testing';
+import { ShopTitle } from '../../../core/shop/shop-settings';
+import { CheckoutUnderTest, lineOf } from '../../../order/testing/checkout-under-test';
+import { act } from '../../../order/testing/generated-checkouts';
+import { OrderSummaryComponent } from './order-summary.component';
+
+async function shownAt(shop: ShopTitle, freeFrom?: number) {
+  const fee = { type: 'FIXED AMOUNT', rate: 12.5 };
+  const setUp = { shop, freeFrom, fee, flatRate: { type: 'PER ORDER', rate: 40 } };
+  const checkout = new CheckoutUnderTest(setUp, [lineOf(1, 1000, 1, 5), lineOf(2, 234.5, 1, 5)]);
+  const view = TestBed.createComponent(OrderSummaryComponent);
+  const displayMsg = '<b>Well done</b><script>alert(1)</script>';
+  act(checkout, { distance: 1, discount: { discount: 10, type: 'FIXED AMOUNT', displayName: 'Early', displayMsg } });
+  await checkout.settle();
+  await view.whenStable();
+  const element = view.nativeElement as HTMLElement;
+  const rows = Array.from(
+    element.querySelectorAll('tr'),
+    ({ cells }) => `${cells[0].textContent}|${cells[1].textContent}`,
+  );
+  return { element, rows: rows.join('; ') };
+}
+
+describe('the order summary', () => {
+  it.each<[ShopTitle, string]>([
+    [
+      'Trombey',
+      'SubTotal (2 items)|SR 1,234.50; Standard Post|SR 40.00; Packing|SR 12.5; Early|- SR 10.00; Tax|SR 70.68; Total|SR 1,348.00',
+    ],
+    ['Vospery', 'SubTotal\n(2 items)|1,234.50; Packing|₹12.5; Discounts(-)|₹10.00; Tax|₹70.68; Total|₹1,348.00'],
+    ['Yestrum', 'SubTotal (2 items)|₹1,234.50; Standard Post|₹40.00; Packing|₹12.5; Tax|₹70.68; Total|₹1,348.00'],
+    [
+      'Salvinth',
+      'SubTotal\n(2 items)|₹ 1,234.50; Standard Post|₹40.00; Packing|₹12.5; Discounts(-)|₹10.00; Tax|₹70.68; Total|₹1348',
+    ],
+    [
+      'Moribel',
+      'SubTotal (2 items)|₹1,234.50; Standard Post|₹40; Packing|₹12.5; Early|-₹10.00; Tax|₹70.68; |1348; Total|₹1,348.00',
+    ],
+  ])('has the rows of %s', async (shop, rows) => {
+    expect((await shownAt(shop)).rows).toBe(rows);
+  });
+
+  it("shows a free delivery, the banner without its script, and Vindrakol's notice", async () => {
+    const { element, rows } = await shownAt('Vindrakol', 0);
+    expect(rows).toContain('Delivery Charges|FREE');
+    const banners = Array.from(element.querySelectorAll('.banner'), ({ innerHTML }) => innerHTML);
+    expect(banners).toEqual(['<b>Well done</b>', 'Once order is placed, cannot be cancelled']);
+  });
+});
