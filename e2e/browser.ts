@@ -10,12 +10,12 @@ export async function launchOptions(): Promise<LaunchOptions> {
   const shift = Number(process.env['FLEET_SHIFT'] ?? 0);
   const ports = shift ? new Set(Object.values(endpoints).map(([port]) => port)) : [];
   const hosts = [
-    ...[...ports].map((port) => `MAP 127.0.0.1:${port} 127.0.0.1:${port + shift}`),
+    ...[...ports].map((port) => `MAP *:${port} 127.0.0.1:${port + shift}`),
     // the first rule that fits wins, but an EXCLUDE would win over all of them
     'MAP 127.0.0.1 127.0.0.1',
+    'MAP localhost 127.0.0.1',
+    'MAP *.localhost 127.0.0.1',
     'MAP * ~NOTFOUND',
-    'EXCLUDE localhost',
-    'EXCLUDE *.localhost',
   ];
   return {
     executablePath: await findBrowser(),

@@ -3,11 +3,42 @@ import { customersOf } from './customers.ts';
 import { at, matches, same, type Data } from './records.ts';
 import { nextId, type Shop } from './shops.ts';
 
-/** The customers to test with have a first address, so that a checkout can start at once. */
+const home = {
+  entire_location: 'Rose Garden, 5 Beach Road, Chennai, Tamil Nadu 600028, India',
+  address1: 'Flat 3B',
+  landmark: 'Opposite the park',
+  city: 'Chennai',
+  zipcode: '600028',
+  latitude: 13.0332,
+  longitude: 80.2707,
+};
+const office = {
+  entire_location: '12 Temple Street, Chennai, Tamil Nadu 600017, India',
+  address1: 'Second floor',
+  landmark: 'Above the bank',
+  city: 'Chennai',
+  zipcode: '600017',
+  latitude: 13.043,
+  longitude: 80.236,
+};
+/** Beyond every kitchen's radius, list of distances and range of postcodes; parcels get there. */
+const far = {
+  entire_location: '8 Fort Road, Vellore, Tamil Nadu 632004, India',
+  address1: 'House 8',
+  landmark: 'Near the fort',
+  city: 'Vellore',
+  zipcode: '632004',
+  latitude: 12.9202,
+  longitude: 79.1325,
+};
+
+/** By customer. The first one is the preferred one. */
+const samplePlaces: Record<number, Data[] | undefined> = { 101: [home, office, far], 102: [home], 107: [home] };
+
+/** The customers to test with have addresses, so that a checkout can start at once. */
 function firstAddresses(shop: Shop): Data[] {
-  return customersOf(shop)
-    .slice(0, 2)
-    .map((customer) => ({
+  return customersOf(shop).flatMap((customer) =>
+    (samplePlaces[customer.id] ?? []).map((place, index) => ({
       id: nextId(),
       customer_id: customer.id,
       alias: '',
@@ -15,21 +46,16 @@ function firstAddresses(shop: Shop): Data[] {
       last_name: '',
       company_name: '',
       gst_number: '',
-      entire_location: 'Rose Garden, 5 Beach Road, Chennai, Tamil Nadu 600028, India',
-      address1: 'Flat 3B',
-      landmark: 'Opposite the park',
-      city: 'Chennai',
+      ...place,
       state: 'Tamil Nadu',
       country: 'India',
       country_code: '104',
-      zipcode: '600028',
       email: customer.email,
       phone_number: customer.phone_number,
-      is_preferred_address: true,
+      is_preferred_address: index === 0,
       address_type: '',
-      latitude: 13.0332,
-      longitude: 80.2707,
-    }));
+    })),
+  );
 }
 
 const addressesOf = (shop: Shop) => shop.keep('addresses', () => firstAddresses(shop));

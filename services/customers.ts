@@ -68,6 +68,18 @@ function firstCustomers(shop: Shop): Customer[] {
       ? [{ name: 'Nila Waiting', phone_number: '9876543214', email: 'waiting@example.com', password: 'Sample#123' }]
       : []),
     { ...approved, id: 106, name: 'Number Alone', phone_number: '9876543215', password: '' },
+    ...(shop.is('Dunmerrow')
+      ? [
+          {
+            ...approved,
+            id: 107,
+            name: 'Yamini Yearly',
+            phone_number: '9876543216',
+            email: 'yearly@example.com',
+            customer_group: 'Yearly',
+          },
+        ]
+      : []),
   ].map((fields, index) => newCustomer(shop, { id: 101 + index, ...fields }));
 }
 

@@ -204,6 +204,15 @@ test('a promotion prices the whole line', async () => {
   assert.deepEqual([discount_amount, after_dicount_price, per_quantity_amount], [59, 1121, 560.5]);
 });
 
+test('a free sample without lines is refused', async () => {
+  const order = { other_details: { is_registration_offer: true }, product_details: { products: [] } };
+  assert.equal(
+    (await ask('ORDER_UPDATION', yarrowin, { payload: { order }, extras: { find: { id: '' } } })).success,
+    0,
+  );
+});
+
+// last, because connections to the fleet that it closes would be used again
 test('a taken port is named, and nothing stays open', async () => {
   await fleet.close();
   const { shift } = fleet;
@@ -214,12 +223,4 @@ test('a taken port is named, and nothing stays open', async () => {
   await assert.rejects(startFleet({ shift }), new RegExp(`Port ${port} `));
   await new Promise((closed) => other.close(closed));
   fleet = await startFleet({ shift });
-});
-
-test('a free sample without lines is refused', async () => {
-  const order = { other_details: { is_registration_offer: true }, product_details: { products: [] } };
-  assert.equal(
-    (await ask('ORDER_UPDATION', yarrowin, { payload: { order }, extras: { find: { id: '' } } })).success,
-    0,
-  );
 });

@@ -1,4 +1,4 @@
-import { flat, Refusal, type Answers, type Call } from './answer.ts';
+import { flat, Refusal, refused, type Answers, type Call } from './answer.ts';
 import { changeStatus, orderWith } from './orders.ts';
 import { html, type Page } from './page.ts';
 import { numberAt, textAt, type Data } from './records.ts';
@@ -23,6 +23,8 @@ const names: Record<string, string> = {
   payu: 'PayU',
 };
 
+const totalOf = (order: unknown) => numberAt(order, 'order_review.order_summary.order_total_amount');
+
 function openOrder(shops: readonly Shop[], id: string) {
   for (const shop of shops) {
     const order = orderWith(shop, id);
@@ -41,14 +43,14 @@ export function paymentPage(shops: readonly Shop[], path: string, fields: Data, 
   const found = openOrder(shops, oid);
   if (!found) return { ...html('Unknown order', '<p>This order does not exist.</p>'), status: 404 };
   const { shop, order } = found;
-  const amount = numberAt(order, 'order_review.order_summary.order_total_amount');
+  const sign = shop.is('Trombey', 'Belquist') ? 'SR ' : '₹';
   const back = shopPage(shop, textAt(fields, 'back') || page);
   const answer = (paid: string) => `result?${new URLSearchParams({ oid, paid, back })}`.replaceAll('&', '&amp;');
   return html(
     `${gateway} test payment`,
     `
     <p>${shop.title}, order ${order.id}</p>
-    <p class="amount">₹${amount.toFixed(2)}</p>
+    <p class="amount">${sign}${totalOf(order).toFixed(2)}</p>
     <p><a class="yes" href="${answer('yes')}">Pay</a> <a href="${answer('no')}">Decline</a></p>
     <p>No money moves here.</p>`,
   );
@@ -63,7 +65,7 @@ function result(shops: readonly Shop[], oid: string, fields: Data): Page {
   const customer = textAt(order, 'customer_id');
   const target = paid
     ? `confirmation?id=${order.id}&customer_id=${customer}`
-    : `cancellation?id=${order.id}&reason=declined&customer_id=${customer}`;
+    : `cancellation?id=${order.id}&reason=${encodeURIComponent('The payment was declined.')}&customer_id=${customer}`;
   return {
     status: 303,
     type: 'text/plain',
@@ -72,10 +74,13 @@ function result(shops: readonly Shop[], oid: string, fields: Data): Page {
   };
 }
 
-const payuLink = (call: Call) =>
-  flat({
-    link: `${paymentPages}/payu?${new URLSearchParams({ oid: textAt(call.body, 'txnid'), back: call.page })}`,
-  });
+function payuLink(call: Call) {
+  const oid = textAt(call.body, 'txnid');
+  const order = orderWith(call.shop, oid);
+  if (!order) return refused('This order does not exist.');
+  if (numberAt(call.body, 'amount') !== totalOf(order)) return refused("This amount is not the order's total.");
+  return flat({ link: `${paymentPages}/payu?${new URLSearchParams({ oid, back: call.page })}` });
+}
 
 const hdfcLink = (call: Call) =>
   flat({

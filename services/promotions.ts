@@ -152,14 +152,16 @@ function coupon(call: Call) {
   });
 }
 
-/** Whoever orders food a day ahead saves the kitchen a rush. */
+/** Whoever orders food for another day saves the kitchen a rush. */
 function deliveryDiscount(call: Call): Data {
-  const early = sellsFood(call.shop) && numberAt(call.extras, 'details.hours') >= 24;
+  const day = new Date(`${textAt(call.extras, 'details.deliver_date')}T00:00`);
+  const early = sellsFood(call.shop) && (day > new Date() || numberAt(call.extras, 'details.hours') >= 24);
+  const fixed = call.shop.is('Gremtoll');
   return done({
-    discount_percentage: early ? 5 : 0,
-    discount_amount: 0,
+    discount_percentage: early && !fixed ? 5 : 0,
+    discount_amount: early && fixed ? 25 : 0,
     promotion_type: 'Time based discount',
-    congratulations_banner_message: early ? '<p>You save 5% by ordering a day ahead.</p>' : '',
+    congratulations_banner_message: early ? `<p>You save ${fixed ? '₹25' : '5%'} by ordering a day ahead.</p>` : '',
   });
 }
 

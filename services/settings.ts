@@ -5,7 +5,7 @@ import type { Shop } from './shops.ts';
 
 /** Records that a shop's owner sets up once: the same for all shops but for the rows named here. */
 
-const foodShops = ['Moribel', 'Gorvella', 'Ostrevy', 'Quirrel', 'Gremtoll', 'Belquist'] as const satisfies ShopTitle[];
+const foodShops = ['Moribel', 'Gorvella', 'Quirrel', 'Gremtoll', 'Belquist'] as const satisfies ShopTitle[];
 export const sellsFood = (shop: Shop) => shop.is(...foodShops);
 
 /** Shops whose goods are ordered by the hundred. */
@@ -49,7 +49,7 @@ function storeSettings(shop: Shop): Data {
         strike_out_price_key: 'MSRP',
       },
       customer_settings: { is_business_customer_enabled: shop.is(...businessShops) },
-      package_settings: { product_package_cost: 0 },
+      package_settings: { product_package_cost: shop.is('Brisolen') ? 1 : 0 },
     },
   };
 }
@@ -60,11 +60,13 @@ const taxClasses = {
   tax_class_shipping: 'Delivery',
 };
 
-const taxSettings = () => ({
+const taxSettings = (shop: Shop) => ({
   id: 1,
   class: taxClasses,
   calculation: {
-    catalog_prices: 'excluding tax',
+    catalog_prices: shop.is('Yarrowin', 'Wendalis', 'Hestimor', 'Marvolt Cosmetics')
+      ? 'including tax'
+      : 'excluding tax',
     shipping_prices: 'excluding tax',
     apply_discount_on_prices: 'excluding tax',
   },
@@ -87,6 +89,7 @@ function taxZone(shop: Shop): Data {
           rate(1, taxClasses.tax_class_product, sellsFood(shop) ? 5 : 18),
           rate(2, taxClasses.tax_class_handling_fee, 18),
           rate(3, taxClasses.tax_class_shipping, 18),
+          rate(4, 'Other goods', 12),
         ],
       },
     ],
@@ -211,73 +214,100 @@ function paymentMethods(shop: Shop): Data {
   };
 }
 
+/** Where no order is large enough to travel free; single products still do. */
+const alwaysCharging = [
+  'Vindrakol',
+  'Wendalis',
+  'Ostrevy',
+  'Dunmerrow',
+  'Moribel',
+  'Pomberlin',
+  'Dristafel',
+  'Tovrin',
+] as const satisfies ShopTitle[];
+
 function shippingMethods(shop: Shop): Data {
-  const fee = (display_name: string, handling_fee: number) => ({
-    display_name,
-    fee_type: 'FIXED AMOUNT',
+  const fee = (handling_fee: number, fee_type = 'FIXED AMOUNT') => ({
+    display_name: 'Packing Charges',
+    fee_type,
     handling_fee,
   });
   return {
     id: 1,
-    delivery_details: { no_deliveries_only_pickup: false, display_name: 'Delivery' },
+    delivery_details: {
+      no_deliveries_only_pickup: shop.is('Trombey'),
+      display_name: shop.is('Tovrin') ? 'No Delivery' : 'Delivery',
+    },
     pickup_in_store: {
-      is_enabled: true,
+      is_enabled: !shop.is('Vospery', 'Tovrin'),
       display_name: 'Pickup',
-      handling_fees: fee('Packing Charges', sellsFood(shop) ? 10 : 0),
+      handling_fees: fee(sellsFood(shop) ? 10 : 0),
     },
     flat_rate: {
       is_enabled: true,
       display_name: 'Delivery Charges',
-      type: 'PER ORDER',
+      type: shop.is('Pomberlin') ? 'PER ITEM' : 'PER ORDER',
       settings: { rate: sellsFood(shop) ? 40 : 60 },
-      handling_fees: fee('Packing Charges', sellsFood(shop) ? 20 : 0),
+      handling_fees: shop.is('Moribel') ? fee(3, 'PERCENTAGE') : fee(sellsFood(shop) ? 20 : 0),
     },
-    free_shipping: { is_enabled: true, min_order_amount: sellsFood(shop) ? 1000 : 2000 },
+    free_shipping: { is_enabled: !shop.is(...alwaysCharging), min_order_amount: sellsFood(shop) ? 1000 : 2000 },
   };
 }
 
 const fixedDeliveryPrices = (shop: Shop) => ({
   id: 1,
-  fixed_shippping_price: shop.is('Moribel', 'Belquist'),
+  fixed_shippping_price: shop.is('Moribel', 'Belquist', 'Dristafel'),
   fixed_shipping_price_list: Array.from({ length: 15 }, (_, index) => ({
     km: index + 1,
     price_for_km: 30 + 5 * index,
   })),
 });
 
-/** Kitchens take orders all day; the other shops name no hours, which means always. */
+const allDay = [{ from: '12:00 AM', to: '11:59 PM' }];
+const mealTimes = [
+  { from: '11:30 AM', to: '03:30 PM' },
+  { from: '06:30 PM', to: '10:30 PM' },
+];
+
+/** Kitchens take orders all day and deliver at meal times; the other shops name no hours for orders, which means always. */
 const acceptanceTimes = (shop: Shop) => ({
   id: 1,
-  order_acceptance_timing: sellsFood(shop) ? [{ from: '12:00 AM', to: '11:59 PM' }] : [],
-  delivery_acceptance_timing: [
-    { from: '11:30 AM', to: '03:30 PM' },
-    { from: '06:30 PM', to: '10:30 PM' },
-  ],
+  order_acceptance_timing: sellsFood(shop) ? allDay : [],
+  delivery_acceptance_timing: sellsFood(shop) ? mealTimes : allDay,
 });
 
+const stepLabels = {
+  Customer: 'Sign in',
+  Delivery: 'Delivery or pickup',
+  Shipping: 'Address',
+  Review: 'Your order',
+  Payment: 'Payment',
+};
+
+function stepNames(shop: Shop, flow: string): (keyof typeof stepLabels)[] {
+  if (shop.is('SorrelbyStore', 'Tovrin')) return ['Customer', 'Shipping', 'Review', 'Payment'];
+  if (shop.is('Harrowind') && flow === 'Business Customer')
+    return ['Customer', 'Review', 'Delivery', 'Shipping', 'Payment'];
+  return ['Customer', 'Delivery', 'Shipping', 'Review', 'Payment'];
+}
+
 function checkoutFlows(shop: Shop): Data[] {
+  const soonest = shop.is('Belquist') ? 'Express Delivery 90 Mins' : 'Now';
   const delivery_details = {
-    delivery_preferred_time: sellsFood(shop) ? ['Now', 'Later', 'Pre Order'] : ['Now'],
+    delivery_preferred_time: sellsFood(shop) ? [soonest, 'Later', 'Pre Order'] : [soonest],
     delivery_time: shop.is('Quirrel') ? ['12:30 PM', '07:30 PM'] : [],
     expiry_day_for_pre_order: 7,
     prior_time: 60,
   };
-  const steps = [
-    ['Customer', 'Sign in'],
-    ['Delivery', 'Delivery or pickup'],
-    ['Shipping', 'Address'],
-    ['Review', 'Your order'],
-    ['Payment', 'Payment'],
-  ];
   return ['Individual Customer', 'Business Customer'].map((name, index) => ({
     id: index + 1,
     name,
-    steps: steps.map(([step_name, step_label], position) => ({
+    steps: stepNames(shop, name).map((step_name, position) => ({
       step_name,
-      step_label,
+      step_label: stepLabels[step_name],
       sequence: position + 1,
       delivery_types: step_name === 'Delivery' ? ['By Air', 'By Road'] : [],
-      delivery_details: step_name === 'Delivery' ? delivery_details : null,
+      delivery_details: step_name === 'Delivery' && !shop.is('Zorvik') ? delivery_details : null,
     })),
   }));
 }

@@ -106,8 +106,19 @@ function categoryTree(goods: ShopGoods): { categories: CategoryRecord[]; places:
   return { categories, places };
 }
 
-function rawPrice(goods: ShopGoods, price: number, was: number, choices?: Choices, orderBy = goods.orderBy): RawPrice {
+/** Every tenth good is taxed at the second rate. */
+const taxClassAt = (position: number) => (position % 10 === 3 ? 4 : 1);
+
+function rawPrice(
+  goods: ShopGoods,
+  position: number,
+  price: number,
+  was: number,
+  choices?: Choices,
+  orderBy = goods.orderBy,
+): RawPrice {
   const { least = 1, step = 1 } = orderBy ?? {};
+  const { rebate = 0, packageCost = 0 } = goods;
   const full = Math.max(was, price);
   return {
     price: goods.showsSalePrice && choices?.within ? full : price,
@@ -115,14 +126,14 @@ function rawPrice(goods: ShopGoods, price: number, was: number, choices?: Choice
     cost: price,
     msrp: full,
     discount_percentage: full ? Math.round((1 - price / full) * 100) : 0,
-    discount_amount: 0,
+    discount_amount: position % 4 === 1 && price >= 10 * rebate ? rebate : 0,
     fixed_discount_amount: 0,
-    package_cost: 0,
+    package_cost: packageCost,
     minimumorderquantity: least,
     incrementvalue: step,
     decrementvalue: step,
     price_range: '',
-    tax_class: [{ id: 1 }],
+    tax_class: [{ id: taxClassAt(position) }],
   };
 }
 
@@ -183,8 +194,8 @@ class ShopShelves {
       is_new_arrival: isNew ? 1 : 0,
       created_on: inDays(-(isNew ? 5 + position : 200 + position)),
       brand: brand ? { name: brand } : undefined,
-      pricing: { raw: rawPrice(goods, price, was, choices, details.orderBy) },
-      tax_class_id: 1,
+      pricing: { raw: rawPrice(goods, position, price, was, choices, details.orderBy) },
+      tax_class_id: taxClassAt(position),
       hsn: String(4800 + shelf.id),
       categories: [category, ...(secondName ? [secondName] : [])].map((each) => ({
         id: shelf.id,
@@ -203,7 +214,12 @@ class ShopShelves {
       ...(details.filmed && films(id)),
       ...this.facetValues(position, choices),
       ...own,
-      shipping: { weight, weight_to_consider: weight, is_free_shipping: false, ...(own['shipping'] as object) },
+      shipping: {
+        weight,
+        weight_to_consider: weight,
+        is_free_shipping: position % 10 === 6,
+        ...(own['shipping'] as object),
+      },
       description: {
         short_desc: `<p>${text}</p>`,
         description: `<p>${text}</p>`,
@@ -244,6 +260,7 @@ class ShopShelves {
     orderBy: OrderBy | undefined,
   ): void {
     const { name, options, within, step = 0.2, units, more } = choices;
+    const position = this.products.indexOf(product);
     const raise = (amount: number, index: number) => (index ? shopPrice(amount * (1 + index * step)) : amount);
     const prices = options.map((_, index) => raise(price, index));
 
@@ -254,7 +271,7 @@ class ShopShelves {
         is_default: false,
         unit: units?.[index] ?? 1,
         assets: pictures(kind, look, `${product.name}, ${label}`),
-        pricing: { raw: rawPrice(this.goods, prices[index], raise(was, index), choices, orderBy) },
+        pricing: { raw: rawPrice(this.goods, position, prices[index], raise(was, index), choices, orderBy) },
         ...(product.company_name && { memberId: product.memberId, company_name: product.company_name }),
         ...more?.(index),
         ...fields,

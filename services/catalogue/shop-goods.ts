@@ -31,6 +31,10 @@ export interface ShopGoods {
   weight?: number;
   /** The screens show the full price beside the lower `sale_price` that is charged. */
   showsSalePrice?: boolean;
+  /** What checkout takes off each piece of every fourth good that costs at least ten times as much. */
+  rebate?: number;
+  /** What packing one piece costs, in a shop that charges by the piece. */
+  packageCost?: number;
   /** What only this shop's screens read. Its `shipping` and `description` are laid over the common ones. */
   fields?: (place: Place) => Record<string, unknown>;
 }

@@ -1,5 +1,5 @@
 import { banner, good, isBanner, noImage, noResult, person, signIn, video } from './scenes.ts';
-import { arrow, brand, favicon, icon, logo, maker, payments, reverseLogo } from './signs.ts';
+import { arrow, brand, favicon, icon, logo, maker, paymentSign, payments, reverseLogo } from './signs.ts';
 
 interface Shop {
   title: string;
@@ -36,6 +36,7 @@ export function drawPicture(path: string, shop?: Shop): string | undefined {
     case 'logo-reverse': return reverseLogo(shop?.title ?? 'Shop', accent);
     case 'maker': return maker();
     case 'payments': return payments();
+    case 'payment': return paymentSign(name);
     case 'arrow': return arrow(name);
     case 'favicon': return favicon(shop?.title ?? 'Shop', accent);
     case 'person': return person(name);

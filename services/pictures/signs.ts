@@ -85,3 +85,8 @@ export const payments = () => frame(280, 44, [
 ].map((drawing, at) =>
   `<g transform="translate(${at * 72} 0)"><rect x="1" y="1" width="62" height="42" rx="7" fill="#fff" stroke="#d5d9dd"/>` +
   `<g transform="translate(16 8)" fill="none" stroke="#4a545e" stroke-width="1.8" stroke-linecap="round" stroke-linejoin="round">${drawing}</g></g>`).join(''));
+
+/** One way to pay, by its name on a plain card. */
+export const paymentSign = (name: string) => frame(120, 72,
+  '<rect width="120" height="72" fill="#fff"/><rect x="1" y="1" width="118" height="70" rx="9" fill="#fff" stroke="#d5d9dd" stroke-width="2"/>' +
+  `<path d="M2 15H118" stroke="${new Ink(name).main}" stroke-width="8"/>` + type(name, 60, 44, 104, 24, faces[0], '#2b3440', ' text-anchor="middle"'));

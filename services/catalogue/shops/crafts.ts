@@ -58,6 +58,7 @@ export const ostrevy: ShopGoods = {
 };
 
 export const brisolen: ShopGoods = {
+  packageCost: 15,
   about: 'made to be used daily and repaired when it must be.',
   points: ['Can be repaired', 'Works on induction'],
   question: ['How do I care for cast iron?', 'Hot water, no soap, a drop of oil.'],

@@ -5,7 +5,12 @@
  */
 export const namedPictures = {
   'CommonAsset/No_Image_old.jpg': 'no-image/any',
+  'CommonAsset/internet-banking.jpg': 'payment/Bank',
+  'CommonAsset/mastercard.jpg': 'payment/Mastercard',
   'CommonAsset/noresult.jpeg': 'no-result/any',
+  'CommonAsset/rupay.jpg': 'payment/RuPay',
+  'CommonAsset/upi.jpg': 'payment/UPI',
+  'CommonAsset/visa.jpg': 'payment/VISA',
   'assets/images/No_Image_old.png': 'no-image/any',
   'assets/images/VexorSample.png': 'no-image/any',
   'assets/images/gorvella/NoImage.png': 'no-image/any',
