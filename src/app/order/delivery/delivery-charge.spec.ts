@@ -66,6 +66,15 @@ describe('the delivery charge', () => {
     expect(rowOf(checkout)?.amount).toBeGreaterThan(70);
   });
 
+  it('is the quote for the newest weight, though that for a former one comes later', async () => {
+    const checkout = await confirmed({ shop: 'Kestrune', carrier: 'DELHIVERY' });
+    await checkout.settle();
+    checkout.holding = true;
+    for (const quantity of [20, 10]) act(checkout, { cart: [lineOf(1, 100, quantity)] });
+    await checkout.settle([-1]);
+    expect([checkout.services.sentTo('DELHIVERY_CHARGES').length, rowOf(checkout)?.amount]).toEqual([3, 82]);
+  });
+
   it("keeps the carrier's own price only while a fixed price applies", async () => {
     const checkout = await confirmed({ carrier: 'PICKDROP', fixedPrices });
     const charges = TestBed.inject(DeliveryChargeService);
