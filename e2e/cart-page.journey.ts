@@ -2,6 +2,7 @@ import { readdirSync } from 'node:fs';
 import { catalogueOf } from '../services/catalogue/index.ts';
 import type { CartItem, ProductRecord, RawPrice } from '../src/app/core/requests/records.ts';
 import type { ShopTitle } from '../src/app/core/shop/shop-settings.ts';
+import { expectStep } from './checkout.ts';
 import { destinations } from './destinations.ts';
 import { tabTo } from './keyboard.ts';
 import { expect, test, type OpenShop, type Shop } from './shop.ts';
@@ -169,29 +170,24 @@ test('checkout opens only within the hours of the shop, from the header too', as
   await page.reload();
   await expect(rows(shop)).toHaveCount(3);
   expect(await closed.count()).toBe(0);
-  const reached = destinations(shop);
   await button(shop, 'PROCEED TO CHECKOUT').click();
   await expect(closed).toBeVisible();
-  expect(reached).not.toContain('/checkout-new');
+  await expect(page).toHaveURL(/#\/cart$/);
   await page.clock.setFixedTime(new Date(2030, 0, 7, 11, 30));
   await button(shop, 'PROCEED TO CHECKOUT').click();
-  await expect.poll(() => reached).toContain('/checkout-new');
-  await shop.rest();
-  // a menu that has slid half under the header would count as too small to press
-  await page.evaluate(() => scrollTo({ top: 0, behavior: 'instant' }));
+  await expectStep(shop, 'customer');
 });
 
 test('Vindrakol lets only an approved customer into checkout; a failed look-up costs nothing', async ({ open }) => {
   const approved = await openCart(open, 'vindrakol', mixed, customer);
-  const reached = destinations(approved);
   await approved.fail('GET_CUSTOMER');
   await button(approved, 'PROCEED TO CHECKOUT').click();
   await expect(approved.page.getByRole('alert')).toContainText('Something bad happened');
   await expect(rows(approved)).toHaveCount(3);
-  expect(reached).not.toContain('/checkout-new');
+  await expect(approved.page).toHaveURL(/#\/cart$/);
   approved.restore('GET_CUSTOMER');
   await button(approved, 'PROCEED TO CHECKOUT').click();
-  await expect.poll(() => reached).toContain('/checkout-new');
+  await expect(approved.page.locator('#customer-card')).toBeVisible();
 
   const waiting = await openCart(open, 'vindrakol', mixed, { UserId: '105', UserName: 'Nila Waiting' });
   await button(waiting, 'PROCEED TO CHECKOUT').click();

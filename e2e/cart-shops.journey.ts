@@ -1,3 +1,4 @@
+import { expectStep } from './checkout.ts';
 import { destinations } from './destinations.ts';
 import { tabTo } from './keyboard.ts';
 import { expect, test, type Shop } from './shop.ts';
@@ -144,10 +145,8 @@ test('marvoltcosmetics: the cart keeps to the hours, the bag does not', async ({
   await expect(page.getByRole('alert')).toContainText('Currently orders are not being accepted');
 
   await page.getByRole('button', { name: /^Cart, / }).click();
-  const reached = destinations(shop);
   await page.getByRole('dialog').getByRole('button', { name: 'Proceed to checkout' }).click();
-  await expect.poll(() => reached).toContain('/checkout-new');
-  await shop.rest();
+  await expectStep(shop, 'customer');
 });
 
 test('marvoltcosmetics: a late banner and late related products leave the lines under the finger @both', async ({

@@ -56,7 +56,7 @@ async function identify(shop: Shop, identifier: string): Promise<void> {
 
 export async function signIn(shop: Shop, identifier = 'customer@example.com'): Promise<void> {
   await identify(shop, identifier);
-  await step(shop, 'customer').locator('[autocomplete="current-password"]').fill(password);
+  await step(shop, 'customer').locator('input[autocomplete="current-password"]').fill(password);
   await shop.page.keyboard.press('Enter');
   await expect(step(shop, 'customer').getByRole('button', { name: 'CHANGE', exact: true })).toBeVisible();
 }

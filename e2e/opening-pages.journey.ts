@@ -25,7 +25,7 @@ test('a page that cannot be loaded or does not exist leaves the open one as it i
   const shop = await open('yarrowin');
   await shop.rest();
   await shop.page.route(/\.js$/, (route) => route.abort());
-  for (const url of [listing, '#/checkout-new']) {
+  for (const url of [listing, '#/no-such-page']) {
     await shop.page.evaluate((hash) => (location.hash = hash), url);
     if (url === listing) await expect(shop.page.getByRole('alert')).toContainText('could not be opened');
   }

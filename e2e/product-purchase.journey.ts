@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { expectStep } from './checkout.ts';
 import { tabTo } from './keyboard.ts';
 import { expect, test, type Shop } from './shop.ts';
 
@@ -11,17 +12,9 @@ async function lines({ storage }: Shop): Promise<number[][]> {
   return (cart ?? []).map(({ product_id, quantity, cost }) => [product_id, quantity, cost]);
 }
 
-/** Tells whether the app has gone for a page, also where the shop has none under that URL. */
-function goesFor(page: Page, url: string): () => boolean {
-  let missed = false;
-  page.on('console', (message) => (missed ||= message.text().endsWith(`no page ${url}`)));
-  return () => missed || page.url().endsWith(url);
-}
-
 test('Salvinth: a pack, a typed quantity, its discount and Buy Now, by keyboard @both', async ({ open }) => {
   const shop = await open('salvinth', '/product-details/1001');
   const { page } = shop;
-  const checkout = goesFor(page, '/checkout-new');
   await button(page, 'Pack of 100').press('Enter');
   await tabTo(button(page, 'Add to Cart'));
   await page.keyboard.press('Enter');
@@ -39,11 +32,11 @@ test('Salvinth: a pack, a typed quantity, its discount and Buy Now, by keyboard 
   await page.keyboard.press('Enter');
   await expect(page.getByRole('alert')).toHaveText('Prices are not available.');
   await expect(summary).toBeHidden();
-  expect(checkout()).toBe(false);
+  await expect(page).toHaveURL(/product-details/);
 
   shop.restore('QUANTITY_PROMOTION');
   await page.keyboard.press('Enter');
-  await expect.poll(checkout).toBe(true);
+  await expectStep(shop, 'customer');
   expect(await shop.storage.record('cart')).toMatchObject([{ product_id: 5002, quantity: 12, discount_percentage: 5 }]);
 });
 

@@ -234,6 +234,8 @@ export const customerProfileShape = record<CustomerProfile>(
     id: number,
     username: text,
     name: text,
+    first_name: text,
+    last_name: text,
     phone_number: text,
     email: text,
     customer_type: text,

@@ -275,6 +275,8 @@ export interface CustomerProfile {
   readonly id: number;
   readonly username?: string;
   readonly name?: string;
+  readonly first_name?: string;
+  readonly last_name?: string;
   readonly phone_number?: string;
   readonly email?: string;
   readonly customer_type?: string;

@@ -5,3 +5,8 @@ export const passwordMessages: FieldMessages = {
   maxlength: 'Password should not be more than 20 characters',
   minlength: 'Password should not be less than 6 characters',
 };
+
+export const newPasswordMessages: FieldMessages = {
+  ...passwordMessages,
+  required: 'Please set the password for your account',
+};

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { SignInCodes } from './sign-in-codes';
 import { Road, SignInCompletion } from './sign-in-completion';
 import { SignInForms } from './sign-in-forms';
+import { SignInPlace } from './sign-in-place';
 import { SignInRequests } from './sign-in-requests';
 import { SignInState } from './sign-in-state';
 
@@ -12,6 +13,7 @@ export class CodeSignIn {
   private readonly completion = inject(SignInCompletion);
   private readonly forms = inject(SignInForms);
   private readonly requests = inject(SignInRequests);
+  private readonly rules = inject(SignInPlace).rules;
   private readonly state = inject(SignInState);
 
   /** A code in place of the password. */
@@ -22,7 +24,7 @@ export class CodeSignIn {
   readonly signinwithOTPPassword = () =>
     this.signIn(this.forms.requestOTPLoginForm.getRawValue(), { storesGst: this.state.userIdType() === 'mobile' });
   readonly signinwithOTPWTPassword = () =>
-    this.signIn(this.forms.otpLoginWithoutPswd.getRawValue(), { statusOfRecord: true });
+    this.signIn(this.forms.otpLoginWithoutPswd.getRawValue(), { statusOfRecord: !this.rules.inCheckout });
   readonly signinupdateEmailForm1 = () => this.attachEmail(this.forms.updateEmailForm1.getRawValue());
   readonly signinupdateEmailForm2 = () => this.attachEmail(this.forms.updateEmailForm2.getRawValue());
 

@@ -5,6 +5,7 @@ import { Identifier } from './identifier';
 import { SignInCodes } from './sign-in-codes';
 import { SignInCompletion } from './sign-in-completion';
 import { SignInForms } from './sign-in-forms';
+import { SignInPlace } from './sign-in-place';
 import { SignInRequests } from './sign-in-requests';
 import { SignInState } from './sign-in-state';
 
@@ -15,6 +16,7 @@ export class PasswordSignIn {
   private readonly completion = inject(SignInCompletion);
   private readonly forms = inject(SignInForms);
   private readonly requests = inject(SignInRequests);
+  private readonly rules = inject(SignInPlace).rules;
   private readonly state = inject(SignInState);
   private readonly storage = inject(LocalService);
 
@@ -36,8 +38,9 @@ export class PasswordSignIn {
     this.state.press(async () => {
       const identifier = this.state.identifier();
       const { otp, password } = this.forms.forgotPasswordForm.getRawValue();
-      // this check takes an e-mail address in the field of the number too
-      if (!(await this.codes.verify({ mobile: nameOf(identifier) }, otp))) return;
+      // the sign-in page's check takes an e-mail address in the field of the number too
+      const target = this.rules.inCheckout ? identifier : { mobile: nameOf(identifier) };
+      if (!(await this.codes.verify(target, otp))) return;
       if (await this.requests.resetPassword(identifier, password)) await this.completion.afterReset(identifier);
     });
 

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { AlertService, briefly } from '../../core/messages/alert.service';
 import { OneTimeCodes, nameOf } from '../codes/one-time-codes';
 import { Identifier } from './identifier';
+import { SignInPlace } from './sign-in-place';
 import { ScreenType, SignInState } from './sign-in-state';
 
 /** Gets the codes out that a panel asks for, and has them checked. */
@@ -9,6 +10,7 @@ import { ScreenType, SignInState } from './sign-in-state';
 export class SignInCodes {
   private readonly alerts = inject(AlertService);
   private readonly codes = inject(OneTimeCodes);
+  private readonly rules = inject(SignInPlace).rules;
   private readonly state = inject(SignInState);
 
   /** The panel opens only once its codes are on their way. */
@@ -28,7 +30,8 @@ export class SignInCodes {
     this.state.press(async () => {
       const screen = this.state.screenType();
       const last = this.codes.alreadySentTo;
-      if (last === undefined) return this.sendAndOpen(screen);
+      const atOnce = this.rules.inCheckout && screen === 'initialRegistration';
+      if (last === undefined || atOnce) return this.sendAndOpen(screen);
       const gap = screen === 'otploginwithoutpswd' ? '  ' : ' ';
       this.alerts.error(`OTP has been already sent to${gap}${last}`, briefly);
     });

@@ -49,7 +49,9 @@ export class SignInCompletion {
     const record = await this.recordOf(identifier);
     if (!record || !this.admits(record.status)) return;
     const outlet_id = 'mobile' in identifier ? (record.outlet_id ?? undefined) : undefined;
-    this.setUserData(record, { name: record.name || 'New User', outlet_id }, { byCode: true });
+    const parts = [record.first_name, record.last_name].filter(usableName).join(' ');
+    const name = this.place.rules.inCheckout ? parts || record.name : record.name || 'New User';
+    this.setUserData(record, { name, outlet_id, phoneNumber: record.phone_number }, { byCode: true });
   }
 
   /** An account made by code is not looked up: it is what was typed and what the reply says. */

@@ -12,7 +12,7 @@ export interface SignInRules {
   /** A new business finds its company address in its address book. */
   readonly savesCompanyAddress: boolean;
   readonly fields: Readonly<Record<CustomerType, readonly RegistrationField[]>>;
-  /** The checkout's small ways of its own: in "Resend?", the forgotten password and a business's SIGN UP. */
+  /** The checkout's small ways of its own: in "Resend?", the forgotten password, the approval and a business's SIGN UP. */
   readonly inCheckout?: true;
 }
 

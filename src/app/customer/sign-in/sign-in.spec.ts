@@ -189,3 +189,37 @@ it.each([
   expect(localStorage['UserName']).toBe(name);
   expect(stored()).not.toContain('Earlier');
 });
+
+describe('in checkout', () => {
+  function openInCheckout() {
+    const opened = open();
+    Object.assign(TestBed.inject(SignInPlace).rules, { inCheckout: true });
+    return opened;
+  }
+
+  it.each([
+    [{ first_name: 'Asha', last_name: 'Rao', name: 'A. Rao' }, 'Asha Rao'],
+    [{ last_name: 'Rao', name: 'A. Rao' }, 'Rao'],
+    [{ name: 'A. Rao' }, 'A. Rao'],
+    [{}, mobile],
+  ])('a new password by e-mail code greets %j as %s', async (names, name) => {
+    const { state } = openInCheckout();
+    state.userIdType.set('email');
+    state.email.set('asha@example.com');
+    services.answer('GETALL_USERS', list({ id: 5, phone_number: mobile, ...names }));
+    await byPassword().forgotPassword();
+    expect(services.sentTo('VERIFY_OTP')).toMatchObject([{ data: { otp: { email: 'asha@example.com' } } }]);
+    expect(localStorage['UserName']).toBe(name);
+  });
+
+  it.each([
+    ['initialRegistration', 2],
+    ['requestOTPLoginForm', 1],
+  ] as const)('an early "Resend?" on %s makes %i codes', async (screen, count) => {
+    openInCheckout();
+    const codes = TestBed.inject(SignInCodes);
+    await codes.sendAndOpen(screen);
+    await codes.resendCode();
+    expect(services.sentTo('SEND_OTP')).toHaveLength(count);
+  });
+});

@@ -9,7 +9,6 @@ import { DefaultOutlet } from './flow/default-outlet';
 import { StepCardComponent } from './flow/step-card.component';
 import { StepFlow } from './flow/step-flow';
 import { StepMissingComponent } from './flow/step-missing.component';
-import { positions } from './flow/step-table';
 import { CheckoutHeaderComponent } from './header/checkout-header.component';
 import { CheckoutLoginComponent } from './steps/sign-in/checkout-login.component';
 import { OrderSummaryComponent } from './summary/order-summary.component';
@@ -36,5 +35,4 @@ export class CheckoutNewComponent {
   protected readonly flow = inject(StepFlow);
   protected readonly page = inject(CheckoutPage);
   protected readonly store = inject(Store);
-  protected readonly positions = positions;
 }

@@ -15,7 +15,7 @@ import { DeliveryMode } from './dialogs/delivery-mode';
 import { DefaultOutlet } from './flow/default-outlet';
 import { CheckoutStepEvent } from './flow/step-events';
 import { StepFlow } from './flow/step-flow';
-import { StepKey, stepTable } from './flow/step-table';
+import { StepKey, positions, stepTable } from './flow/step-table';
 
 /** Reads the shop's flow of steps, and answers what the steps report. */
 @Injectable()
@@ -30,6 +30,7 @@ export class CheckoutPage {
 
   private readonly storedCustomer = inject(LocalService).watch('CustomerData');
   private readonly addresses = new Latest();
+  private readonly round = signal(0);
   private flows: readonly CheckoutFlowEntry[] = [];
   /** Whose checkout this is, once the sign-in step has said so. */
   private customerId?: string;
@@ -37,8 +38,8 @@ export class CheckoutPage {
   readonly loading = signal(false);
   readonly unreadable = computed(() => !this.loading() && !this.flow.cards().length);
   readonly cartEmptied = signal(false);
-  /** Counts the customers of this visit: each gets steps of their own. */
-  readonly round = signal(0);
+  /** With new ids for each customer of this visit, so that each gets steps of their own. */
+  readonly positions = computed(() => positions.map((sequence) => ({ sequence, id: `${this.round()}.${sequence}` })));
 
   constructor() {
     inject(LoaderService).emitComplete();

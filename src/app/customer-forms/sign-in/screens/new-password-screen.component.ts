@@ -1,12 +1,13 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { SignInForms } from '../../../customer/sign-in/sign-in-forms';
+import { SignInPlace } from '../../../customer/sign-in/sign-in-place';
 import { SignInState } from '../../../customer/sign-in/sign-in-state';
 import { SubmitDirective } from '../../../ui/form/submit.directive';
 import { PasswordFieldComponent } from '../../fields/password-field.component';
 import { AccountCodeComponent } from '../account-code.component';
 import { IdentifierRowComponent } from '../identifier-row.component';
-import { passwordMessages } from '../password-messages';
+import { newPasswordMessages, passwordMessages } from '../password-messages';
 
 /** A code, and the password that it sets: the first one, or one in place of the forgotten. */
 @Component({
@@ -29,7 +30,7 @@ import { passwordMessages } from '../password-messages';
 })
 export class NewPasswordScreenComponent {
   protected readonly state = inject(SignInState);
-  protected readonly messages = passwordMessages;
+  protected readonly messages = inject(SignInPlace).rules.inCheckout ? newPasswordMessages : passwordMessages;
 
   readonly form = input.required<SignInForms['forgotPasswordForm']>();
   readonly action = input.required<() => unknown>();

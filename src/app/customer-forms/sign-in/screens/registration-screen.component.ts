@@ -1,15 +1,17 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { CompanyAddress } from '../../../customer/sign-in/company-address';
 import { Registration } from '../../../customer/sign-in/registration';
 import { SignInForms } from '../../../customer/sign-in/sign-in-forms';
+import { SignInPlace } from '../../../customer/sign-in/sign-in-place';
 import { SignInState } from '../../../customer/sign-in/sign-in-state';
 import { FieldComponent } from '../../../ui/form/field.component';
 import { SubmitDirective } from '../../../ui/form/submit.directive';
 import { PasswordFieldComponent } from '../../fields/password-field.component';
 import { AccountCodeComponent } from '../account-code.component';
 import { IdentifierRowComponent } from '../identifier-row.component';
-import { passwordMessages } from '../password-messages';
+import { newPasswordMessages, passwordMessages } from '../password-messages';
 
 /** A new account: code and password, and the details that the shop demands of the chosen type. */
 @Component({
@@ -24,7 +26,7 @@ import { passwordMessages } from '../password-messages';
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <form [formGroup]="form" [appSubmit]="registration.submit">
+    <form [formGroup]="form" [appSubmit]="registration.submit" (submit)="pressed()">
       <app-identifier-row label="Mobile No" [value]="state.mobile()" />
       @if (state.email(); as email) {
         <app-identifier-row label="Email" [value]="email" />
@@ -90,7 +92,10 @@ import { passwordMessages } from '../password-messages';
       @if (registration.asksDetails()) {
         <ng-content />
       }
-      <button type="submit" class="btn btn-primary w-100 mt-2">
+      <button type="submit" class="btn btn-primary w-100 mt-2" [disabled]="waiting()">
+        @if (waiting()) {
+          <span class="spinner-border spinner-border-sm" aria-hidden="true"></span>
+        }
         {{ registration.asksDetails() ? 'SIGN UP' : 'SIGN IN' }}
       </button>
     </form>
@@ -127,6 +132,7 @@ import { passwordMessages } from '../password-messages';
 export class RegistrationScreenComponent {
   protected readonly companyAddress = inject(CompanyAddress);
   protected readonly form = inject(SignInForms).registration;
+  private readonly inCheckout = !!inject(SignInPlace).rules.inCheckout;
   protected readonly registration = inject(Registration);
   protected readonly state = inject(SignInState);
 
@@ -138,8 +144,19 @@ export class RegistrationScreenComponent {
     this.registration.fields().map((field) => ({ field, control: this.registration.details().controls[field.name] })),
   );
   protected readonly messages = computed(() =>
-    this.registration.asksDetails()
-      ? { ...passwordMessages, required: 'Please set the password for your account' }
-      : passwordMessages,
+    this.inCheckout || this.registration.asksDetails() ? newPasswordMessages : passwordMessages,
   );
+
+  private readonly changes = toSignal(this.form.events);
+  private readonly signup2 = signal(false);
+  /** In checkout a business's SIGN UP, once pressed too early, waits until the details are right. */
+  protected readonly waiting = computed(() => {
+    this.changes();
+    return this.signup2() && this.form.controls.business.invalid;
+  });
+
+  protected pressed(): void {
+    const { initial, business } = this.form.controls;
+    this.signup2.set(this.inCheckout && initial.valid && business.invalid);
+  }
 }

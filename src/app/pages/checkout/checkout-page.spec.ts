@@ -1,0 +1,149 @@
+import { TestBed } from '@angular/core/testing';
+import { CheckoutShippingEventsService } from '../../core/messages/event-buses';
+import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
+import { FakeServices, openShop, replies } from '../../core/testing/shop-under-test';
+import { CheckoutDeliveryOrderService } from '../../order/holders/checkout-delivery-order.service';
+import { CheckoutPage } from './checkout-page';
+import { DeliveryMode } from './dialogs/delivery-mode';
+import { DefaultOutlet } from './flow/default-outlet';
+import {
+  CheckoutDeliveryEventsService,
+  CheckoutOrderdetailsEventsService,
+  CheckoutStepEvent,
+  CustomerLoginEventsService,
+} from './flow/step-events';
+import { StepFlow } from './flow/step-flow';
+import { StepKey, stepTable } from './flow/step-table';
+
+const list = (...data: object[]) => ({ success: 1, result: { data } });
+
+/** A dash leaves a position empty. */
+const stepsOf = (names: string) => names.split(' ').map((step_name, index) => ({ step_name, sequence: index + 1 }));
+
+const usual = 'Customer Delivery Shipping Review Payment';
+const noDelivery = 'Customer Shipping Review Payment';
+
+const presses = {
+  signIn: ['customer', { name: 'checkoutflow', step: 2, type: 'INDIVIDUAL CUSTOMER' }],
+  business: ['customer', { name: 'checkoutflow', step: 2, type: 'BUSINESS CUSTOMER' }],
+  deliver: ['delivery', { step: 'next', type: 'Delivery' }],
+  pickUp: ['delivery', { step: 'next', type: 'PickUp In Store' }],
+  address: ['shipping', { step: 'next' }],
+  review: ['orderinfo', { step: 'next' }],
+  changeCustomer: ['customer', { name: 'closeRemaining' }],
+  changeDelivery: ['delivery', { name: 'closeRemaining' }],
+  changeAddress: ['shipping', { name: 'closeRemaining' }],
+  changeReview: ['orderinfo', { name: 'closeRemaining' }],
+} satisfies Record<string, [StepKey, CheckoutStepEvent]>;
+
+let services: FakeServices;
+
+async function open(individual = usual, business = usual) {
+  services = openShop('Zorvik');
+  TestBed.configureTestingModule({ providers: [CheckoutPage, StepFlow, DefaultOutlet, DeliveryMode] });
+  const flows = [
+    { name: 'Individual Customer', steps: stepsOf(individual) },
+    { name: 'business customer', steps: stepsOf(business) },
+  ];
+  services.answer('CHECKOUT_FLOW', list(...flows));
+  TestBed.inject(CustomerLoginStorageService).setCustomerData({
+    type: 'guest of honour',
+    userid: 5,
+    subscribed: false,
+    logintype: '',
+  });
+  const page = TestBed.inject(CheckoutPage);
+  await replies();
+  const press = async (names: string) => {
+    for (const name of names.split(' ') as (keyof typeof presses)[]) {
+      page.report(presses[name][0], presses[name][1]);
+      await replies();
+    }
+  };
+  return { page, press, flow: TestBed.inject(StepFlow) };
+}
+
+it('a flow places the steps that it names in any case, at the positions 1 to 5', () => {
+  const steps = [...stepsOf('payment Gift REVIEW customer Delivery Shipping'), { step_name: 'Payment', sequence: 4 }];
+  expect(stepTable(steps).map(({ key }) => key)).toEqual(['orderinfo', 'customer', 'payment', 'delivery']);
+});
+
+const toPayment = 'signIn deliver address review';
+
+it.each([
+  [usual, 'signIn', 'delivery'],
+  [usual, toPayment, 'payment'],
+  [usual, 'signIn pickUp review', 'payment'],
+  ['Customer - Shipping Review Payment', 'signIn', 'shipping'],
+  ['Customer Delivery Review Shipping Payment', 'signIn pickUp', 'orderinfo'],
+  ['Customer Delivery Review Shipping Payment', 'signIn pickUp review', 'payment'],
+  ['Delivery Customer Shipping Review Payment', 'signIn', 'delivery'],
+  ['Customer Payment Review', 'signIn', 'orderinfo'],
+  [usual, `${toPayment} changeCustomer`, 'customer'],
+  [usual, `${toPayment} changeAddress changeReview review`, 'payment'],
+  // no way around an address: after a pick-up, or for another outlet
+  [usual, `${toPayment} changeDelivery pickUp changeDelivery deliver changeReview review`, 'shipping'],
+  [usual, `${toPayment} changeDelivery deliver changeReview review`, 'shipping'],
+  // nor around the order's limits
+  ['Customer Review Shipping Payment', 'signIn review address changeReview changeAddress address', 'orderinfo'],
+  // an answer that comes after the customer has turned elsewhere
+  [usual, 'signIn changeCustomer deliver', 'customer'],
+])('in the flow "%s", "%s" leads to %s', async (steps, pressed, step) => {
+  const { flow, press } = await open(steps);
+  await press(pressed);
+  expect([flow.current(), flow.isOpen('payment'), flow.mayPay('payment')]).toEqual([
+    step,
+    step === 'payment',
+    step === 'payment',
+  ]);
+});
+
+it('paying from the review opens an undone step instead', async () => {
+  const { flow, press } = await open();
+  await press('signIn deliver address');
+  expect(flow.mayPay('orderinfo')).toBe(true);
+  await press('review changeDelivery deliver changeReview');
+  expect([flow.mayPay('orderinfo'), flow.current()]).toEqual([false, 'shipping']);
+});
+
+it('done steps are told to show their summaries, and to open again when the flow reaches them', async () => {
+  const { press } = await open();
+  const words: string[] = [];
+  const hear = (word: string) => word && words.push(word);
+  TestBed.inject(CustomerLoginEventsService).currentData.subscribe(hear);
+  TestBed.inject(CheckoutDeliveryEventsService).currentData.subscribe(hear);
+  TestBed.inject(CheckoutShippingEventsService).currentData.subscribe(hear);
+  TestBed.inject(CheckoutOrderdetailsEventsService).currentData.subscribe(hear);
+  await press(`${toPayment} changeDelivery deliver`);
+  expect(words).toEqual(['resetLogin', 'resetOrder', 'resetShipping', 'editShipping']);
+});
+
+const outlet = { id: 7, name: 'Harbour' };
+
+it.each([
+  ['business address', list(outlet), 7],
+  ['business address', list(outlet, outlet), ''],
+  ['business address', { success: 0 }, ''],
+  ['signIn deliver address', list(outlet), ''],
+])('"%s" with the outlets %j moves on with the outlet "%s"', async (pressed, outlets, id) => {
+  const { flow, press } = await open(usual, noDelivery);
+  services.answer('GET_OUTLETS', outlets);
+  await press(pressed);
+  const { outlet_id } = TestBed.inject(CheckoutDeliveryOrderService).deliveryObj();
+  expect([flow.current(), outlet_id]).toEqual(['orderinfo', id]);
+});
+
+it('"Done" asks for a rate by road unless one stands, as none does after a pick-up', async () => {
+  const { press } = await open();
+  const mode = TestBed.inject(DeliveryMode);
+  const done = () => {
+    const answer = mode.choose();
+    mode.deliverhere();
+    return answer;
+  };
+  expect([await done(), await done()]).toEqual([true, true]);
+  await press('signIn pickUp');
+  await done();
+  const byRoad = { payload: { get_rates: { shipment_by: 'By Road' } } };
+  expect(services.sentTo('WRITERS_GET_RATES')).toMatchObject([byRoad, byRoad]);
+});
