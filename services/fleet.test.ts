@@ -1,11 +1,11 @@
 import assert from 'node:assert/strict';
-import { createCipheriv } from 'node:crypto';
 import { createServer, type Server } from 'node:http';
-import { readFileSync } from 'node:fs';
 import { after, before, describe, test } from 'node:test';
 import { endpoints, type EndpointKey } from '../src/app/core/requests/endpoint-table.ts';
+import { encipher } from '../src/app/order/cipher/order-cipher.ts';
 import { startFleet, startFleetAside, type Fleet } from './fleet.ts';
 import type { Data } from './records.ts';
+import { readShops } from './shops.ts';
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- replies are read as the shops read them
 type Reply = any;
@@ -157,10 +157,7 @@ describe('sign-in', () => {
 });
 
 test('an order travels enciphered, belongs to its shop and is placed once', async () => {
-  const { key, iv } = JSON.parse(readFileSync(new URL('./order-cipher.json', import.meta.url), 'utf8')) as {
-    key: string;
-    iv: string;
-  };
+  const pair = readShops()[0].settings.environment.orderCipher;
   const submit = (domain_name: string, id: unknown, label: string) => {
     const order = {
       customer_id: 7,
@@ -172,10 +169,7 @@ test('an order travels enciphered, belongs to its shop and is placed once', asyn
       payload: { order, new_value: { status: label, system_label: label } },
       extras: { find: { id } },
     });
-    const cipher = createCipheriv('aes-256-ctr', Buffer.from(key), Buffer.from(iv, 'hex'));
-    return ask('ORDER_UPDATION', '', {
-      payload: Buffer.concat([cipher.update(text, 'utf8'), cipher.final()]).toString('hex'),
-    });
+    return ask('ORDER_UPDATION', '', { payload: encipher(text, pair) });
   };
   const { id } = (await submit(yarrowin, '', 'Pending')).result.data[0];
   assert.equal((await submit(vospery, id, 'Confirmed')).success, 0);

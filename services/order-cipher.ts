@@ -1,27 +1,40 @@
 import { createDecipheriv } from 'node:crypto';
-import { readFileSync } from 'node:fs';
+import type { CipherPair } from '../src/app/core/shop/shop-settings.ts';
 import { Refusal } from './answer.ts';
 import type { Data } from './records.ts';
+import { readShops } from './shops.ts';
 
-/** The pair that the app's order cipher must hold too: a key of 32 characters and a counter block in hex. */
-const { key, iv } = JSON.parse(readFileSync(new URL('./order-cipher.json', import.meta.url), 'utf8')) as {
-  key: string;
-  iv: string;
-};
+/** An envelope names its shop only inside, so the pairs of all shops' settings are tried. */
+const pairs = new Map(
+  readShops().map(({ settings }) => [
+    JSON.stringify(settings.environment.orderCipher),
+    settings.environment.orderCipher,
+  ]),
+);
 
 const isEnvelope = (body: Data) => Object.keys(body).length === 1 && typeof body['payload'] === 'string';
+
+/** Only the last four bytes of the counter block count, and they wrap by themselves. */
+export function decipher(hex: string, { key, iv }: CipherPair): string {
+  const bytes = Buffer.from(hex, 'hex');
+  const counter = Buffer.from(iv, 'hex');
+  const plain: Buffer[] = [];
+  for (let at = 0; at < bytes.length; at += 16) {
+    plain.push(createDecipheriv('aes-256-ctr', key, counter).update(bytes.subarray(at, at + 16)));
+    counter.writeUInt32BE((counter.readUInt32BE(12) + 1) >>> 0, 12);
+  }
+  return Buffer.concat(plain).toString('utf8');
+}
 
 /** Orders and some payment requests travel as `{ payload: hex }`; anything else is open already. */
 export function opened(body: Data): Data {
   if (!isEnvelope(body)) return body;
-  const decipher = createDecipheriv('aes-256-ctr', Buffer.from(key), Buffer.from(iv, 'hex'));
-  const text = Buffer.concat([decipher.update(String(body['payload']), 'hex'), decipher.final()]).toString('utf8');
-  try {
-    return JSON.parse(text) as Data;
-  } catch {
-    throw new Refusal(
-      400,
-      'The enciphered request cannot be read: its key or counter block differs from order-cipher.json.',
-    );
+  for (const pair of pairs.values()) {
+    try {
+      return JSON.parse(decipher(String(body['payload']), pair)) as Data;
+    } catch {
+      // it may be another shop's
+    }
   }
+  throw new Refusal(400, "The enciphered request cannot be read with any shop's orderCipher.");
 }

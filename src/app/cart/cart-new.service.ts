@@ -28,12 +28,16 @@ export class CartNewService extends EventBus<CartData> {
   }
 
   updateAPICartDetails(): void {
+    void this.sendCopy();
+  }
+
+  async sendCopy(): Promise<void> {
     const lines = this.getCartItems();
     if (!lines) return;
     const quantity = lines.reduce((sum, { package_quantity }) => sum + (Number(package_quantity) || 0), 0);
     const cart_creation = this.stored.copyOf(lines, quantity, this.findTotalAmount(lines));
     if (cart_creation)
-      this.app.sendCartDetails(this.app.envelope({ payload: { cart_creation } })).catch(() => undefined);
+      await this.app.sendCartDetails(this.app.envelope({ payload: { cart_creation } })).catch(() => undefined);
   }
 
   findTotalAmount(lines: readonly PackageCartItem[]): number {

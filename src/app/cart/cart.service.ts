@@ -94,12 +94,16 @@ export class CartService {
     this.storage.remove('cart');
   }
 
-  /** Sends a copy to the cart service; an empty cart is not sent. */
   updateCartDetails(): void {
+    void this.sendCopy();
+  }
+
+  /** Sends a copy to the cart service; an empty cart is not sent. */
+  async sendCopy(): Promise<void> {
     const lines = this.lines();
     const cart_creation = this.stored.copyOf(lines, piecesIn(lines), subTotalOf(lines));
     if (!cart_creation || !lines.length) return;
-    void this.services
+    await this.services
       .ask('CART_KAFKA_UPSERT', { payload: { cart_creation } }, { accept: 'confirmed', onFailure: 'quiet' })
       .then((answer) => this.tellRefusal(answer));
   }

@@ -16,6 +16,11 @@ export class StoredCart {
     else this.cart.updateCartDetails();
   }
 
+  /** Ends when the cart service has answered, or has failed to. */
+  sendCopy(): Promise<void> {
+    return this.store.has('packageCart') ? this.packages.sendCopy() : this.cart.sendCopy();
+  }
+
   /** Stores and sends the stored cart as it is. */
   resaveCart(): void {
     if (!this.store.has('packageCart')) return this.cart.updateCartItem(this.cart.lines());

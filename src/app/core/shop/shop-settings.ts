@@ -69,12 +69,21 @@ export interface StoreConfig {
   footer: MenuEntry[];
 }
 
+export interface CipherPair {
+  /** 32 characters. */
+  key: string;
+  /** The first counter block: 16 bytes in hex. */
+  iv: string;
+}
+
 export interface Environment {
   /** The shop's role: which entries of the route table it opens. */
   orgId: string;
   production: boolean;
   /** Scheme and host of the services, without port and closing "/". */
   apiURL: string;
+  /** The same pair as the order service holds. */
+  orderCipher: CipherPair;
   /** Where the pictures that all shops share (`CommonAsset/`) lie, without closing "/". Else the shop serves them. */
   assetURL?: string;
   /** The PIN code from which the delivery check reckons, where it is not `usualPickupPostcode`. */

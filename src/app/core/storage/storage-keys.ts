@@ -28,6 +28,8 @@ export type StorageKey =
   | 'SlectedRestaurent'
   // the checkout
   | 'deliveryInfo'
+  | 'distributors_list'
+  | 'district'
   | 'shipment_by'
   | 'couponCode'
   | 'Order Instructions'

@@ -57,6 +57,8 @@ function response(status: number, body: object) {
   return { ok: status === 200, status, text: () => Promise.resolve(JSON.stringify(body)) };
 }
 
+const orderCipher = { key: 'k'.repeat(32), iv: '01'.repeat(16) };
+
 /** Opens a shop on empty storage, with every route leading to an empty page. */
 export function openShop(title: ShopTitle, texts: Record<string, unknown> = {}): FakeServices {
   fillBrowserGaps();
@@ -64,7 +66,7 @@ export function openShop(title: ShopTitle, texts: Record<string, unknown> = {}):
   sessionStorage.clear();
   const store = new Store({
     store: { title, name: title, DOMAIN_NAME: 'https://shop.example', USER_ID: 7 },
-    environment: { orgId: '', production: false, apiURL: 'http://services.example' },
+    environment: { orgId: '', production: false, apiURL: 'http://services.example', orderCipher },
     theme: {},
     texts,
   } as unknown as Store['settings']);

@@ -39,7 +39,7 @@ export interface OrderLine {
   readonly type?: PackageLineType;
   /** The id of the package that the line belongs to. */
   readonly package_product?: Id;
-  readonly customise_products?: { readonly customisedCategory: readonly CustomisedCategory[] };
+  readonly customise_products?: { readonly customisedCategory?: readonly CustomisedCategory[] };
 }
 
 /** A package is "package" when the customer has chosen its dishes, else "normal". */

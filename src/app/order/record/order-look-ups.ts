@@ -1,8 +1,9 @@
 import { Injectable, inject } from '@angular/core';
+import { StoredCart } from '../../cart/stored-cart';
 import { ServiceRequests } from '../../core/requests/service-requests';
-import { fields, firstOf, listOf, number, numberOrText, text } from '../../core/requests/shapes';
+import { fields, firstOf, flag, listOf, number, numberOrText, text } from '../../core/requests/shapes';
 import { LocalService } from '../../core/storage/local.service';
-import { Id, OrderCurrency, SystemLabel } from './order-record';
+import { Id, OrderCurrency, OrderStatusFlow, SystemLabel } from './order-record';
 
 export interface OrderStatus {
   readonly status: string;
@@ -15,10 +16,28 @@ export type OrderStatuses = Readonly<Partial<Record<SystemLabel, OrderStatus>>>;
 const labels: readonly SystemLabel[] = ['Pending', 'Awaiting Payment', 'Confirmed'];
 const statusShape = fields({ id: numberOrText, system_label: text, custom_label: text }, 'id', 'system_label');
 const currencyShape = fields({ currency_code: text, static_conversion_rate: number });
+const flowShape = fields({
+  name: text,
+  title: text,
+  statuses: listOf(
+    fields({
+      status_id: numberOrText,
+      status_name: text,
+      system_label: text,
+      custom_label: text,
+      process: text,
+      sequence: number,
+      sms_notification: flag,
+      email_notification: flag,
+      push_notification: flag,
+    }),
+  ),
+});
 
 /** The shop's own names and ids that every order carries. Each gives nothing when it cannot be read. */
 @Injectable({ providedIn: 'root' })
 export class OrderLookUps {
+  private readonly cart = inject(StoredCart);
   private readonly services = inject(ServiceRequests);
   private readonly storage = inject(LocalService);
 
@@ -39,6 +58,46 @@ export class OrderLookUps {
     if (!answer.ok) return undefined;
     const { currency_code: code = '', static_conversion_rate: rate = null } = answer.data ?? {};
     return { order_currency_code: code, base_currency_code: code, currency_exchange_rate: rate };
+  }
+
+  /** A flow without statuses is none. */
+  async statusFlow(id: Id): Promise<OrderStatusFlow | undefined> {
+    const find = { id: Number(id) };
+    const answer = await this.services.ask(
+      'ORDER_STATUS_FLOW',
+      { find },
+      { read: firstOf(flowShape), onFailure: 'log' },
+    );
+    const { name = '', title = '', statuses = [] } = (answer.ok && answer.data) || {};
+    if (!statuses.length) return undefined;
+    return {
+      name,
+      title,
+      statuses: statuses.map((status) => ({
+        name: '',
+        title: '',
+        status_id: status.status_id ?? '',
+        status_name: status.status_name ?? '',
+        status_system_label: status.system_label ?? '',
+        status_custom_label: status.custom_label ?? '',
+        process: status.process ?? '',
+        sequence: status.sequence ?? 0,
+        sms_notification: status.sms_notification ?? false,
+        email_notification: status.email_notification ?? false,
+        push_notification: status.push_notification ?? false,
+      })),
+    };
+  }
+
+  /** Nobody waits for a cart's copy, so it may be late or lost: then it is sent again. */
+  async getCartId(): Promise<Id | undefined> {
+    const session_id = this.storage.text('session_id');
+    if (!session_id) return undefined;
+    const read = firstOf(fields({ id: numberOrText }, 'id'));
+    const ask = () => this.services.ask('GETALLCARTITEMS', { find: { session_id } }, { read, onFailure: 'log' });
+    let answer = await ask();
+    if (answer.ok && !answer.data) answer = await this.cart.sendCopy().then(ask);
+    return answer.ok ? answer.data?.id : undefined;
   }
 
   /** The id of the tax zone, as the start of the app has stored it. */

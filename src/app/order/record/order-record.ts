@@ -89,8 +89,9 @@ export interface OrderAddress {
   readonly zipcode: string;
   readonly email: string;
   readonly phone_number: string;
-  readonly latitude: number | string;
-  readonly longitude: number | string;
+  /** A saved address without a point has `null`. */
+  readonly latitude: number | string | null;
+  readonly longitude: number | string | null;
 }
 
 export interface OrderShipping {

@@ -1,0 +1,106 @@
+import { Injectable, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { AlertService, briefly } from '../../core/messages/alert.service';
+import { LoaderService } from '../../core/messages/loader.service';
+import { AppService } from '../../core/requests/app.service';
+import { Busy } from '../../core/requests/busy';
+import { FailureService, somethingBad } from '../../core/requests/failure.service';
+import { RequestFailure } from '../../core/requests/request-failure';
+import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
+import { LocalService } from '../../core/storage/local.service';
+import { PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
+import { OrderSummaryOrderService } from '../holders/order-summary-order.service';
+import { OrderInitiationApiService } from '../record/order-initiation-api.service';
+import { OrderUpdationApiService } from '../record/order-updation-api.service';
+import { OrderUpdationValuesService } from '../record/order-updation-values.service';
+import { OrderSummaryService } from '../totals/order-summary.service';
+import { CheckoutPaymentApiService } from './checkout-payment-api.service';
+import { GatewayPage, GatewayWindow } from './gateway-window';
+import { Gateway, Gateways } from './gateways';
+import { PaymentMethod } from './payment-methods';
+
+/** An order that the service has accepted. Without a gateway's page it is confirmed already. */
+interface Placed {
+  readonly orderId: number;
+  readonly customerId: number;
+  readonly page?: GatewayPage;
+  readonly usesUpOrder?: boolean;
+}
+
+/** Pays the checkout's order. One payment runs at a time; one that fails says so and changes nothing. */
+@Injectable({ providedIn: 'root' })
+export class PaymentService {
+  private readonly alerts = inject(AlertService);
+  private readonly api = inject(CheckoutPaymentApiService);
+  private readonly app = inject(AppService);
+  private readonly failures = inject(FailureService);
+  private readonly gateways = inject(Gateways);
+  private readonly handOff = inject(PaymentHandOffService);
+  private readonly holder = inject(OrderSummaryOrderService);
+  private readonly initiation = inject(OrderInitiationApiService);
+  private readonly loader = inject(LoaderService);
+  private readonly orders = inject(OrderUpdationApiService);
+  private readonly records = inject(CheckoutLocalStorageService);
+  private readonly router = inject(Router);
+  private readonly storage = inject(LocalService);
+  private readonly summary = inject(OrderSummaryService);
+  private readonly values = inject(OrderUpdationValuesService);
+  private readonly window = inject(GatewayWindow);
+
+  private readonly busy = new Busy();
+
+  /** From the press until the page has been left, or the payment has failed. */
+  readonly paying = this.busy.running;
+
+  processPayment(method: PaymentMethod): Promise<void> {
+    return this.pay(() => method);
+  }
+
+  /** For a step that offers no choice: pays by the last of the shop's methods. */
+  payNow(): Promise<void> {
+    return this.pay(async () => (await this.api.getPaymentMethods())?.at(-1));
+  }
+
+  private async pay(chosen: () => PaymentMethod | Promise<PaymentMethod | undefined>): Promise<void> {
+    await this.busy.run(async () => {
+      if (!this.holder.itemCount()) return this.alerts.error('Oops! your Cart is empty!', briefly);
+      this.loader.emitLoading('Payment');
+      const placed = await Promise.resolve(chosen())
+        .then((method) => method && this.place(method))
+        .finally(() => this.loader.emitComplete());
+      if (!placed || placed instanceof RequestFailure) await this.failures.show(placed, somethingBad);
+      else await this.handOver(placed);
+    });
+  }
+
+  private async place(method: PaymentMethod): Promise<Placed | RequestFailure | undefined> {
+    const gateway: Gateway | undefined = method.kind === 'Online Method' ? this.gateways.of(method) : undefined;
+    if (method.kind === 'Online Method' && !gateway) return undefined;
+    const customer = this.app.userId();
+    this.summary.updateProducts();
+    if (!(await this.summary.settled()) || !(await this.initiation.getorderInitationObject())) return undefined;
+
+    const [orderId, total, cart] = [this.records.getOrderId(), this.holder.orderTotal(), this.holder.cart()];
+    if (!orderId || total === undefined) return undefined;
+    if (gateway?.prepare && !(await gateway.prepare(method, total))) return undefined;
+    const completed = await this.values.getOrderUpdationObj(method);
+    // another tab may have changed the cart or the customer meanwhile, and nobody has agreed to that order
+    const agreed = this.holder.cart() === cart && this.holder.orderTotal() === total && this.app.userId() === customer;
+    if (!completed?.order.product_details.products.length || !agreed) return undefined;
+
+    const answer = await this.orders.updateOrder(orderId, completed, method.kind);
+    if (!answer.ok) return answer.failure;
+    const placed = { orderId, customerId: Number(completed.order.customer_id) };
+    if (!gateway) return placed;
+    const page = await gateway.page(orderId, total);
+    return page && { ...placed, page, usesUpOrder: gateway.usesUpOrder };
+  }
+
+  private async handOver({ orderId, customerId, page, usesUpOrder }: Placed): Promise<void> {
+    this.handOff.store({ orderId, customerId });
+    if (usesUpOrder) this.records.removeOrderId();
+    if (page) return this.window.leaveFor(page);
+    await this.router.navigate(['/confirmation'], { queryParams: { id: orderId, customer_id: '' } });
+    this.storage.remove('couponCode');
+  }
+}

@@ -1,0 +1,61 @@
+import { Injectable, inject } from '@angular/core';
+import { answerTo } from '../../core/requests/service-requests';
+import { fields, firstOf, number } from '../../core/requests/shapes';
+import { Store } from '../../core/shop/store';
+import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
+import { EncipheredRequests } from '../cipher/enciphered-requests';
+import { OrderParts } from '../holders/order-parts';
+import { OrderSummaryOrderService } from '../holders/order-summary-order.service';
+import { CheckoutSettingsService } from '../settings/checkout-settings.service';
+import { OrderRecord, OrderStatusValue } from './order-record';
+import { OrderValues } from './order-values';
+
+/** Creates the pending order that a checkout later completes, and stores its id. Nobody is told of a failure. */
+@Injectable({ providedIn: 'root' })
+export class OrderInitiationApiService {
+  private readonly holder = inject(OrderSummaryOrderService);
+  private readonly records = inject(CheckoutLocalStorageService);
+  private readonly requests = inject(EncipheredRequests);
+  private readonly settings = inject(CheckoutSettingsService);
+  private readonly store = inject(Store);
+  private readonly values = inject(OrderValues);
+
+  private readonly running = inject(OrderParts).hold<Promise<boolean> | undefined>(undefined);
+
+  /** True once an order id is stored. It starts nothing while there is one, and a second caller waits with the first. */
+  getorderInitationObject(): Promise<boolean> {
+    if (this.records.getOrderId()) return Promise.resolve(true);
+    const running = this.running();
+    if (running) return running;
+    const mine: Promise<boolean> = this.initiate().then((orderId) => {
+      // the order of a customer who has signed out meanwhile is not the next one's
+      if (this.running() !== mine) return false;
+      this.running.set(undefined);
+      if (orderId) this.records.setOrderId({ orderId });
+      return !!orderId;
+    });
+    this.running.set(mine);
+    return mine;
+  }
+
+  private async initiate(): Promise<number | undefined> {
+    if (!this.records.getLocalCartItems()) return undefined;
+    const [shop, rates] = await Promise.all([this.values.lookUp(), this.settings.getTaxes()]);
+    if (!shop?.statuses.Pending || !rates) return undefined;
+    return this.orderInitiation(this.values.orderOf('initiation', this.holder.cart(), rates, shop));
+  }
+
+  private async orderInitiation(order: OrderRecord): Promise<number | undefined> {
+    const new_value: OrderStatusValue = { status: order.status, system_label: 'Pending' };
+    const old_value: OrderStatusValue = { status: '', system_label: '' };
+    const reply = this.requests.post('ORDER_UPDATION', {
+      domain_name: this.store.identity.DOMAIN_NAME,
+      user_id: this.store.identity.USER_ID,
+      timestamp: Date.now(),
+      payload: { order, new_value, old_value },
+      extras: { find: { id: '' } },
+    });
+    const answer = await answerTo(reply, { read: firstOf(fields({ id: number })) });
+    return answer.ok ? answer.data?.id : undefined;
+  }
+}

@@ -1,0 +1,142 @@
+import { Injectable, inject } from '@angular/core';
+import { OutletLoader } from '../../catalogue/outlet-loader';
+import { AppService } from '../../core/requests/app.service';
+import { ServiceRequests } from '../../core/requests/service-requests';
+import { anything, fields, listOf, text } from '../../core/requests/shapes';
+import { Store } from '../../core/shop/store';
+import { LocalService, storedList } from '../../core/storage/local.service';
+import { Carriers, orderCarrierOf } from '../delivery/carriers';
+import { DeliveryChargeResult, DeliveryChargeService } from '../delivery/delivery-charge.service';
+import { CheckoutDeliveryOrderService } from '../holders/checkout-delivery-order.service';
+import { CheckoutOrderdetailsOrderService } from '../holders/checkout-orderdetails-order.service';
+import { CheckoutShippingOrderService } from '../holders/checkout-shipping-order.service';
+import { OrderSummaryOrderService } from '../holders/order-summary-order.service';
+import { PricingSettings } from '../settings/checkout-settings.service';
+import { sumOf } from '../sums/order-sums';
+import { flatRateMethod } from '../totals/delivery-row';
+import { Totals } from '../totals/totals';
+import { emptyDelivery } from './empty-order';
+import { OrderLookUps, OrderStatuses } from './order-look-ups';
+import { Id, OrderDelivery, OrderRecord, OrderShipping } from './order-record';
+import { orderReviewOf } from './order-review';
+import { OrderValues } from './order-values';
+
+/** What an order records of the way that it is paid. */
+export interface RecordedMethod {
+  readonly title: string;
+  readonly flowId: Id;
+  /** The id of the shop's record of methods. */
+  readonly methodId: Id;
+}
+
+/** An order that awaits payment, with the shop's words for the statuses that it may leave and take. */
+export interface CompletedOrder {
+  readonly order: OrderRecord;
+  readonly statuses: OrderStatuses;
+}
+
+const bannerShape = fields({ eligible_banner_message: text });
+
+/** Fills the record of an update from what the steps have left in the holders. */
+@Injectable({ providedIn: 'root' })
+export class OrderUpdationValuesService {
+  private readonly addresses = inject(CheckoutShippingOrderService);
+  private readonly app = inject(AppService);
+  private readonly carriers = inject(Carriers);
+  private readonly charges = inject(DeliveryChargeService);
+  private readonly choice = inject(CheckoutDeliveryOrderService);
+  private readonly lookUps = inject(OrderLookUps);
+  private readonly notes = inject(CheckoutOrderdetailsOrderService);
+  private readonly outlets = inject(OutletLoader);
+  private readonly services = inject(ServiceRequests);
+  private readonly storage = inject(LocalService);
+  private readonly store = inject(Store);
+  private readonly summary = inject(OrderSummaryOrderService);
+  private readonly values = inject(OrderValues);
+
+  /** Lines, amounts and choices are read at one instant, after the last reply. Nothing when a look-up fails. */
+  async getOrderUpdationObj(method: RecordedMethod): Promise<CompletedOrder | undefined> {
+    const settings = this.summary.settings();
+    if (!settings) return undefined;
+    void this.getPromotionBanner();
+    const [shop, delivery, status_flow, carrier, quote] = await Promise.all([
+      this.values.lookUp(),
+      this.getDelivery(method, settings),
+      this.lookUps.statusFlow(method.flowId),
+      // these two are for the books: an order goes out without them
+      this.carriers.getShippingCarrier(),
+      this.summary.freeShipping() ? this.charges.getDeliveryCharges(settings) : undefined,
+    ]);
+    const totals = this.summary.totals();
+    if (!shop || !Object.keys(shop.statuses).length || !delivery || !status_flow || !totals) return undefined;
+
+    const waived = totals.delivery.free ? quote : undefined;
+    const base = this.values.orderOf('update', this.summary.cart(), settings, shop);
+    const order: OrderRecord = {
+      ...base,
+      delivery,
+      shipping: {
+        ...base.shipping,
+        ...this.getShippingDetails(totals, waived),
+        shipping_carrier: orderCarrierOf(carrier ?? {}),
+      },
+      order_review: orderReviewOf(totals, settings, this.lookUps.taxRateId() ?? 0, waived),
+      payment: { ...base.payment, status_flow, payment_method: method.title, payment_method_id: method.methodId },
+      distributor_details: {
+        distributors: storedList(this.storage.get('distributors_list'), anything) ?? null,
+        district: this.storage.get('district'),
+      },
+    };
+    return { order, statuses: shop.statuses };
+  }
+
+  /** No order carries it, so nothing waits for it. Only two shops have use for more than the first message. */
+  async getPromotionBanner(): Promise<(string | undefined)[]> {
+    const answer = await this.services.ask(
+      'PROMOTIONS_BANNER',
+      {},
+      { read: listOf(bannerShape), accept: 'confirmed', onFailure: 'quiet' },
+    );
+    const messages = answer.ok ? answer.data.map((banner) => banner.eligible_banner_message) : [];
+    return this.store.is('Salvinth', 'Yarrowin') ? messages : messages.slice(0, 1);
+  }
+
+  /** Where no step has chosen, the order goes out at once from the current outlet, in the way that its payment implies. */
+  private async getDelivery(
+    { title }: RecordedMethod,
+    { deliveryType }: PricingSettings,
+  ): Promise<OrderDelivery | undefined> {
+    const chosen = this.choice.deliveryObj();
+    if (chosen.delivery_type) return { ...emptyDelivery, ...chosen };
+    const outlet = (await this.outlets.load({ id: Number(this.app.outletId()) || 1 }).catch(() => [])).at(0);
+    return (
+      outlet && {
+        ...emptyDelivery,
+        outlet_id: outlet.id ?? '',
+        outlet_name: outlet.name ?? '',
+        delivery_preferred_time: 'Now',
+        delivery_type: title.toUpperCase() === 'PAY IN STORE' ? deliveryType.pickupin_store : deliveryType.delivery,
+        delivery_mode: this.storage.get('shipment_by'),
+      }
+    );
+  }
+
+  private getShippingDetails({ delivery }: Totals, waived?: DeliveryChargeResult): Partial<OrderShipping> {
+    const delivery_charge = waived?.deliveryCharge ?? delivery.amount;
+    const fixed = this.charges.enableFixedShipping();
+    const total_shipping_price = this.charges.selectedShippingMethod().logisticCharge;
+    const pay_to_logistics = fixed ? sumOf(total_shipping_price, -delivery_charge) : 0;
+    const name = waived?.deliverType === flatRateMethod ? flatRateMethod : delivery.method;
+    return {
+      shipping_address_count: 1,
+      fixed_shippping_price: fixed,
+      pay_to_logistics,
+      free_shipping: delivery.free,
+      shipping_addresses: [this.addresses.shippingAddress()],
+      billing_address: this.addresses.billingAddress(),
+      delivery_instructions: this.notes.deliveryInstructions(),
+      shipping_method: { name, delivery_charge, pay_to_logistics, total_shipping_price },
+      customer_comment: this.notes.deliveryNotes(),
+    };
+  }
+}
