@@ -1,5 +1,6 @@
 import { Point } from '../../core/maps/point';
 import { flag, number, record, text } from '../../core/requests/shapes';
+import { AddressCopy, copyShape } from './address-copy';
 
 /** A delivery address as the address service keeps it. Its GST and billing copies, where it has them, travel with it. */
 export interface CustomerAddressRecord {
@@ -7,6 +8,8 @@ export interface CustomerAddressRecord {
   readonly alias?: string;
   /** The recipient's full name. */
   readonly first_name?: string;
+  /** Empty, or 15 characters. */
+  readonly gst_number?: string;
   readonly last_name?: string;
   readonly company_name?: string;
   /** The whole address on one line. */
@@ -26,6 +29,8 @@ export interface CustomerAddressRecord {
   readonly address_type?: string;
   readonly longitude?: number | null;
   readonly latitude?: number | null;
+  readonly gst_details?: AddressCopy<'gst_'>;
+  readonly billing_address?: AddressCopy<'billing_'>;
 }
 
 export interface SavedAddress extends CustomerAddressRecord {
@@ -54,6 +59,9 @@ export const savedAddressShape = record<SavedAddress>(
     address_type: text,
     longitude: number,
     latitude: number,
+    gst_number: text,
+    gst_details: copyShape,
+    billing_address: copyShape,
   },
   'id',
 );

@@ -11,10 +11,11 @@ type Paging = Pick<RequestExtras, 'pagination' | 'paginationDetails'>;
 export class CustomerAddressesService {
   private readonly services = inject(ServiceRequests);
 
-  list(customer_id: number, paging: Paging): Promise<Answer<SavedAddress[]>> {
+  /** With `id`, that address alone. */
+  list(customer_id: number, paging: Paging, id?: number): Promise<Answer<SavedAddress[]>> {
     return this.services.ask(
       'GET_CUSTOMER_ADDRESSES',
-      { extras: { find: { customer_id }, ...paging, sorting: true, sortingDetails: { email: -1 } } },
+      { extras: { find: { customer_id, id }, ...paging, sorting: true, sortingDetails: { email: -1 } } },
       { read: listOf(savedAddressShape), onFailure: 'quiet' },
     );
   }

@@ -26,9 +26,9 @@ export class AddressEntryComponent {
   readonly outlet = input<Point>();
   /**
    * How the device position is asked for. "button": above the fields, with a note when it is blocked.
-   * "icon": beside the location and on the map.
+   * "icon": beside the location and on the map. "form": by a button of the form's own, with the same note.
    */
-  readonly locateBy = input<'button' | 'icon'>('button');
+  readonly locateBy = input<'button' | 'icon' | 'form'>('button');
 
   protected readonly helpUrl = inject(MapsService).locationHelpUrl;
 

@@ -1,4 +1,4 @@
-import { DestroyRef, computed, inject, signal } from '@angular/core';
+import { DestroyRef, Signal, computed, inject, signal } from '@angular/core';
 import { FormControl, ValidationErrors } from '@angular/forms';
 import { FoundAddress, Place } from '../../core/maps/maps-script';
 import { MapsService } from '../../core/maps/maps.service';
@@ -20,6 +20,10 @@ export interface AddressEntryRow {
    * Nothing means that it could not be told; saying why is up to the function, which must not reject.
    */
   readonly delivers?: (point: Point) => Promise<boolean | undefined>;
+  /** Where the marker goes back to from a point that is not delivered to. Without this it stays. */
+  readonly retreat?: () => Point | undefined;
+  /** While it is true the address is typed: there is no search and no map, and the location's text is not judged. */
+  readonly manual?: Signal<boolean>;
 }
 
 /**
@@ -153,13 +157,14 @@ export class AddressEntry {
       this.test = undefined;
       this.tested = answer.delivers !== undefined;
       this.is_deliverable.update((before) => answer.delivers ?? before);
+      if (answer.delivers === false && this.row.retreat) this.chosen.set(this.row.retreat());
       this.row.fields.location.updateValueAndValidity();
     });
   }
 
   /** None while an answer is awaited, so that the form's action starts and can wait for it. */
   private faultsOf(text: unknown): ValidationErrors | null {
-    if (!text || this.lookUp()) return null;
+    if (!text || this.lookUp() || this.row.manual?.()) return null;
     if (this.row.refusesTypedText && text !== this.validAddress) return { incorrect1: true };
     return this.tested && !this.is_deliverable() ? { incorrect: true } : null;
   }

@@ -5,6 +5,7 @@ import {
   Injector,
   afterNextRender,
   afterRenderEffect,
+  booleanAttribute,
   computed,
   inject,
   input,
@@ -41,6 +42,8 @@ export class SubmitDirective {
   readonly formGroup = input.required<FormGroup>();
   /** The action. The form is busy until its promise has ended. */
   readonly appSubmit = input.required<() => unknown>();
+  /** The action runs whatever the fields' rules say, and decides itself which faults hold it back. */
+  readonly judgesItself = input(false, { transform: booleanAttribute });
   /** Whether the fields show their errors: from a refused attempt until the form is sent or reset. */
   readonly marked = model(false);
 
@@ -66,7 +69,7 @@ export class SubmitDirective {
   protected async submit(): Promise<void> {
     if (this.busy()) return;
     this.marked.set(true);
-    if (this.sendable()) await this.sending().run(async () => await this.appSubmit()());
+    if (this.sendable() || this.judgesItself()) await this.sending().run(async () => await this.appSubmit()());
     // the action may have closed the form's dialog, or reset the form
     if (this.destroyed.destroyed || !this.marked()) return;
     if (this.sendable()) this.marked.set(false);

@@ -1,0 +1,155 @@
+import { Injectable, computed, effect, inject, signal, untracked } from '@angular/core';
+import { Subject } from 'rxjs';
+import { Latest } from '../../../../core/requests/latest';
+import { CustomerLoginStorageService } from '../../../../core/storage/customer-login-storage.service';
+import { LocalService } from '../../../../core/storage/local.service';
+import { CustomerAddressRecord, SavedAddress } from '../../../../customer/addresses/customer-address';
+import { CustomerAddressesService } from '../../../../customer/addresses/customer-addresses.service';
+import { ShippingReports } from './shipping-reports';
+
+/** Where the parcel and the bill go. */
+export interface Chosen {
+  readonly address: SavedAddress;
+  readonly sameAsShipping: boolean;
+  readonly billing?: SavedAddress;
+}
+
+/** The customer's saved addresses, and which of them are marked for the parcel and for the bill. */
+@Injectable()
+export class AddressChoice {
+  private readonly addresses = inject(CustomerAddressesService);
+  private readonly customers = inject(CustomerLoginStorageService);
+  private readonly reports = inject(ShippingReports);
+  private readonly loads = new Latest();
+
+  private readonly selectedAddressId = signal<number | undefined>(undefined);
+  private readonly previousselectedAddressId = signal<number | undefined>(undefined);
+  private readonly selectedBillingAddressId = signal<number | undefined>(undefined);
+
+  /** Whose addresses these are. */
+  readonly customerId = signal<number | undefined>(undefined);
+  readonly customerAddresses = signal<readonly SavedAddress[]>([]);
+  readonly initialLoad = signal(false);
+  readonly loadFailed = signal(false);
+  readonly sameAsShipping = signal(true);
+  /** The marked address has been refused. */
+  readonly is_exist_deliverable = signal(false);
+  readonly changes = new Subject<'otherCustomer' | 'noneSaved'>();
+
+  readonly selectedAddress = computed(() => this.customerAddresses().find(({ id }) => id === this.selectedAddressId()));
+  /** The customer has marked it, rather than found it marked. */
+  readonly pickedByHand = computed(() => this.selectedAddressId() === this.previousselectedAddressId());
+  readonly otherAddresses = computed(() => this.customerAddresses().filter((one) => one !== this.selectedAddress()));
+  readonly selectedBillingAddress = computed(() =>
+    this.otherAddresses().find(({ id }) => id === this.selectedBillingAddressId()),
+  );
+
+  constructor() {
+    // a sign-out sends no word, nor does a sign-in in another tab
+    const stored = inject(LocalService).watch('CustomerObject');
+    effect(() => {
+      stored();
+      untracked(() => this.storedCustomer() !== this.customerId() && void this.getAddresses());
+    });
+  }
+
+  async getAddresses({ keepMark = false } = {}): Promise<void> {
+    const customerId = this.storedCustomer();
+    if (customerId !== this.customerId()) this.startOver(customerId);
+    if (!customerId) return;
+    this.loadFailed.set(false);
+    const markedBefore = this.selectedAddressId();
+    const answer = await this.loads.of(this.addresses.list(customerId, { pagination: false }));
+    if (!answer) return;
+    if (!answer.ok) {
+      if (this.initialLoad()) return;
+      this.loadFailed.set(true);
+      return this.reports.failure(answer.message);
+    }
+    this.customerAddresses.set(answer.data);
+    this.initialLoad.set(true);
+    if (!answer.data.length) {
+      this.unmark();
+      return this.changes.next('noneSaved');
+    }
+    const keeps = keepMark || this.selectedAddressId() !== markedBefore;
+    if (!keeps || !this.selectedAddress()) this.checkDefaultAddress();
+  }
+
+  async getAddressesById(id: number): Promise<void> {
+    const customerId = this.customerId();
+    const shown = this.customerAddresses().find((one) => one.id === id);
+    const answer = customerId ? await this.addresses.list(customerId, { pagination: false }, id) : undefined;
+    const read = answer?.ok && answer.data.find((one) => one.id === id);
+    // whatever has replaced it meanwhile is no older
+    if (read) this.customerAddresses.update((all) => all.map((one) => (one === shown ? read : one)));
+  }
+
+  /** Shows what the service has just accepted, so that a failed reload leaves no old address to be confirmed. */
+  saved(id: number, record: CustomerAddressRecord): void {
+    this.customerAddresses.update((all) =>
+      all.some((one) => one.id === id)
+        ? all.map((one) => (one.id === id ? { ...one, ...record } : one))
+        : [...all, { ...record, id }],
+    );
+    this.is_exist_deliverable.set(false);
+  }
+
+  setSelectedAddress({ id }: SavedAddress): void {
+    this.previousselectedAddressId.set(id);
+    this.mark(id);
+  }
+
+  setSelectedBillingAddress({ id }: SavedAddress): void {
+    this.selectedBillingAddressId.set(id);
+    this.sameAsShipping.set(false);
+  }
+
+  showBillingAddress(sameAsShipping: boolean): void {
+    this.sameAsShipping.set(sameAsShipping);
+    this.selectedBillingAddressId.set(undefined);
+  }
+
+  chosen(): Chosen | undefined {
+    const address = this.selectedAddress();
+    return address && { address, sameAsShipping: this.sameAsShipping(), billing: this.selectedBillingAddress() };
+  }
+
+  returnTo({ address, sameAsShipping, billing }: Chosen): void {
+    this.mark(address.id);
+    this.sameAsShipping.set(sameAsShipping);
+    this.selectedBillingAddressId.set(billing?.id);
+  }
+
+  /** Of several preferred addresses the last counts. */
+  private checkDefaultAddress(): void {
+    const preferred = this.customerAddresses().filter(({ is_preferred_address }) => is_preferred_address);
+    const id = preferred.at(-1)?.id;
+    if (id !== undefined && id !== this.selectedAddressId()) this.mark(id);
+  }
+
+  private mark(id: number | undefined): void {
+    this.selectedAddressId.set(id);
+    this.is_exist_deliverable.set(false);
+    this.showBillingAddress(true);
+  }
+
+  private unmark(): void {
+    this.previousselectedAddressId.set(undefined);
+    this.mark(undefined);
+  }
+
+  private startOver(customerId: number | undefined): void {
+    this.loads.void();
+    this.customerId.set(customerId);
+    this.customerAddresses.set([]);
+    this.initialLoad.set(false);
+    this.loadFailed.set(false);
+    this.unmark();
+    this.changes.next('otherCustomer');
+  }
+
+  private storedCustomer(): number | undefined {
+    return this.customers.getCustomer()?.customer_id;
+  }
+}

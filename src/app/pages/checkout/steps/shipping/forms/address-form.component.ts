@@ -1,0 +1,42 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { Store } from '../../../../../core/shop/store';
+import { AddressEntryComponent } from '../../../../../ui/address-entry/address-entry.component';
+import { FieldComponent } from '../../../../../ui/form/field.component';
+import { SubmitDirective } from '../../../../../ui/form/submit.directive';
+import { IconComponent } from '../../../../../ui/icon.component';
+import { AddressForms } from './address-forms';
+import { ContactFieldsComponent } from './contact-fields.component';
+import { messages } from './field-rules';
+
+/** The form for a new address, and in place of its card for a saved one. */
+@Component({
+  selector: 'app-shipping-address-form',
+  imports: [AddressEntryComponent, ContactFieldsComponent, FieldComponent, IconComponent, ReactiveFormsModule, SubmitDirective],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  templateUrl: './address-form.component.html',
+  styleUrl: './form.scss',
+})
+export class AddressFormComponent {
+  private readonly store = inject(Store);
+
+  protected readonly forms = inject(AddressForms);
+  protected readonly messages = messages;
+  protected readonly editing = !!this.forms.address.edited();
+  protected readonly plainCity = !this.editing && this.store.is('Yestrum');
+  protected readonly gstNumber = this.forms.fixesGstNumber() ? 'fixed' : 'optional';
+  protected readonly modes = this.store.is('Marvolt Cosmetics')
+    ? [this.editing ? 'MANUALL ADDRESS' : 'MANUAL ADDRESS', 'position']
+    : ['position', 'EDIT ADDRESS MANUALLY'];
+  protected readonly locationMessages = computed(() =>
+    this.forms.open() === 'new' ? { ...messages.location, required: messages.location.incorrect1 } : messages.location,
+  );
+
+  protected readonly save = () => this.forms.saveAddress();
+
+  /** Named keys, such as Backspace, and short cuts pass; a browser that fills the field sends no key name. */
+  protected takeOnly(kind: 'letters' | 'digits', event: KeyboardEvent): void {
+    if (event.key?.length !== 1 || event.ctrlKey || event.metaKey) return;
+    if (!(kind === 'letters' ? /[a-z]/i : /\d/).test(event.key)) event.preventDefault();
+  }
+}

@@ -1,0 +1,186 @@
+import { Injectable, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Point } from '../../../../../core/maps/point';
+import { Answer } from '../../../../../core/requests/service-requests';
+import { Store } from '../../../../../core/shop/store';
+import { CustomerLoginStorageService } from '../../../../../core/storage/customer-login-storage.service';
+import { LocalService } from '../../../../../core/storage/local.service';
+import { CopyPrefix, copyValues } from '../../../../../customer/addresses/address-copy';
+import { CustomerAddressRecord, SavedAddress } from '../../../../../customer/addresses/customer-address';
+import { CustomerAddressesService } from '../../../../../customer/addresses/customer-addresses.service';
+import { Carriers } from '../../../../../order/delivery/carriers';
+import { AddressChoice } from '../address-choice';
+import { Deliverability } from '../deliverability';
+import { ShippingReports } from '../shipping-reports';
+import { AddressForm } from './address-form';
+import { CopyForm } from './copy-form';
+import { clearMarks } from './field-rules';
+import { gstCopyIn, numberedGstCopyIn, } from './shipping-record';
+
+/** "first": the form for a new address, opened by itself because none is saved. */
+type FormName = 'first' | 'new' | 'edit' | CopyPrefix;
+
+/** Which of the step's forms is open, in which mode addresses are entered, and the saving of each. */
+@Injectable()
+export class AddressForms {
+  private readonly addresses = inject(CustomerAddressesService);
+  private readonly carriers = inject(Carriers);
+  private readonly choice = inject(AddressChoice);
+  private readonly customers = inject(CustomerLoginStorageService);
+  private readonly deliverability = inject(Deliverability);
+  private readonly reports = inject(ShippingReports);
+  private readonly storage = inject(LocalService);
+  private readonly store = inject(Store);
+
+  private readonly usuallyByPosition = !this.store.is('Marvolt Cosmetics');
+  /** A new object at each opening, so that the end of a save can tell whether its form is still there. */
+  private readonly opening = signal<{ readonly name: FormName } | undefined>(undefined);
+  private modeSettled = false;
+
+  readonly open = computed(() => this.opening()?.name);
+  readonly addingAddress = computed(() => this.open() === 'new' || this.open() === 'first');
+  readonly editAddressId = computed(() => (this.open() === 'edit' ? this.address.edited()?.id : undefined));
+  readonly enableGPSLocation = signal(this.usuallyByPosition);
+  readonly manual = computed(() => !this.enableGPSLocation());
+  /** Where a map opens that has no point yet. */
+  readonly outlet = signal<Point | undefined>(undefined);
+  readonly address = new AddressForm(this.manual);
+  readonly copies = { gst_: new CopyForm('gst_', this.manual), billing_: new CopyForm('billing_', this.manual) };
+  readonly offersCopies = !this.store.is(
+    'Harrowind',
+    'Vindrakol',
+    'Yarrowin',
+    'Hestimor',
+    'Marvolt Cosmetics',
+    'Pelvandy',
+    'Vospery',
+    'Wendalis',
+    'SorrelbyStore',
+  );
+
+  constructor() {
+    this.choice.changes.pipe(takeUntilDestroyed()).subscribe((change) => {
+      if (change === 'otherCustomer') this.show(undefined);
+      else if (!this.addingAddress()) this.startNew('first');
+    });
+    if (this.store.is('Vindrakol', 'Wendalis')) void this.takeCarriersMode();
+  }
+
+  openAddressForm(): void {
+    this.closeAddressForm();
+    this.startNew('new');
+  }
+
+  editCustomerAddress(address: SavedAddress): void {
+    this.setMode(this.usuallyByPosition);
+    this.show('edit');
+    this.address.startEdit(address);
+  }
+
+  /** What was typed for the marked address is still there. */
+  openCopyForm(prefix: CopyPrefix): void {
+    const address = this.choice.selectedAddress();
+    if (!address) return;
+    const form = this.copies[prefix];
+    this.show(prefix);
+    if (form.address === address) return clearMarks(form.group);
+    const byHand = this.choice.pickedByHand();
+    const gst = byHand ? numberedGstCopyIn(address) : gstCopyIn(address);
+    const number = address.gst_number || (byHand || gst.same_address ? '' : this.customerGstNo());
+    form.start(address, prefix === 'gst_' ? gst : copyValues(prefix, address.billing_address), number);
+  }
+
+  /** A form that belongs to the marked address goes along with the mark. */
+  setSelectedAddress(address: SavedAddress): void {
+    const open = this.open();
+    this.choice.setSelectedAddress(address);
+    if (open === 'gst_' || open === 'billing_') this.openCopyForm(open);
+    if (open !== 'edit') return;
+    this.show('edit');
+    this.address.startEdit(address);
+  }
+
+  getCurrentLocation(): void {
+    this.setMode(true);
+    void this.address.entry.getCurrentLocation();
+  }
+
+  enterManually(): void {
+    this.setMode(false);
+  }
+
+  cancelSave(): void {
+    this.show(undefined);
+    this.setMode(true);
+  }
+
+  closeAddressForm(): void {
+    if (this.addingAddress() || this.open() === 'edit') this.cancelSave();
+  }
+
+  saveAddress(): Promise<void> {
+    return this.save(this.address, this.address.edited()?.id);
+  }
+
+  saveCopy(form: CopyForm): Promise<void> {
+    return this.save(form, form.address?.id);
+  }
+
+  /** The GST number of a Vospery business is the one that it has registered with. */
+  fixesGstNumber(): boolean {
+    return this.store.is('Vospery') && this.customers.getCustomerData()?.type.toUpperCase() === 'BUSINESS CUSTOMER';
+  }
+
+  private async save(form: AddressForm | CopyForm, id: number | undefined): Promise<void> {
+    const [opening, customerId] = [this.opening(), this.choice.customerId()];
+    const record = customerId ? await form.checked(customerId) : undefined;
+    if (!record || this.opening() !== opening) return;
+    const answer = await this.send(record, id);
+    if (this.choice.customerId() !== customerId) return;
+    if (!answer.ok) return this.reports.failure(answer.message);
+    this.reports.success(answer.message);
+    const savedId = id ?? answer.data;
+    if (savedId !== undefined) this.choice.saved(savedId, record);
+    const stillOpen = this.opening() === opening;
+    if (stillOpen) {
+      this.show(undefined);
+      this.setMode(this.usuallyByPosition);
+    }
+    if (id !== undefined) void this.choice.getAddressesById(id);
+    void this.choice.getAddresses({ keepMark: id !== undefined || !stillOpen });
+  }
+
+  private send(record: CustomerAddressRecord, id?: number): Promise<Answer<number | undefined>> {
+    return id === undefined ? this.addresses.create(record) : this.addresses.update(id, record);
+  }
+
+  private startNew(name: 'first' | 'new'): void {
+    const { mobileNo, email, userName } = this.customers.getCustomerData() ?? {};
+    const gst_number = name === 'new' || this.store.is('Vospery') ? this.customerGstNo() : '';
+    this.choice.is_exist_deliverable.set(false);
+    this.show(name);
+    this.address.startNew({ phone_number: mobileNo, email, first_name: userName, gst_number });
+    if (!this.address.entry.point()) void this.deliverability.outletPoint().then((point) => this.outlet.set(point));
+  }
+
+  private show(name: FormName | undefined): void {
+    for (const { entry } of [this.address, ...Object.values(this.copies)]) entry.dropAnswers();
+    this.opening.set(name && { name });
+  }
+
+  private setMode(byPosition: boolean): void {
+    this.modeSettled = true;
+    this.enableGPSLocation.set(byPosition);
+    this.address.modeChanged();
+  }
+
+  private async takeCarriersMode(): Promise<void> {
+    const carrier = await this.carriers.getShippingCarrier();
+    if (carrier && !this.modeSettled && this.address.shippingForm.pristine) this.setMode(!!carrier.gps_location);
+  }
+
+  private customerGstNo(): string {
+    const stored = this.storage.text('GSTNumber');
+    return stored && stored !== 'null' ? stored : '';
+  }
+}

@@ -1,0 +1,34 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { FieldComponent } from '../../../../../ui/form/field.component';
+import { messages } from './field-rules';
+
+/** The fields with which every form of the shipping step ends. */
+@Component({
+  selector: 'app-contact-fields',
+  imports: [FieldComponent, ReactiveFormsModule],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <app-field label="Mobile Number" [required]="true" [messages]="messages.mobile">
+      <input class="form-control" type="tel" inputmode="numeric" autocomplete="tel-national" placeholder="Mobile Number" [formControl]="f().mobile" />
+    </app-field>
+    <app-field label="Email" [messages]="namesMissingEmail() ? allEmailMessages : messages.email">
+      <input class="form-control" type="email" autocomplete="email" placeholder="Email" [formControl]="f().email" />
+    </app-field>
+    <app-field label="Full Name" [required]="true" [messages]="messages.full_name">
+      <input class="form-control" type="text" autocomplete="name" placeholder="Full Name" [formControl]="f().full_name" />
+    </app-field>
+    <app-field label="GST Number" [required]="gstNumber() === 'starred'" [messages]="messages.gst_number">
+      <input class="form-control" type="text" autocomplete="off" autocapitalize="characters" spellcheck="false" placeholder="GST Number" [readOnly]="gstNumber() === 'fixed'" [formControl]="f().gst_number" />
+    </app-field>
+  `,
+  styles: ':host { display: contents; }',
+})
+export class ContactFieldsComponent {
+  readonly f = input.required<Record<'mobile' | 'email' | 'full_name' | 'gst_number', FormControl<string>>>();
+  readonly gstNumber = input.required<'optional' | 'starred' | 'fixed'>();
+  readonly namesMissingEmail = input(false);
+
+  protected readonly messages = messages;
+  protected readonly allEmailMessages = { required: 'Please enter Email.', ...messages.email };
+}

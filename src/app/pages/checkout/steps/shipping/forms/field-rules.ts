@@ -1,0 +1,49 @@
+import { AbstractControl, FormGroup, Validators } from '@angular/forms';
+import { emailPattern, namePattern } from '../../../../../customer/sign-in/identifier';
+
+/** None of them refuses an empty field. */
+export const rules = {
+  mobile: [Validators.pattern(/^\d{10}$/)],
+  email: [Validators.pattern(emailPattern), Validators.maxLength(50)],
+  full_name: [Validators.pattern(namePattern), Validators.maxLength(50)],
+  gst_number: [Validators.minLength(15), Validators.maxLength(15)],
+};
+
+export const refusedCharacters = /[&%#;\\]/;
+const removeThem = 'Please Remove &, \\, %, #, ; Character';
+
+export const messages = {
+  location: { required: 'Please select your location from Maps.', incorrect1: 'Please enter a valid Address.' },
+  flat_no: { required: 'Please enter the Flat No/Building Name/Street Name.', flatnosplchar: removeThem },
+  landmark: { landmarksplchar: removeThem },
+  city: { city1: 'Please enter the city.' },
+  state: { state1: 'Please enter the state.' },
+  zipcode: { zipcode1: 'Please enter the zipcode.', zipcode2: 'Please enter valid zipcode.' },
+  mobile: {
+    required: 'Please enter Mobile Number.',
+    pattern: 'Enter a valid Mobile Number',
+    incorrect: 'Enter a valid Mobile Number',
+  },
+  email: { pattern: 'Enter a valid Email', maxlength: 'Email should not be more than 50 Charchters' },
+  full_name: {
+    required: 'Please enter Name.',
+    pattern: 'Enter a valid Name',
+    incorrect: 'Enter a valid Name',
+    maxlength: 'Name should not be more than 50 Charchters',
+  },
+  gst_number: { minlength: 'Enter a valid GST Number.', maxlength: 'Enter a valid GST Number.' },
+};
+
+/** A test that is made when the form is sent. Its mark stays on the control until the value changes. */
+export type Check = readonly [fails: boolean, control: AbstractControl, mark: string];
+
+/** Marks the first check that fails, and tells whether there was none. */
+export function passes(...checks: Check[]): boolean {
+  const [, control, mark = ''] = checks.find(([fails]) => fails) ?? [];
+  control?.setErrors({ [mark]: true });
+  return !control;
+}
+
+export function clearMarks(form: FormGroup): void {
+  for (const control of Object.values(form.controls)) control.updateValueAndValidity();
+}

@@ -1,0 +1,29 @@
+import { Point } from '../../../../../core/maps/point';
+import { CopyValues, copyOf, copyValues, emptyCopy } from '../../../../../customer/addresses/address-copy';
+import {
+  AddressValues,
+  CustomerAddressRecord,
+  addressRecord,
+  addressValues,
+} from '../../../../../customer/addresses/customer-address';
+
+/** The record with its GST number, which stands after the name; the copies follow at its end. */
+export function shippingRecord(
+  customerId: number,
+  values: AddressValues & { readonly gst_number: string },
+  point?: Point,
+): CustomerAddressRecord {
+  const { customer_id, alias, first_name, ...rest } = addressRecord(customerId, values, point);
+  return { customer_id, alias, first_name, gst_number: values.gst_number, ...rest };
+}
+
+/** A GST copy that says it is the delivery address follows that address. */
+export function gstCopyIn(address: CustomerAddressRecord): CopyValues {
+  const stored = copyValues('gst_', address.gst_details);
+  return stored.same_address ? copyOf(addressValues(address)) : stored;
+}
+
+/** For an address that the customer marks or edits, a GST copy counts only beside a GST number. */
+export function numberedGstCopyIn(address: CustomerAddressRecord): CopyValues {
+  return address.gst_number ? gstCopyIn(address) : emptyCopy;
+}
