@@ -84,3 +84,24 @@ export async function register(shop: Shop): Promise<string> {
   await expect(form.getByRole('button', { name: 'CHANGE', exact: true })).toBeVisible();
   return mobile;
 }
+
+/** Confirms the marked address, or the one with this text, and waits until its charge is in. */
+export async function deliverHere(shop: Shop, address?: string): Promise<void> {
+  const shipping = step(shop, 'shipping');
+  if (address) await shipping.getByRole('radio', { name: address }).check();
+  await shipping.getByRole('button', { name: 'DELIVER HERE' }).press('Enter');
+  await expect(shipping.getByText('DELIVERY ADDRESS', { exact: true })).toBeVisible();
+  await expect(shop.page.getByRole('alertdialog', { name: 'Loading...' })).toBeHidden();
+}
+
+/** Saves the first address of a customer from `register`, in a shop that starts with the map. It is then marked. */
+export async function addFirstAddress(shop: Shop, search = 'beach'): Promise<void> {
+  const form = step(shop, 'shipping').getByRole('form', { name: 'New address' });
+  await form.getByRole('combobox', { name: 'Enter Location' }).fill(search);
+  await form.getByRole('option').first().click();
+  const values = { 'Flat No': 'Flat 7', Email: 'asha@example.com', 'Full Name': 'Asha Rao' };
+  for (const [name, value] of Object.entries(values)) await form.getByRole('textbox', { name }).fill(value);
+  await form.getByLabel("It's my default Shipping address").check();
+  await form.getByRole('button', { name: 'SAVE' }).press('Enter');
+  await expect(step(shop, 'shipping').getByRole('button', { name: 'DELIVER HERE' })).toBeVisible();
+}

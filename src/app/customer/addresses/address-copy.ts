@@ -22,8 +22,8 @@ type CopyTexts = Readonly<Record<(typeof texts)[number], string>>;
 export type CopyValues = CopyTexts & { readonly same_address: boolean };
 
 /** The same as the address service keeps it. Read it with `copyValues`. */
-export type AddressCopy<Prefix extends CopyPrefix = CopyPrefix> = {
-  readonly [Field in keyof CopyValues | 'latitude' | 'longitude' as `${Prefix}${Field}`]?: unknown;
+export type AddressCopy = {
+  readonly [Field in keyof CopyValues | 'latitude' | 'longitude' as `${CopyPrefix}${Field}`]?: unknown;
 };
 
 /** A copy goes on into the order as it came. */

@@ -29,8 +29,8 @@ export interface CustomerAddressRecord {
   readonly address_type?: string;
   readonly longitude?: number | null;
   readonly latitude?: number | null;
-  readonly gst_details?: AddressCopy<'gst_'>;
-  readonly billing_address?: AddressCopy<'billing_'>;
+  readonly gst_details?: AddressCopy;
+  readonly billing_address?: AddressCopy;
 }
 
 export interface SavedAddress extends CustomerAddressRecord {

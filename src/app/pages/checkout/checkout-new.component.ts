@@ -10,6 +10,7 @@ import { StepCardComponent } from './flow/step-card.component';
 import { StepFlow } from './flow/step-flow';
 import { StepMissingComponent } from './flow/step-missing.component';
 import { CheckoutHeaderComponent } from './header/checkout-header.component';
+import { CheckoutShippingComponent } from './steps/shipping/checkout-shipping.component';
 import { CheckoutLoginComponent } from './steps/sign-in/checkout-login.component';
 import { OrderSummaryComponent } from './summary/order-summary.component';
 
@@ -19,6 +20,7 @@ import { OrderSummaryComponent } from './summary/order-summary.component';
     AlertsComponent,
     CheckoutHeaderComponent,
     CheckoutLoginComponent,
+    CheckoutShippingComponent,
     DeliveryModeDialogComponent,
     EmptyCartDialogComponent,
     OrderSummaryComponent,

@@ -8,6 +8,8 @@ import {
   input,
   viewChild,
 } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { LoaderService } from '../../../core/messages/loader.service';
 import { Store } from '../../../core/shop/store';
 import { IconComponent } from '../../../ui/icon.component';
 import { StepFlow } from './step-flow';
@@ -43,6 +45,13 @@ export class StepCardComponent {
 
   constructor() {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    // nothing takes the focus while the loader covers the page, and the button that had it is gone by its end
+    inject(LoaderService)
+      .complete.pipe(takeUntilDestroyed())
+      .subscribe(() => {
+        const lost = document.activeElement?.matches('body, dialog:not([open])');
+        if (lost && this.current()) this.heading().nativeElement.focus({ preventScroll: true });
+      });
     afterRenderEffect(() => {
       if (!this.current()) return;
       this.heading().nativeElement.focus({ preventScroll: true });

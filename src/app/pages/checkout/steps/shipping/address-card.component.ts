@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { SavedAddress } from '../../../../customer/addresses/customer-address';
 import { AddressChoice } from './address-choice';
 import { AddressForms } from './forms/address-forms';
@@ -14,7 +14,13 @@ import { ShippingStep } from './shipping-step';
   template: `
     <div class="head">
       <label>
-        <input class="form-check-input" type="radio" name="selectedAddress" [checked]="marked()" (change)="forms.setSelectedAddress(address())" />
+        <input
+          class="form-check-input"
+          type="radio"
+          name="selectedAddress"
+          [checked]="marked()"
+          (change)="forms.setSelectedAddress(address())"
+        />
         <ng-container *ngTemplateOutlet="lines; context: { $implicit: address() }" />
       </label>
       @if (marked()) {
@@ -28,17 +34,29 @@ import { ShippingStep } from './shipping-step';
             <p>Sorry, We can't deliver to your Location</p>
           }
         </div>
-        <button type="button" class="btn btn-primary" (click)="deliver.emit()">DELIVER HERE</button>
+        <button type="button" class="btn btn-primary" (click)="step.deliverHere()">DELIVER HERE</button>
         @if (step.billingAddressEnable()) {
           <label class="mt-2">
-            <input #same class="form-check-input" type="checkbox" [checked]="choice.sameAsShipping()" (change)="choice.showBillingAddress(same.checked)" />
+            <input
+              #same
+              class="form-check-input"
+              type="checkbox"
+              [checked]="choice.sameAsShipping()"
+              (change)="choice.showBillingAddress(same.checked)"
+            />
             Billing Address is same as Shipping Address
           </label>
           @if (!choice.sameAsShipping() && choice.otherAddresses().length) {
             <div role="radiogroup" aria-label="Billing address">
               @for (other of choice.otherAddresses(); track other.id) {
                 <label>
-                  <input class="form-check-input" type="radio" name="selectedBillingAddress" [checked]="other === choice.selectedBillingAddress()" (change)="choice.setSelectedBillingAddress(other)" />
+                  <input
+                    class="form-check-input"
+                    type="radio"
+                    name="selectedBillingAddress"
+                    [checked]="other === choice.selectedBillingAddress()"
+                    (change)="choice.setSelectedBillingAddress(other)"
+                  />
                   <ng-container *ngTemplateOutlet="lines; context: { $implicit: other }" />
                 </label>
               }
@@ -48,7 +66,10 @@ import { ShippingStep } from './shipping-step';
       </div>
     }
     <ng-template #lines let-one>
-      <span><b>{{ one.first_name }} - {{ one.phone_number }}</b>&ngsp;{{ one.entire_location }}</span>
+      <span
+        ><b>{{ one.first_name }} - {{ one.phone_number }}</b
+        >&ngsp;{{ one.entire_location }}</span
+      >
     </ng-template>
   `,
   styles: `
@@ -95,7 +116,6 @@ import { ShippingStep } from './shipping-step';
 })
 export class AddressCardComponent {
   readonly address = input.required<SavedAddress>();
-  readonly deliver = output();
 
   protected readonly choice = inject(AddressChoice);
   protected readonly forms = inject(AddressForms);

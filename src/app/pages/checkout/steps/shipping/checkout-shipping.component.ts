@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, ElementRef, afterRenderEffect, inject } from '@angular/core';
 import { outputFromObservable } from '@angular/core/rxjs-interop';
+import { SavedStepComponent } from '../../flow/saved-step.component';
 import { AddressCardComponent } from './address-card.component';
 import { AddressChoice } from './address-choice';
 import { AddressFormComponent } from './forms/address-form.component';
@@ -10,7 +11,7 @@ import { ShippingStep } from './shipping-step';
 
 @Component({
   selector: 'app-checkout-shipping',
-  imports: [AddressCardComponent, AddressFormComponent, CopyFormComponent],
+  imports: [AddressCardComponent, AddressFormComponent, CopyFormComponent, SavedStepComponent],
   providers: [AddressChoice, AddressForms, ShippingReports, ShippingStep],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './checkout-shipping.component.html',
@@ -31,12 +32,6 @@ import { ShippingStep } from './shipping-step';
       text-align: start;
       text-decoration: none;
     }
-    .summary {
-      display: flex;
-      align-items: start;
-      justify-content: space-between;
-      gap: 1rem;
-    }
     dl,
     dd:last-child {
       margin: 0;
@@ -47,7 +42,6 @@ import { ShippingStep } from './shipping-step';
     }
     dd {
       min-height: 1.5em;
-      overflow-wrap: anywhere;
     }
   `,
 })
@@ -68,10 +62,6 @@ export class CheckoutShippingComponent {
       if (open !== 'first' && (open || before)) this.moveFocus();
       before = open;
     });
-  }
-
-  protected deliver(): void {
-    void this.step.deliverHere();
   }
 
   /** Into the form that has opened, or back to the list when it has closed. */

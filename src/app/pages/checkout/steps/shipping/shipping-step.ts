@@ -7,6 +7,7 @@ import { ApprovalService } from '../../../../customer/approval.service';
 import { DeliveryChargeService } from '../../../../order/delivery/delivery-charge.service';
 import { CheckoutShippingOrderService } from '../../../../order/holders/checkout-shipping-order.service';
 import { CheckoutInitialdataService } from '../../../../order/settings/checkout-initialdata.service';
+import { DeliveryMode } from '../../dialogs/delivery-mode';
 import { obey } from '../../flow/step-events';
 import { AddressChoice, Chosen } from './address-choice';
 import { Deliverability } from './deliverability';
@@ -21,6 +22,7 @@ export class ShippingStep {
   private readonly charges = inject(DeliveryChargeService);
   private readonly choice = inject(AddressChoice);
   private readonly deliverability = inject(Deliverability);
+  private readonly deliveryMode = inject(DeliveryMode);
   private readonly forms = inject(AddressForms);
   private readonly loader = inject(LoaderService);
   private readonly order = inject(CheckoutShippingOrderService);
@@ -56,6 +58,7 @@ export class ShippingStep {
   }
 
   async deliverHere(): Promise<void> {
+    if (this.store.is('Ostrevy') && !(await this.deliveryMode.choose())) return;
     const chosen = this.choice.chosen();
     if (this.run?.chosen.address !== chosen?.address) await this.confirm(chosen);
   }

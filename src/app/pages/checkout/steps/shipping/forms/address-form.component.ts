@@ -12,7 +12,14 @@ import { messages } from './field-rules';
 /** The form for a new address, and in place of its card for a saved one. */
 @Component({
   selector: 'app-shipping-address-form',
-  imports: [AddressEntryComponent, ContactFieldsComponent, FieldComponent, IconComponent, ReactiveFormsModule, SubmitDirective],
+  imports: [
+    AddressEntryComponent,
+    ContactFieldsComponent,
+    FieldComponent,
+    IconComponent,
+    ReactiveFormsModule,
+    SubmitDirective,
+  ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './address-form.component.html',
   styleUrl: './form.scss',

@@ -73,7 +73,7 @@ export class AddressForm {
     const typed = this.shippingForm.getRawValue();
     const composed = [typed.flat_no, typed.city, typed.state, typed.zipcode].join(',');
     const values = { ...typed, location: this.manual() ? composed : typed.location };
-    const edited = this.edited() ?? {};
+    const edited: CustomerAddressRecord = this.edited() ?? {};
     // taken now, so that a box may be ticked before the fields are filled
     const copy = (box: 'gst_same_address' | 'billing_same_address', untouched: CopyValues) =>
       this.f[box].pristine ? untouched : typed[box] ? copyOf(values) : emptyCopy;

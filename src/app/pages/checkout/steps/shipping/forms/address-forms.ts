@@ -15,7 +15,7 @@ import { ShippingReports } from '../shipping-reports';
 import { AddressForm } from './address-form';
 import { CopyForm } from './copy-form';
 import { clearMarks } from './field-rules';
-import { gstCopyIn, numberedGstCopyIn, } from './shipping-record';
+import { gstCopyIn, numberedGstCopyIn } from './shipping-record';
 
 /** "first": the form for a new address, opened by itself because none is saved. */
 type FormName = 'first' | 'new' | 'edit' | CopyPrefix;

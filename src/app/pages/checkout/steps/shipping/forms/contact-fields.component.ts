@@ -10,16 +10,38 @@ import { messages } from './field-rules';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <app-field label="Mobile Number" [required]="true" [messages]="messages.mobile">
-      <input class="form-control" type="tel" inputmode="numeric" autocomplete="tel-national" placeholder="Mobile Number" [formControl]="f().mobile" />
+      <input
+        class="form-control"
+        type="tel"
+        inputmode="numeric"
+        autocomplete="tel-national"
+        placeholder="Mobile Number"
+        [formControl]="f().mobile"
+      />
     </app-field>
     <app-field label="Email" [messages]="namesMissingEmail() ? allEmailMessages : messages.email">
       <input class="form-control" type="email" autocomplete="email" placeholder="Email" [formControl]="f().email" />
     </app-field>
     <app-field label="Full Name" [required]="true" [messages]="messages.full_name">
-      <input class="form-control" type="text" autocomplete="name" placeholder="Full Name" [formControl]="f().full_name" />
+      <input
+        class="form-control"
+        type="text"
+        autocomplete="name"
+        placeholder="Full Name"
+        [formControl]="f().full_name"
+      />
     </app-field>
     <app-field label="GST Number" [required]="gstNumber() === 'starred'" [messages]="messages.gst_number">
-      <input class="form-control" type="text" autocomplete="off" autocapitalize="characters" spellcheck="false" placeholder="GST Number" [readOnly]="gstNumber() === 'fixed'" [formControl]="f().gst_number" />
+      <input
+        class="form-control"
+        type="text"
+        autocomplete="off"
+        autocapitalize="characters"
+        spellcheck="false"
+        placeholder="GST Number"
+        [readOnly]="gstNumber() === 'fixed'"
+        [formControl]="f().gst_number"
+      />
     </app-field>
   `,
   styles: ':host { display: contents; }',

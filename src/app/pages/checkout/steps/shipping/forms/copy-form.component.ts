@@ -10,7 +10,11 @@ import { messages } from './field-rules';
 
 const words = {
   gst_: { title: 'ADD OR EDIT GST DETAILS', box: 'Use this Shipping Address As GST Address', boxId: 'sameAddress1' },
-  billing_: { title: 'ADD OR EDIT BILLING ADDRESS', box: 'Use this Shipping Address As Billing Address', boxId: 'sameAddress2' },
+  billing_: {
+    title: 'ADD OR EDIT BILLING ADDRESS',
+    box: 'Use this Shipping Address As Billing Address',
+    boxId: 'sameAddress2',
+  },
 };
 
 /** The form for the GST or the billing copy of the marked address. */
@@ -22,20 +26,55 @@ const words = {
     <form judgesItself aria-labelledby="copy-title" [formGroup]="form().group" [appSubmit]="save">
       <h3 id="copy-title">{{ words().title }}</h3>
       <app-field [label]="words().box">
-        <input #box class="form-check-input" type="checkbox" formControlName="same_address" [id]="words().boxId" (change)="form().useSameAddress(box.checked)" />
+        <input
+          #box
+          class="form-check-input"
+          type="checkbox"
+          formControlName="same_address"
+          [id]="words().boxId"
+          (change)="form().useSameAddress(box.checked)"
+        />
       </app-field>
       <app-address-entry [entry]="form().entry" [messages]="messages.location">
         <div class="fields">
           @if (forms.manual()) {
-            <app-field class="wide" label="Enter Full Address" [required]="true" [messages]="{ required: 'Please Enter Full Address.' }">
-              <input class="form-control" type="text" autocomplete="street-address" placeholder="Enter Full Address" formControlName="location" />
+            <app-field
+              class="wide"
+              label="Enter Full Address"
+              [required]="true"
+              [messages]="{ required: 'Please Enter Full Address.' }"
+            >
+              <input
+                class="form-control"
+                type="text"
+                autocomplete="street-address"
+                placeholder="Enter Full Address"
+                formControlName="location"
+              />
             </app-field>
           }
-          <app-field class="wide" label="Flat No/Building Name/Street Name" [required]="true" [messages]="messages.flat_no">
-            <input class="form-control" type="text" autocomplete="address-line1" placeholder="Flat No/Building Name/Street Name" formControlName="flat_no" />
+          <app-field
+            class="wide"
+            label="Flat No/Building Name/Street Name"
+            [required]="true"
+            [messages]="messages.flat_no"
+          >
+            <input
+              class="form-control"
+              type="text"
+              autocomplete="address-line1"
+              placeholder="Flat No/Building Name/Street Name"
+              formControlName="flat_no"
+            />
           </app-field>
           <app-field label="Landmark">
-            <input class="form-control" type="text" autocomplete="address-line2" placeholder="Landmark" formControlName="landmark" />
+            <input
+              class="form-control"
+              type="text"
+              autocomplete="address-line2"
+              placeholder="Landmark"
+              formControlName="landmark"
+            />
           </app-field>
           <app-field label="City">
             <input class="form-control" type="text" readonly placeholder="City" formControlName="city" />
