@@ -52,28 +52,33 @@ export class PaymentService {
   /** From the press until the page has been left, or the payment has failed. */
   readonly paying = this.busy.running;
 
-  processPayment(method: PaymentMethod): Promise<void> {
-    return this.pay(() => method);
+  /** `mayPay` is asked at the press and again before the order goes out: a step may have become undone meanwhile. */
+  processPayment(method: PaymentMethod, mayPay: () => boolean): Promise<void> {
+    return this.pay(() => method, mayPay);
   }
 
   /** For a step that offers no choice: pays by the last of the shop's methods. */
-  payNow(): Promise<void> {
-    return this.pay(async () => (await this.api.getPaymentMethods())?.at(-1));
+  payNow(mayPay: () => boolean): Promise<void> {
+    return this.pay(async () => (await this.api.getPaymentMethods())?.at(-1), mayPay);
   }
 
-  private async pay(chosen: () => PaymentMethod | Promise<PaymentMethod | undefined>): Promise<void> {
+  private async pay(
+    chosen: () => PaymentMethod | Promise<PaymentMethod | undefined>,
+    mayPay: () => boolean,
+  ): Promise<void> {
     await this.busy.run(async () => {
       if (!this.holder.itemCount()) return this.alerts.error('Oops! your Cart is empty!', briefly);
+      if (!mayPay()) return;
       this.loader.emitLoading('Payment');
       const placed = await Promise.resolve(chosen())
-        .then((method) => method && this.place(method))
+        .then((method) => method && this.place(method, mayPay))
         .finally(() => this.loader.emitComplete());
       if (!placed || placed instanceof RequestFailure) await this.failures.show(placed, somethingBad);
       else await this.handOver(placed);
     });
   }
 
-  private async place(method: PaymentMethod): Promise<Placed | RequestFailure | undefined> {
+  private async place(method: PaymentMethod, mayPay: () => boolean): Promise<Placed | RequestFailure | undefined> {
     const gateway: Gateway | undefined = method.kind === 'Online Method' ? this.gateways.of(method) : undefined;
     if (method.kind === 'Online Method' && !gateway) return undefined;
     const customer = this.app.userId();
@@ -86,7 +91,7 @@ export class PaymentService {
     const completed = await this.values.getOrderUpdationObj(method);
     // another tab may have changed the cart or the customer meanwhile, and nobody has agreed to that order
     const agreed = this.holder.cart() === cart && this.holder.orderTotal() === total && this.app.userId() === customer;
-    if (!completed?.order.product_details.products.length || !agreed) return undefined;
+    if (!completed?.order.product_details.products.length || !agreed || !mayPay()) return undefined;
 
     const answer = await this.orders.updateOrder(orderId, completed, method.kind);
     if (!answer.ok) return answer.failure;
