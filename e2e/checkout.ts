@@ -105,3 +105,34 @@ export async function addFirstAddress(shop: Shop, search = 'beach'): Promise<voi
   await form.getByRole('button', { name: 'SAVE' }).press('Enter');
   await expect(step(shop, 'shipping').getByRole('button', { name: 'DELIVER HERE' })).toBeVisible();
 }
+
+export interface DeliveryChoice {
+  pickUp?: boolean;
+  /** For kitchens, which do not deliver at every hour: their first outlet, and the first slot of tomorrow. */
+  tomorrow?: boolean;
+}
+
+/** Saves the delivery step; without a choice, delivery now from the only outlet. */
+export async function saveDelivery(shop: Shop, { pickUp, tomorrow }: DeliveryChoice = {}): Promise<void> {
+  const form = step(shop, 'delivery');
+  const save = form.getByRole('button', { name: /^(SAVE|CONTINUE)$/ });
+  await expect(save).toBeVisible();
+  if (pickUp !== undefined) await form.getByRole('radio', { name: pickUp ? /^Pick/ : 'Delivery' }).check();
+  const timing = form.getByLabel('Preferred Delivery Timings');
+  if (tomorrow) {
+    await form.getByLabel('Restaurant').selectOption({ index: 1 });
+    await timing.selectOption('Pre Order');
+    await form.getByLabel('Preferred Date').fill(dateIn(1));
+    await shop.rest();
+    await form.getByLabel('Preferred Time').selectOption({ index: 1 });
+  } else if (await timing.count()) await timing.selectOption('Now');
+  await save.press('Enter');
+  await expect(form.getByRole('button', { name: 'CHANGE' })).toBeVisible();
+}
+
+/** A local date as a date field takes it. */
+export function dateIn(days: number): string {
+  const day = new Date();
+  day.setDate(day.getDate() + days);
+  return day.toLocaleDateString('sv');
+}

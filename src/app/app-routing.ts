@@ -6,6 +6,7 @@ import { checkoutRoutes } from './pages/checkout/checkout.routes';
 import { forgotPasswordRoutes } from './pages/forgot-password/forgot-password.routes';
 import { homeRoutes } from './pages/home/home.routes';
 import { listingRoutes } from './pages/listing/listing.routes';
+import { paymentReturnRoutes } from './pages/payment-return/payment-return.routes';
 import { productRoutes } from './pages/product/product.routes';
 import { signInRoutes } from './pages/sign-in/sign-in.routes';
 import { accountTilesRoutes, loginTwoRoutes, signUpRoutes } from './pages/sorrelby-account/sorrelby-account.routes';
@@ -58,6 +59,7 @@ const entries: readonly Entry[] = [
   { path: 'forgot-password', roles: ['all'], children: forgotPasswordRoutes },
   { path: '', roles: ['all'], children: listingRoutes, unguarded: true },
   { path: '', roles: ['all'], children: productRoutes },
+  { path: '', roles: ['all'], children: paymentReturnRoutes },
   { path: 'cart', roles: ['all'], children: cartRoutes },
   { path: 'checkout-new', roles: ['all'], children: checkoutRoutes },
   { path: 'login-new', roles: ['all'], children: signInRoutes },

@@ -20,12 +20,15 @@ export function isOpen(windows: readonly TimeWindow[], now = new Date()): boolea
  * The last one of a window is never offered.
  */
 export function slotStarts(windows: readonly TimeWindow[], day: Date, now = new Date()): Date[] {
-  return windows.flatMap(({ from, to }) => {
-    const starts: Date[] = [];
-    for (let start = at(from, day); start <= at(to, day); start = new Date(start.getTime() + slotLength))
-      starts.push(start);
-    return starts.slice(0, -1).filter((start) => start >= now);
-  });
+  return windows.flatMap((window) => startsIn(window, day).slice(0, -1)).filter((start) => start >= now);
+}
+
+/** Every half hour of one window on that day, its end included. */
+export function startsIn({ from, to }: TimeWindow, day: Date): Date[] {
+  const starts: Date[] = [];
+  for (let start = at(from, day); start <= at(to, day); start = new Date(start.getTime() + slotLength))
+    starts.push(start);
+  return starts;
 }
 
 /** An unreadable time gives an invalid date, which lies neither before nor after any other. */

@@ -1,6 +1,6 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, computed, inject } from '@angular/core';
 import { number, record } from '../requests/shapes';
-import { LocalService } from './local.service';
+import { LocalService, storedRecord } from './local.service';
 
 /** Whose order went to a payment page: only this pair is believed when a URL comes back from there. */
 export interface PaymentHandOff {
@@ -15,6 +15,10 @@ const key = 'paymentHandOff';
 @Injectable({ providedIn: 'root' })
 export class PaymentHandOffService {
   private readonly storage = inject(LocalService);
+  private readonly stored = this.storage.watch(key);
+
+  /** For views: it ends with a sign-out, in whichever tab. */
+  readonly current = computed(() => storedRecord(this.stored(), handOffShape));
 
   store(record: PaymentHandOff): void {
     this.storage.set(key, JSON.stringify(record));

@@ -34,6 +34,7 @@ export type StorageKey =
   | 'couponCode'
   | 'Order Instructions'
   | 'paymentHandOff'
+  | 'confirmedOrders'
   | 'Shipping Address'
   | 'SameAShipping'
   | 'Billing Address'

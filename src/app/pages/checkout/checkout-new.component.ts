@@ -11,6 +11,7 @@ import { StepFlow } from './flow/step-flow';
 import { StepMissingComponent } from './flow/step-missing.component';
 import { CheckoutHeaderComponent } from './header/checkout-header.component';
 import { CheckoutShippingComponent } from './steps/shipping/checkout-shipping.component';
+import { CheckoutDeliveryComponent } from './steps/delivery/checkout-delivery.component';
 import { CheckoutLoginComponent } from './steps/sign-in/checkout-login.component';
 import { OrderSummaryComponent } from './summary/order-summary.component';
 
@@ -18,6 +19,7 @@ import { OrderSummaryComponent } from './summary/order-summary.component';
   selector: 'app-checkout-new',
   imports: [
     AlertsComponent,
+    CheckoutDeliveryComponent,
     CheckoutHeaderComponent,
     CheckoutLoginComponent,
     CheckoutShippingComponent,

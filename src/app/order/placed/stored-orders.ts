@@ -1,0 +1,37 @@
+import { Injectable, computed, inject } from '@angular/core';
+import { AppService } from '../../core/requests/app.service';
+import { Answer, FailurePolicy, ServiceRequests } from '../../core/requests/service-requests';
+import { firstOf } from '../../core/requests/shapes';
+import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
+import { LocalService } from '../../core/storage/local.service';
+import { StoredOrder, storedOrderShape } from './stored-order';
+
+/** Reads orders back. The service gives any order to whoever names its id, so a page asks `isOwn` before it shows one. */
+@Injectable({ providedIn: 'root' })
+export class StoredOrders {
+  private readonly app = inject(AppService);
+  private readonly customers = inject(CustomerLoginStorageService);
+  private readonly services = inject(ServiceRequests);
+  private readonly storage = inject(LocalService);
+
+  private readonly customerRecords = [this.storage.watch('CustomerData'), this.storage.watch('CustomerObject')];
+  private readonly customerIds = computed(() => {
+    for (const record of this.customerRecords) record();
+    const ids = [
+      this.app.userId(),
+      this.customers.getCustomerData()?.userid,
+      this.customers.getCustomer()?.customer_id,
+    ];
+    return ids.map(Number).filter(Boolean);
+  });
+
+  /** An unknown id is answered without an order. */
+  byId(id: number | string, onFailure: FailurePolicy): Promise<Answer<StoredOrder | undefined>> {
+    return this.services.ask('GETORDERDETAILS', { find: { id } }, { read: firstOf(storedOrderShape), onFailure });
+  }
+
+  /** Whether the order is the stored customer's. It follows sign-in and sign-out like a signal. */
+  isOwn({ customer_id, customer }: StoredOrder): boolean {
+    return this.customerIds().includes(customer_id || customer?.customer_id || 0);
+  }
+}

@@ -1,0 +1,78 @@
+import { Injectable, computed, inject, signal } from '@angular/core';
+import { TimeWindow } from '../../../../cart/time-windows';
+import { OutletRecord } from '../../../../catalogue/outlet-loader';
+import { Store } from '../../../../core/shop/store';
+import { CheckoutDeliveryService, DeliveryModeOptions } from '../../../../order/delivery/checkout-delivery.service';
+import {
+  CheckoutFlowEntry,
+  CheckoutInitialdataService,
+  stepsOf,
+} from '../../../../order/settings/checkout-initialdata.service';
+import { Timetable, dateOf, latestDateOf } from './delivery-times';
+
+/** One thing to read from the services. It is asked for again until it is there, and never twice at a time. */
+function loadable<T>(ask: () => Promise<T | undefined>) {
+  const value = signal<T | undefined>(undefined);
+  let running: Promise<boolean> | undefined;
+  const run = async () => {
+    const read = await ask();
+    running = undefined;
+    if (read !== undefined) value.set(read);
+    return value() !== undefined;
+  };
+  const refresh = () => (running ??= run());
+  return { value: value.asReadonly(), refresh, ensure: async () => value() !== undefined || refresh() };
+}
+
+/** What the customer can choose from: ways, outlets and times. Each shows as soon as it has been read. */
+@Injectable()
+export class DeliveryOffer {
+  private readonly delivery = inject(CheckoutDeliveryService);
+  private readonly initial = inject(CheckoutInitialdataService);
+  private readonly store = inject(Store);
+
+  private readonly created = new Date();
+  private readonly flows = loadable<readonly CheckoutFlowEntry[]>(() => this.initial.getCheckoutFlows());
+  private readonly hours = loadable<readonly TimeWindow[]>(() => this.delivery.getAcceptanceTimings());
+  private readonly places = loadable<readonly OutletRecord[]>(() => this.delivery.getOutletData());
+  private readonly ways = loadable<DeliveryModeOptions>(() => this.delivery.getHandlingFeeInfo());
+
+  /** Business customers get the individual customers' times too. */
+  private readonly steps = computed(() => stepsOf(this.flows.value() ?? [], 'INDIVIDUAL CUSTOMER'));
+  private readonly details = computed(() => {
+    const details = this.steps()?.find(({ step_name }) => step_name === 'Delivery')?.delivery_details;
+    return details && Object.keys(details).length ? details : undefined;
+  });
+
+  /** These shops send parcels: an order is always for now, and there is no time to choose. */
+  readonly withoutTime = this.store.is('Yarrowin', 'Wendalis');
+  readonly earliestDate = dateOf(this.created);
+  readonly options = this.ways.value;
+  readonly outlets = computed(() => (this.places.value() ?? []).filter(({ id }) => id !== undefined));
+
+  readonly preferredTimes = computed((): readonly string[] => {
+    const details = this.details();
+    if (details) return details.delivery_preferred_time ?? [];
+    return this.steps() ? ['Now', 'Later'] : [];
+  });
+
+  /** How many days can be chosen; none where the shop sets no limit. */
+  readonly expiry = computed(() => this.details() && (this.details()?.expiry_day_for_pre_order ?? 0));
+
+  readonly timetable = computed((): Timetable => {
+    const [details, expiry] = [this.details(), this.expiry()];
+    return {
+      windows: this.hours.value() ?? [],
+      latestDate: expiry === undefined ? undefined : latestDateOf(expiry, this.created),
+      fixedTimes: this.store.identity.NAME === 'Quirrel' ? details?.delivery_time : undefined,
+      priorTime: details?.prior_time,
+    };
+  });
+
+  /** Reads the ways and their fees afresh, and whatever else is missing. Whether all is there that a choice needs. */
+  async load(): Promise<boolean> {
+    const loads = [this.ways.refresh(), this.places.ensure(), this.hours.ensure()];
+    if (!this.withoutTime) loads.push(this.flows.ensure());
+    return (await Promise.all(loads)).every(Boolean);
+  }
+}

@@ -1,0 +1,173 @@
+import { DestroyRef, Injectable, computed, inject, linkedSignal, signal } from '@angular/core';
+import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { NonNullableFormBuilder } from '@angular/forms';
+import { Subject } from 'rxjs';
+import { isOpen } from '../../../../cart/time-windows';
+import { OutletRecord } from '../../../../catalogue/outlet-loader';
+import { AlertService, briefly } from '../../../../core/messages/alert.service';
+import { somethingBad } from '../../../../core/requests/failure.service';
+import { Latest } from '../../../../core/requests/latest';
+import { CheckoutDeliveryStorageService } from '../../../../core/storage/checkout-delivery-storage.service';
+import { LocalService } from '../../../../core/storage/local.service';
+import { CheckoutDeliveryService, DeliveryModeOptions } from '../../../../order/delivery/checkout-delivery.service';
+import { CheckoutDeliveryOrderService } from '../../../../order/holders/checkout-delivery-order.service';
+import { OrderDelivery } from '../../../../order/record/order-record';
+import { OrderSummaryService } from '../../../../order/totals/order-summary.service';
+import { CheckoutDeliveryEventsService, CheckoutStepEvent, obey } from '../../flow/step-events';
+import { DeliveryOffer } from './delivery-offer';
+import { dateOf, findSlots, hoursAhead, isScheduled, noTime } from './delivery-times';
+
+export type DeliveryType = 'Delivery' | 'PickUp In Store';
+
+/** The customer's choice stands as long as the shop offers it. */
+function typeAmong(options: DeliveryModeOptions | undefined, chosen?: DeliveryType): DeliveryType | undefined {
+  if (!options || (chosen === 'PickUp In Store' && options.enablePickinStore)) return chosen;
+  return options.enableDelivery ? 'Delivery' : 'PickUp In Store';
+}
+
+/** How, from where and when the order reaches the customer. */
+@Injectable()
+export class DeliveryStep {
+  private readonly alerts = inject(AlertService);
+  private readonly delivery = inject(CheckoutDeliveryService);
+  private readonly holder = inject(CheckoutDeliveryOrderService);
+  private readonly life = inject(DestroyRef);
+  private readonly offer = inject(DeliveryOffer);
+  private readonly records = inject(CheckoutDeliveryStorageService);
+  private readonly storage = inject(LocalService);
+  private readonly summary = inject(OrderSummaryService);
+
+  private readonly discounts = new Latest();
+  private readonly saves = new Latest();
+  /** The moment by which "Now" and today's slots are judged. Only a change of the date renews it. */
+  private readonly referenceTime = signal(new Date());
+
+  readonly events = new Subject<CheckoutStepEvent>();
+  /** It has no validators: a save has to run also when a list is empty because it could not be read. */
+  readonly deliveryForm = inject(NonNullableFormBuilder).group({
+    outlet: '',
+    preferredTime: '',
+    deliverDate: '',
+    deliverTime: '',
+  });
+  private readonly fields = this.deliveryForm.controls;
+  private readonly preferredTimings = toSignal(this.fields.preferredTime.valueChanges, { initialValue: '' });
+  private readonly slotDate = toSignal(this.fields.deliverDate.valueChanges, { initialValue: '' });
+
+  readonly deliverType = linkedSignal<DeliveryModeOptions | undefined, DeliveryType | undefined>({
+    source: this.offer.options,
+    computation: (options, before) => typeAmong(options, before?.value),
+  });
+  readonly scheduled = computed(() => isScheduled(this.preferredTimings()));
+  readonly slotRange = computed(() => findSlots(this.slotDate(), this.offer.timetable(), this.referenceTime()));
+  /** Why a save was refused, where the field that would say so is not shown. */
+  readonly refusal = signal<'outlet' | 'closed' | undefined>(undefined);
+  readonly showsOutlets = computed(() => !this.offer.withoutTime || this.offer.outlets().length > 1);
+  /** What was saved last, whatever the form holds by now. */
+  readonly deliveryInformation = signal<OrderDelivery | undefined>(undefined);
+  readonly deliveryDataExisits = signal(false);
+
+  constructor() {
+    obey(inject(CheckoutDeliveryEventsService), {
+      editDelivery: () => this.editDeliveryInfo(),
+      resetDelivery: () => this.resetDelivery(),
+    });
+    this.fields.preferredTime.valueChanges.subscribe((entry) => this.getPreferredTimings(entry));
+    this.fields.deliverDate.valueChanges.subscribe(() => this.dateChanged());
+    toObservable(this.offer.outlets)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.chooseOnlyOutlet());
+    this.life.onDestroy(() => [this.discounts, this.saves].forEach((requests) => requests.void()));
+    void this.offer.load();
+  }
+
+  readonly saveDeliveryInfo = async (): Promise<void> => {
+    const chosen = this.deliverType();
+    const loaded = await this.saves.of(this.offer.load());
+    if (loaded === undefined) return;
+    const [type, options] = [this.deliverType(), this.offer.options()];
+    if (!loaded || !type || !options) return this.alerts.error(somethingBad, briefly);
+    // the way that was chosen has turned out not to be offered; the customer sees the other one first
+    if (chosen && chosen !== type) return;
+    const outlet = this.checkedOutlet();
+    if (!outlet) return;
+
+    const { deliverDate, deliverTime } = this.deliveryForm.getRawValue();
+    if (deliverDate) void this.summary.waitFor(this.getDiscounts(deliverDate, deliverTime));
+    this.keep(type, outlet);
+    this.summary.handlingFee(type === 'Delivery' ? options.handlingFee.delivery : options.handlingFee.pickinstore);
+    this.deliveryDataExisits.set(true);
+    this.events.next({ step: 'next', type });
+  };
+
+  editDeliveryInfo(): void {
+    this.deliveryDataExisits.set(false);
+    this.events.next({ name: 'closeRemaining' });
+  }
+
+  private resetDelivery(): void {
+    this.saves.void();
+    this.deliveryDataExisits.set(!!this.deliveryInformation());
+  }
+
+  private chooseOnlyOutlet(): void {
+    const outlets = this.offer.outlets();
+    if (outlets.length === 1) this.fields.outlet.setValue(String(outlets[0].id));
+  }
+
+  private getPreferredTimings(entry: string): void {
+    this.fields.deliverDate.setValue(dateOf(new Date()), { emitEvent: isScheduled(entry) });
+    if (!isScheduled(entry)) this.fields.deliverTime.setValue(noTime);
+  }
+
+  private dateChanged(): void {
+    this.fields.deliverTime.setValue('');
+    this.referenceTime.set(new Date());
+  }
+
+  /** The chosen outlet if the whole choice can be saved; else the wrong fields are marked until they change. */
+  private checkedOutlet(): OutletRecord | undefined {
+    this.chooseOnlyOutlet();
+    const { outlet: id, preferredTime, deliverDate, deliverTime } = this.fields;
+    const outlet = this.offer.outlets().find((one) => String(one.id) === id.value);
+    const closed = !this.scheduled() && !isOpen(this.offer.timetable().windows, this.referenceTime());
+    if (!outlet && this.showsOutlets()) id.setErrors({ required: true });
+    if (this.offer.withoutTime) {
+      this.refusal.set(closed ? 'closed' : outlet || this.showsOutlets() ? undefined : 'outlet');
+    } else if (this.scheduled()) {
+      for (const field of [deliverDate, deliverTime]) if (!field.value) field.setErrors({ incorrect: true });
+    } else if (!preferredTime.value) preferredTime.setErrors({ required: true });
+    else if (closed) preferredTime.setErrors({ incorrect: true });
+    return this.deliveryForm.valid && !closed ? outlet : undefined;
+  }
+
+  private keep(delivery_type: DeliveryType, outlet: OutletRecord): void {
+    const { preferredTime, deliverDate, deliverTime } = this.deliveryForm.getRawValue();
+    const now = new Date();
+    const when = {
+      delivery_preferred_time: this.offer.withoutTime ? 'Now' : preferredTime,
+      delivery_date: this.scheduled() ? deliverDate : now.toString(),
+      delivery_time: this.scheduled() ? deliverTime : now.toLocaleTimeString(),
+    };
+    const from = {
+      outlet_id: outlet.id ?? 0,
+      outlet_name: outlet.name ?? '',
+      outlet_latitude: outlet.latitude ?? '',
+      outlet_longitude: outlet.longitude ?? '',
+    };
+    const reach = { enabled: outlet.enable_distance_radius, distance: outlet.distance_radius, pincode: outlet.zipcode };
+    const delivery_mode = this.storage.get('shipment_by');
+    const delivery = { ...from, ...when, delivery_type, delivery_mode };
+    this.records.setDeliveryInfo({ delivery_type, ...when, ...from, ...reach, delivery_mode });
+    this.holder.setDeliveryObject(delivery);
+    this.holder.selectedDateTime.set(this.scheduled() ? `${deliverDate} ${deliverTime}` : '');
+    this.deliveryInformation.set(delivery);
+  }
+
+  private async getDiscounts(date: string, time: string): Promise<void> {
+    const asked = this.delivery.getDiscountData(date, time, hoursAhead(date, time, new Date()));
+    const answer = await this.discounts.of(asked.then((discount) => ({ discount })));
+    if (answer?.discount) this.summary.discount(answer.discount);
+    else if (answer) this.summary.removeDiscount();
+  }
+}

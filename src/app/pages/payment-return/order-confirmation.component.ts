@@ -1,0 +1,52 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { AlertsComponent } from '../../core/messages/alerts.component';
+import { Store } from '../../core/shop/store';
+import { PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
+import { OrderCleanUp } from '../../order/placed/order-clean-up';
+import { addresseeOf, paymentMethodOf } from '../../order/placed/stored-order';
+import { StoredOrders } from '../../order/placed/stored-orders';
+import { AmountsTableComponent } from '../../showcase/amounts-table.component';
+import { confirmationRows, emptyRows } from './confirmation-rows';
+import { OutcomeComponent } from './outcome.component';
+import { ReturnedOrder } from './returned-order';
+
+@Component({
+  selector: 'app-order-confirmation',
+  imports: [AlertsComponent, AmountsTableComponent, OutcomeComponent],
+  providers: [ReturnedOrder],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  templateUrl: './order-confirmation.component.html',
+  styleUrl: './order-confirmation.component.scss',
+})
+export class OrderConfirmationComponent {
+  private readonly handOff = inject(PaymentHandOffService);
+  private readonly orders = inject(StoredOrders);
+  private readonly returned = inject(ReturnedOrder);
+
+  protected readonly thanks = inject(Store).is('Vindrakol')
+    ? 'Your Order will be delivered in 5-7 working days'
+    : 'We have received your Order';
+  protected readonly order = computed(() => this.returned.order() ?? {});
+  protected readonly paymentMethod = computed(() => paymentMethodOf(this.order()));
+  protected readonly amounts = computed(() => this.order().order_review?.order_summary);
+  protected readonly rows = computed(() => (this.amounts() ? confirmationRows : emptyRows));
+
+  /** Anybody can write a URL: where an order goes is told only to its customer, or on the device that it left from. */
+  private readonly personal = computed(() =>
+    this.handOff.current()?.orderId === this.returned.id() || this.orders.isOwn(this.order()) ? this.order() : {},
+  );
+  protected readonly pickUp = computed(() => this.personal().delivery?.delivery_type === 'PickUp In Store');
+  protected readonly address = computed(() => {
+    const address = this.personal().shipping?.shipping_addresses?.at(0);
+    if (!address || this.paymentMethod() === 'Pay In Store') return undefined;
+    const place = [address.address1, address.landmark, address.entire_location].filter(Boolean).join(' ');
+    const name = addresseeOf(address);
+    return name || place ? { name, place } : undefined;
+  });
+
+  constructor() {
+    const cleanUp = inject(OrderCleanUp);
+    this.returned.ids.pipe(takeUntilDestroyed()).subscribe((id) => cleanUp.after(id));
+  }
+}

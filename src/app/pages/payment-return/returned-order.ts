@@ -1,0 +1,38 @@
+import { Injectable, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import { map } from 'rxjs';
+import { LoaderService } from '../../core/messages/loader.service';
+import { openPage } from '../../core/navigation/open-page';
+import { Latest } from '../../core/requests/latest';
+import { number } from '../../core/requests/shapes';
+import { StoredOrder } from '../../order/placed/stored-order';
+import { StoredOrders } from '../../order/placed/stored-orders';
+
+/** The order that the URL of a return page names. The page stays when only its query changes. */
+@Injectable()
+export class ReturnedOrder {
+  private readonly orders = inject(StoredOrders);
+  private readonly query = inject(ActivatedRoute).queryParamMap;
+  private readonly loads = new Latest();
+
+  /** 0 where the URL names none. */
+  readonly ids = this.query.pipe(map((query) => number(query.get('id')) ?? 0));
+  readonly id = signal(0);
+  readonly reason = signal('');
+  readonly order = signal<StoredOrder | undefined>(undefined);
+
+  constructor() {
+    openPage({ scrollToTop: true, clearSearchTerm: true });
+    inject(LoaderService).emitComplete();
+    this.query.pipe(takeUntilDestroyed()).subscribe((query) => this.reason.set(query.get('reason') ?? ''));
+    this.ids.pipe(takeUntilDestroyed()).subscribe((id) => void this.getAllOrderDetails(id));
+  }
+
+  private async getAllOrderDetails(id: number): Promise<void> {
+    this.id.set(id);
+    this.order.set(undefined);
+    const answer = await this.loads.of(this.orders.byId(id, 'log'));
+    if (answer?.ok) this.order.set(answer.data);
+  }
+}
