@@ -136,3 +136,9 @@ export function dateIn(days: number): string {
   day.setDate(day.getDate() + days);
   return day.toLocaleDateString('sv');
 }
+
+/** CONTINUE of the order's review. */
+export async function review(shop: Shop): Promise<void> {
+  await step(shop, 'orderinfo').getByRole('button', { name: 'CONTINUE' }).press('Enter');
+  await expect(step(shop, 'orderinfo').getByText('items in total')).toBeVisible();
+}

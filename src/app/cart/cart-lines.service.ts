@@ -46,23 +46,24 @@ export class CartLines {
   }
 
   async changeQuantity(
-    { product_id }: Pick<CartItem, 'product_id'>,
+    line: Pick<CartItem, 'product_id'>,
     intent: QuantityIntent,
     rule: QuantityRule,
   ): Promise<LineChange | undefined> {
+    const outcome = await this.changeOrRemove(line, intent, rule);
+    return outcome === 'removed' ? undefined : outcome;
+  }
+
+  /** `changeQuantity` for a caller that has to tell a removal from a refusal. */
+  async changeOrRemove(
+    { product_id }: Pick<CartItem, 'product_id'>,
+    intent: QuantityIntent,
+    rule: QuantityRule,
+  ): Promise<LineChange | 'removed' | undefined> {
     if (typeof intent === 'string' && intent !== 'remove' && !(await this.mayGoOn(intent, rule))) return undefined;
     const stored = this.stored(product_id);
     if (!stored) return undefined;
-    const subItems = subItemsOf(stored);
-    // what the customer sees and steps is the count of the only sub-item
-    const line = subItems.length === 1 ? { ...stored, quantity: subItems[0].count } : stored;
-    const lines = withLine(this.cart.lines(), line);
-    if (intent === 'remove') return this.remove(line);
-    if (intent === 'down') return this.set(line, steppedDown(line, rule), intent, rule);
-    this.alerts.clear();
-    if (intent !== 'up') return this.type(lines, line, intent, rule);
-    if (rule.steps !== 'Elstoven' && this.limit.isReached(lines)) return this.refuse(intent, rule);
-    return this.set(line, steppedUp(line, rule), intent, rule);
+    return this.change(stored, intent, rule) ?? (this.stored(product_id) ? undefined : 'removed');
   }
 
   /** Puts a product into the cart, unless it has a line already or fails `goesIntoCart`. */
@@ -123,6 +124,19 @@ export class CartLines {
     return !!addsWithoutLimit || (!this.limit.isReached(lines) && piecesIn(lines) + pieces <= this.limit.max);
   }
 
+  private change(stored: CartItem, intent: QuantityIntent, rule: QuantityRule): LineChange | undefined {
+    const subItems = subItemsOf(stored);
+    // what the customer sees and steps is the count of the only sub-item
+    const line = subItems.length === 1 ? { ...stored, quantity: subItems[0].count } : stored;
+    const lines = withLine(this.cart.lines(), line);
+    if (intent === 'remove') return this.remove(line);
+    if (intent === 'down') return this.set(line, steppedDown(line, rule), intent, rule);
+    this.alerts.clear();
+    if (intent !== 'up') return this.type(lines, line, intent, rule);
+    if (rule.steps !== 'Elstoven' && this.limit.isReached(lines)) return this.refuse(intent, rule);
+    return this.set(line, steppedUp(line, rule), intent, rule);
+  }
+
   private append(product: ProductRecord, rule: QuantityRule, options?: AddOptions): LineChange | undefined {
     if (!goesIntoCart(product, this.store)) return undefined;
     const mustFit = rule.minimumMustFit === true ? minimumOf(product) || 1 : rule.minimumMustFit || 0;
@@ -156,7 +170,8 @@ export class CartLines {
         this.alerts.error(`Minimum Order Quantity for this product is ${minimum}`, briefly);
       return this.remove(line);
     }
-    if (rule.tellsWhenFull && quantity === room) this.refuse('typed', rule);
+    if (rule.tellsWhenFull && quantity === room)
+      this.refuse('typed', rule.saysSorry ? { ...rule, saysInTheCart: [] } : rule);
     const held = Number(line.quantity);
     // a line that already stands below its minimum may still grow
     if (quantity === held || quantity < Math.min(minimum, held || 1)) return undefined;
@@ -173,7 +188,9 @@ export class CartLines {
     this.cart.updateCartItem(this.cart.lines().filter((line) => line.product_id !== product_id));
   }
 
-  private refuse(change: Change, { saysInTheCart, staysInPlace }: QuantityRule): undefined {
-    this.limit.tell({ inTheCart: saysInTheCart?.includes(change), staysInPlace: staysInPlace?.includes(change) });
+  private refuse(change: Change, { saysInTheCart, saysSorry, staysInPlace }: QuantityRule): undefined {
+    const inTheCart = saysInTheCart?.includes(change);
+    if (saysSorry && !inTheCart) this.limit.apologise();
+    else this.limit.tell({ inTheCart, staysInPlace: staysInPlace?.includes(change) });
   }
 }

@@ -23,4 +23,9 @@ export class CartLimit {
     if (!staysInPlace) window.scrollTo(0, 0);
     this.alerts.error(`Maximum allowed quantity ${inTheCart ? 'in the cart ' : ''}is ${this.max} only`, briefly);
   }
+
+  /** The checkout's words for it. */
+  apologise(): void {
+    this.alerts.error(`Sorry, you can not add more than ${this.max} items.`, briefly);
+  }
 }

@@ -29,6 +29,8 @@ export interface QuantityRule {
   approval?: readonly Change[];
   /** Refusals that say "in the cart". */
   saysInTheCart?: readonly Change[];
+  /** All other refusals, and a cart that is just full, say "Sorry, …" and leave the page where it is. */
+  saysSorry?: boolean;
   /** Refusals that leave the page where it is scrolled to; the others go to its top. */
   staysInPlace?: readonly Change[];
   /** A typed quantity that just fills the cart is kept, and brings the limit message already. */

@@ -32,6 +32,7 @@ export type StorageKey =
   | 'district'
   | 'shipment_by'
   | 'couponCode'
+  | 'amountsBeforeCoupon'
   | 'Order Instructions'
   | 'paymentHandOff'
   | 'confirmedOrders'

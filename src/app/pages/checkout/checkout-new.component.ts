@@ -10,6 +10,7 @@ import { StepCardComponent } from './flow/step-card.component';
 import { StepFlow } from './flow/step-flow';
 import { StepMissingComponent } from './flow/step-missing.component';
 import { CheckoutHeaderComponent } from './header/checkout-header.component';
+import { CheckoutOrderdetailsComponent } from './steps/order-details/checkout-orderdetails.component';
 import { CheckoutShippingComponent } from './steps/shipping/checkout-shipping.component';
 import { CheckoutDeliveryComponent } from './steps/delivery/checkout-delivery.component';
 import { CheckoutLoginComponent } from './steps/sign-in/checkout-login.component';
@@ -22,6 +23,7 @@ import { OrderSummaryComponent } from './summary/order-summary.component';
     CheckoutDeliveryComponent,
     CheckoutHeaderComponent,
     CheckoutLoginComponent,
+    CheckoutOrderdetailsComponent,
     CheckoutShippingComponent,
     DeliveryModeDialogComponent,
     EmptyCartDialogComponent,

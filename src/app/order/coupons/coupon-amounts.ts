@@ -1,0 +1,56 @@
+import { Injectable, inject } from '@angular/core';
+import { CartService } from '../../cart/cart.service';
+import { CartItem } from '../../core/requests/records';
+import { dictionaryOf, number } from '../../core/requests/shapes';
+import { LocalService } from '../../core/storage/local.service';
+
+/** By product id. */
+export type Amounts = Readonly<Record<string, number | undefined>>;
+
+const amountOn = ({ product }: CartItem) => product?.pricing?.raw?.fixed_discount_amount ?? 0;
+
+/** Writes a coupon's amounts onto the stored lines, and keeps the catalogue's own so that they can be put back. */
+@Injectable({ providedIn: 'root' })
+export class CouponAmounts {
+  private readonly cart = inject(CartService);
+  private readonly storage = inject(LocalService);
+
+  /** The applied code, in whichever tab. */
+  readonly code = this.storage.watch('couponCode');
+
+  apply(code: string, amounts: Amounts): void {
+    const own = Object.fromEntries(this.cart.lines().map((line) => [line.product_id, amountOn(line)]));
+    this.storage.set('couponCode', code);
+    this.storage.set('amountsBeforeCoupon', JSON.stringify({ ...own, ...this.before() }));
+    this.write(amounts);
+  }
+
+  takeOff(lines: readonly CartItem[]): void {
+    const before = this.before();
+    this.write(Object.fromEntries(lines.map(({ product_id }) => [product_id, before[product_id]])));
+  }
+
+  /** Nothing of the coupon stays. */
+  end(): void {
+    this.write(this.before());
+    this.storage.remove('amountsBeforeCoupon');
+    this.storage.remove('couponCode');
+  }
+
+  private before(): Amounts {
+    return this.storage.record('amountsBeforeCoupon', dictionaryOf(number)) ?? {};
+  }
+
+  private write(amounts: Amounts): void {
+    const lines = this.cart.lines();
+    const written = lines.map((line) => withAmount(line, amounts[line.product_id]));
+    if (written.some((line, index) => line !== lines[index])) this.cart.updateCartItem(written);
+  }
+}
+
+function withAmount(line: CartItem, fixed_discount_amount = amountOn(line)): CartItem {
+  if (fixed_discount_amount === amountOn(line)) return line;
+  const { product = { id: line.product_id } } = line;
+  const pricing = { ...product.pricing, raw: { ...product.pricing?.raw, fixed_discount_amount } };
+  return { ...line, product: { ...product, pricing } };
+}

@@ -1,0 +1,81 @@
+import { DestroyRef, Injectable, inject } from '@angular/core';
+import { CartLines, QuantityIntent } from '../../../../cart/cart-lines.service';
+import { LineChange } from '../../../../cart/promotions/repricing.service';
+import { checkoutQuantities } from '../../../../cart/quantities/checkout-quantities';
+import { CheckoutShippingEventsService } from '../../../../core/messages/event-buses';
+import { LoaderService } from '../../../../core/messages/loader.service';
+import { CartItem } from '../../../../core/requests/records';
+import { Store } from '../../../../core/shop/store';
+import { LocalService } from '../../../../core/storage/local.service';
+import { Coupon } from '../../../../order/coupons/coupon';
+import { DeliveryChargeService } from '../../../../order/delivery/delivery-charge.service';
+import { ShipmentRateService } from '../../../../order/delivery/shipment-rate.service';
+import { OrderSummaryService } from '../../../../order/totals/order-summary.service';
+import { OrderDetails } from './order-details';
+
+/** The overlay takes every press, so it waits this long for the replies: quick presses all count. */
+const overlayAfterMs = 500;
+
+/** Changes a line of the order, and has everything priced again that depends on it. */
+@Injectable()
+export class LineChanges {
+  private readonly cartLines = inject(CartLines);
+  private readonly charges = inject(DeliveryChargeService);
+  private readonly coupon = inject(Coupon);
+  private readonly destroyed = inject(DestroyRef);
+  private readonly loader = inject(LoaderService);
+  private readonly rates = inject(ShipmentRateService);
+  private readonly shipping = inject(CheckoutShippingEventsService);
+  private readonly step = inject(OrderDetails);
+  private readonly storage = inject(LocalService);
+  private readonly store = inject(Store);
+  private readonly summary = inject(OrderSummaryService);
+
+  private chargeIsOld = false;
+
+  async changeQuantity(line: Pick<CartItem, 'product_id'>, intent: QuantityIntent): Promise<void> {
+    const change = this.step.changes.add(this.summary.waitFor(this.change(line, intent)));
+    // an overlay would take the keys from a customer who is typing
+    await (typeof intent === 'string' && !this.store.is('Elstoven') ? this.underOverlay(change) : change);
+  }
+
+  private async change(line: Pick<CartItem, 'product_id'>, intent: QuantityIntent): Promise<void> {
+    const rule = checkoutQuantities(this.store.title, Number(this.storage.get('dunmerrowzip11')) || 0);
+    const outcome = await this.cartLines.changeOrRemove(line, intent, rule);
+    if (outcome && !this.destroyed.destroyed) await this.priceAgain(outcome);
+    // the shipping step covers the page while it works, so it waits until the typing has ended
+    if (typeof intent === 'string' || 'settled' in intent || outcome === 'removed') this.refreshDeliveryCharge();
+  }
+
+  private async priceAgain(outcome: LineChange | 'removed'): Promise<void> {
+    const stays = outcome !== 'removed';
+    this.chargeIsOld = true;
+    if (!this.step.itemCount()) this.step.reports.next('emptyCart');
+    await Promise.all([
+      this.coupon.follow(),
+      stays && outcome.priced,
+      stays && this.store.is('Ostrevy') && this.rates.askAgain(),
+    ]);
+    if (!this.destroyed.destroyed) this.summary.updateProducts();
+  }
+
+  private refreshDeliveryCharge(): void {
+    const wanted = this.chargeIsOld && this.step.itemCount() > 0 && this.charges.selectedLogistics() === 'DELHIVERY';
+    this.chargeIsOld = false;
+    if (wanted) this.shipping.updateAdminFormEvent('deliveryCharges');
+  }
+
+  private async underOverlay(work: Promise<void>): Promise<void> {
+    let shown = false;
+    const timer = setTimeout(() => {
+      shown = !this.destroyed.destroyed;
+      if (shown) this.loader.emitLoading('checkout');
+    }, overlayAfterMs);
+    try {
+      await work;
+    } finally {
+      clearTimeout(timer);
+      if (shown && this.loader.textMsg() === 'checkout') this.loader.emitComplete();
+    }
+  }
+}

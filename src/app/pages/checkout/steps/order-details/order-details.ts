@@ -1,0 +1,108 @@
+import { DestroyRef, Injectable, inject, signal } from '@angular/core';
+import { NonNullableFormBuilder, Validators } from '@angular/forms';
+import { Subject } from 'rxjs';
+import { somethingBad } from '../../../../core/requests/failure.service';
+import { piecesIn } from '../../../../core/requests/cart-sums';
+import { Running } from '../../../../core/requests/running';
+import { ApprovalService } from '../../../../customer/approval.service';
+import { CheckoutOrderdetailsOrderService } from '../../../../order/holders/checkout-orderdetails-order.service';
+import { CheckoutOrdersdetailsStorageService } from '../../../../order/holders/checkout-ordersdetails-storage.service';
+import { OrderSummaryOrderService } from '../../../../order/holders/order-summary-order.service';
+import { PaymentService } from '../../../../order/payment/payment.service';
+import { CheckoutInitialdataService } from '../../../../order/settings/checkout-initialdata.service';
+import { sumOver } from '../../../../order/totals/priced-cart';
+import { OrderSummaryService } from '../../../../order/totals/order-summary.service';
+import { CheckoutOrderdetailsEventsService, CheckoutStepEvent, obey } from '../../flow/step-events';
+import { StepFlow } from '../../flow/step-flow';
+
+/** The review of an order: the customer's two texts, and whether the order may go on. */
+@Injectable()
+export class OrderDetails {
+  private readonly approval = inject(ApprovalService);
+  private readonly destroyed = inject(DestroyRef);
+  private readonly flow = inject(StepFlow);
+  private readonly holder = inject(OrderSummaryOrderService);
+  private readonly initial = inject(CheckoutInitialdataService);
+  private readonly order = inject(CheckoutOrderdetailsOrderService);
+  private readonly payment = inject(PaymentService);
+  private readonly stored = inject(CheckoutOrdersdetailsStorageService);
+  private readonly summary = inject(OrderSummaryService);
+
+  readonly reports = new Subject<CheckoutStepEvent>();
+  /** Quantity changes on their way. */
+  readonly changes = new Running();
+  readonly editorderData = signal(true);
+  readonly showOrderComments = signal(false);
+  readonly itemCount = this.holder.itemCount;
+  readonly form = inject(NonNullableFormBuilder).group({
+    orderInstructions: ['', Validators.maxLength(1000)],
+    orderNotes: ['', Validators.maxLength(1000)],
+  });
+
+  constructor() {
+    obey(inject(CheckoutOrderdetailsEventsService), {
+      editOrder: () => this.editOrderDetails(),
+      resetOrder: () => this.editorderData.set(false),
+    });
+    void this.initial.getCheckoutSettings().then((settings) => this.showOrderComments.set(!!settings?.allow_comments));
+  }
+
+  editOrderDetails(): void {
+    this.editorderData.set(true);
+    this.reports.next({ name: 'closeRemaining' });
+  }
+
+  async saveOrderDetails(): Promise<void> {
+    if (!this.hasLines() || !(await this.approval.isApproved())) return;
+    // the minimums are judged on what the last change has left
+    await this.changes.ended();
+    if (this.initial.getOrderValidations().minOrderAmount > 0) await this.summary.settled();
+    if (this.destroyed.destroyed || !this.editorderData() || !this.hasLines()) return;
+    const msg = this.shortfall();
+    if (msg) {
+      this.reports.next({ type: 'alert', msgType: 'error', msg });
+      return window.scrollTo({ top: 0, behavior: 'smooth' });
+    }
+    if (!this.keepTexts()) return;
+    this.editorderData.set(false);
+    this.reports.next({ step: 'next' });
+  }
+
+  /** PAY NOW, in place of CONTINUE and a payment step. It tests no minimum. */
+  async processPayment(): Promise<void> {
+    if (this.hasLines() && this.keepTexts() && this.flow.mayPay('orderinfo')) await this.payment.payNow();
+  }
+
+  /** Fills the fields with the texts that were saved last. The step itself opens with empty ones. */
+  orderDetailsExists(): void {
+    const record = this.stored.getOrderInstructions();
+    if (!record) return;
+    this.form.setValue({ orderInstructions: record.orderInstrcutions ?? '', orderNotes: record.orderComments ?? '' });
+  }
+
+  /** An empty cart is reported. */
+  private hasLines(): boolean {
+    if (!this.itemCount()) this.reports.next('emptyCart');
+    return this.itemCount() > 0;
+  }
+
+  private shortfall(): string | undefined {
+    const { minOrderQuantity, minOrderAmount } = this.initial.getOrderValidations();
+    const { lines, packages } = this.holder.cart();
+    const pieces = piecesIn(lines) + sumOver(packages, (one) => one.package_quantity);
+    if (pieces < minOrderQuantity) return `Sorry, to order atleast you should add ${minOrderQuantity}items.`;
+    if (minOrderAmount <= 0) return undefined;
+    const total = this.holder.orderTotal();
+    if (total === undefined) return somethingBad;
+    return total < minOrderAmount ? `Minimum Amount to order is${minOrderAmount}` : undefined;
+  }
+
+  private keepTexts(): boolean {
+    if (this.form.invalid) return false;
+    const { orderInstructions, orderNotes } = this.form.getRawValue();
+    this.stored.setOrderInstractions({ orderInstrcutions: orderInstructions, orderComments: orderNotes });
+    this.order.deliveryInstructions.set(orderInstructions);
+    this.order.deliveryNotes.set(orderNotes);
+    return true;
+  }
+}
