@@ -8,6 +8,8 @@ export async function accessibilityFaults(page: Page): Promise<string[]> {
     for (const animation of document.getAnimations())
       if (animation.playbackRate && animation.effect?.getComputedTiming().endTime !== Infinity) animation.finish();
   });
+  // A control that happens to be scrolled half under the header would count as too small to press.
+  const unstuck = await page.addStyleTag({ content: '.header-bar { position: relative !important; }' });
   const { violations } = await new AxeBuilder({ page })
     // the other mode opens a second tab for every check, to reach into frames of other sites
     .setLegacyMode()
@@ -20,6 +22,7 @@ export async function accessibilityFaults(page: Page): Promise<string[]> {
       preload: false,
     })
     .analyze();
+  await unstuck.evaluate((style: HTMLElement) => style.remove());
   return violations.flatMap(({ id, nodes }) =>
     nodes.map(({ target, html, any, all, none }) => {
       const reasons = [...any, ...all, ...none].map(({ message }) => message).join('; ');

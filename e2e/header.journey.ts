@@ -177,3 +177,33 @@ test('the bar keeps its words at every width, and keeps no room for a menu that 
     await page.reload();
   }
 });
+
+for (const { name, width } of [
+  { name: 'vospery', width: 700 },
+  { name: 'hestimor', width: 1280 },
+]) {
+  test(`${name}: the header covers nothing that has the focus, and its own controls move no page`, async ({ open }) => {
+    const shop = await open(name, listing);
+    const { page } = shop;
+    await page.setViewportSize({ width, height: 600 });
+    const header = page.getByRole('banner');
+    const link = page.locator('main .card :is(a, button):not([tabindex="-1"])').nth(4);
+    await expect(link).toBeVisible();
+    await shop.rest();
+    const top = () => link.evaluate((element) => element.getBoundingClientRect().top);
+
+    await page.evaluate((by) => scrollBy({ top: by, behavior: 'instant' }), (await top()) - 5);
+    await link.focus();
+    const headerHeight = await header.evaluate((element: HTMLElement) => element.offsetHeight);
+    await expect.poll(top).toBeGreaterThanOrEqual(headerHeight);
+
+    await shop.rest(500);
+    const scrolled = await page.evaluate(() => scrollY);
+    expect(scrolled).toBeGreaterThan(0);
+    await header.getByRole('button', { name: 'Search' }).first().focus();
+    await page.keyboard.press('Shift+Tab');
+    await page.keyboard.type('foam');
+    await shop.rest(500);
+    expect(await page.evaluate(() => scrollY)).toBe(scrolled);
+  });
+}

@@ -19,7 +19,6 @@ test('Gorvella plays a video at its player and one of its own, with the keyboard
   await expect(own).toBeFocused();
   await play(own);
 
-  await page.evaluate(() => scrollTo({ top: 0, behavior: 'instant' }));
   await slide.press('Enter');
   const dialog = page.getByRole('dialog', { name: 'Quendar Flour Instruction Video' });
   await play(dialog.frameLocator('iframe').locator('video'));

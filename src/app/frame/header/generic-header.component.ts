@@ -9,6 +9,7 @@ import { MenuComponent } from '../menu/menu.component';
 import { AccountMenuComponent } from './account-menu.component';
 import { CartBadgeComponent } from './cart-badge.component';
 import { CategoryDropDownComponent } from './category-drop-down.component';
+import { HeaderBarDirective } from './header-bar.directive';
 import { HeaderData } from './header-data';
 import { HeaderLogoComponent } from './header-logo.component';
 import { SearchBoxComponent } from '../search/search-box.component';
@@ -34,6 +35,7 @@ const rows: Partial<Record<ShopTitle, GenericRow>> = {
     AccountMenuComponent,
     CartBadgeComponent,
     CategoryDropDownComponent,
+    HeaderBarDirective,
     HeaderLogoComponent,
     IconComponent,
     MenuComponent,
@@ -50,7 +52,7 @@ const rows: Partial<Record<ShopTitle, GenericRow>> = {
         }
       </div>
     }
-    <header class="header-bar">
+    <header appHeaderBar>
       @if (menu && narrow()) {
         <div class="menu-button" [class.mobile-only]="menu.phonesOnly">
           @defer (on idle) {

@@ -4,6 +4,7 @@ import { IconComponent } from '../../ui/icon.component';
 import { NewNavbarComponent } from '../menu/side-panels/new-navbar.component';
 import { AccountMenuComponent } from './account-menu.component';
 import { CartBadgeComponent } from './cart-badge.component';
+import { HeaderBarDirective } from './header-bar.directive';
 import { HeaderEntryComponent } from './header-entry.component';
 import { HeaderLogoComponent } from './header-logo.component';
 import { HeaderRow } from './header-rows';
@@ -15,6 +16,7 @@ import { HeaderSidePanelComponent } from './header-side-panel.component';
   imports: [
     AccountMenuComponent,
     CartBadgeComponent,
+    HeaderBarDirective,
     HeaderEntryComponent,
     HeaderLogoComponent,
     HeaderSidePanelComponent,
@@ -23,7 +25,7 @@ import { HeaderSidePanelComponent } from './header-side-panel.component';
   ],
   template: `
     @let row = this.row();
-    <header class="header-bar">
+    <header appHeaderBar>
       @if (row.narrow.menu; as menu) {
         <button type="button" class="header-entry" aria-label="Menu" (click)="panels.open(menu)">
           <app-icon name="menu" />

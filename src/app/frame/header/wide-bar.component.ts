@@ -3,6 +3,7 @@ import { IconComponent } from '../../ui/icon.component';
 import { NewNavbarComponent } from '../menu/side-panels/new-navbar.component';
 import { AccountMenuComponent } from './account-menu.component';
 import { CartBadgeComponent } from './cart-badge.component';
+import { HeaderBarDirective } from './header-bar.directive';
 import { HeaderEntryComponent } from './header-entry.component';
 import { HeaderLogoComponent } from './header-logo.component';
 import { HeaderRow } from './header-rows';
@@ -15,6 +16,7 @@ import { SearchBoxComponent } from '../search/search-box.component';
   imports: [
     AccountMenuComponent,
     CartBadgeComponent,
+    HeaderBarDirective,
     HeaderEntryComponent,
     HeaderLogoComponent,
     IconComponent,
@@ -24,7 +26,7 @@ import { SearchBoxComponent } from '../search/search-box.component';
   ],
   template: `
     @let row = this.row();
-    <header class="header-bar" [class.centred]="row.wide.before">
+    <header appHeaderBar [class.centred]="row.wide.before">
       @for (entry of row.wide.before; track entry.label) {
         <nav aria-label="Main"><app-header-entry [entry]="entry" /></nav>
       }
