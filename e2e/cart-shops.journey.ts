@@ -177,7 +177,6 @@ test('marvoltcosmetics: a late banner and late related products leave the lines 
   await expect(page.locator('app-flip-card')).toHaveCount(4);
   await shop.rest();
   expect(Math.abs((await place()) - before)).toBeLessThan(2);
-  await page.evaluate(() => scrollTo(0, 0));
 });
 
 test('hestimor: checkout opens from the cart at any hour', async ({ open }) => {

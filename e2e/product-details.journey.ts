@@ -1,3 +1,4 @@
+import { productOf } from './samples.ts';
 import { expect, test, type Shop } from './shop.ts';
 
 const name = (shop: Shop) => shop.page.getByRole('heading', { level: 1 }).filter({ visible: true }).last();
@@ -32,6 +33,8 @@ test('Harrowind: a related product, Back, and the first one is bought', async ({
   await related.first().getByRole('link').press('Enter');
   await expect(name(shop)).toHaveText(other);
   await expect(name(shop)).toBeInViewport();
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('navigation', { name: 'Breadcrumb' }).getByRole('link', { name: 'Home' })).toBeFocused();
   await expect(related.getByText(other, { exact: true })).toHaveCount(0);
   await expect(page.getByRole('tab', { name: 'Reviews' })).toHaveAttribute('aria-selected', 'true');
   await shop.rest();
@@ -114,4 +117,20 @@ test('Gorvella: the reviews in their tab and on their own page, which tells of a
   await shop.go('/product-review/1003');
   await expect(page.getByText('No reviews today.')).toBeVisible();
   await expect(panel.getByRole('article')).toHaveCount(0);
+});
+
+test('a wide table in a description and a name without blanks do not widen a phone', async ({ open }) => {
+  const table = `<table><tr>${'<td>Conductivity</td>'.repeat(12)}</tr></table>`;
+  const product = {
+    ...productOf('Dunmerrow', ({ product_type }) => product_type === 'Simple'),
+    name: 'W'.repeat(60),
+    description: { short_desc: table, other_description: table },
+  };
+  const { page } = await open('dunmerrow', `/product-details/${product.id}`, async (shop) => {
+    await shop.page.setViewportSize({ width: 390, height: 844 });
+    await shop.answer('PRODUCT_DETAILS', { success: 1, status_code: 200, result: { data: [product] } });
+  });
+  const cell = page.getByRole('tabpanel').getByRole('cell').first();
+  expect((await cell.boundingBox())?.height).toBeLessThan(50);
+  expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(390);
 });

@@ -18,6 +18,8 @@ export function sanitised(markup: string): DocumentFragment {
     link.setAttribute('rel', 'noopener');
   }
   for (const picture of fragment.querySelectorAll('img:not([alt])')) picture.setAttribute('alt', '');
+  // it may scroll sideways, which the keys do only for what has the focus
+  for (const table of fragment.querySelectorAll('table')) table.tabIndex = 0;
   return fragment;
 }
 

@@ -1,4 +1,6 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, inject, input, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { skip } from 'rxjs';
 import { ListingOpener } from '../../catalogue/listing-opener';
 import { AlertsComponent } from '../../core/messages/alerts.component';
 import { BlocksComponent } from '../../ui/blocks.component';
@@ -15,7 +17,7 @@ import { ProductMedia } from './state/product-media';
 import { ProductPromotion } from './state/product-promotion';
 import { ProductPurchase } from './state/product-purchase';
 import { ProductOffers } from './state/product-offers';
-import { ProductReviews } from './state/product-reviews';
+import { ProductReviews } from './state/reviews/product-reviews';
 import { ProductTabs } from './state/product-tabs';
 import { SocialLinks } from './state/social-links';
 
@@ -64,9 +66,7 @@ const controllers = [
           } @else {
             <h1>This product could not be loaded</h1>
             <p>Please check your connection.</p>
-            <button type="button" class="btn btn-primary" (click)="frame.focus({ preventScroll: true }); page.load()">
-              Try again
-            </button>
+            <button type="button" class="btn btn-primary" (click)="page.load()">Try again</button>
           }
         </div>
       } @else {
@@ -86,8 +86,14 @@ export class ProductDetailsComponent {
   protected readonly listing = inject(ListingOpener);
   protected readonly narrow = windowUpTo(600);
   protected readonly page = inject(ProductDetailsPage);
+  private readonly frame = viewChild<ElementRef<HTMLElement>>('frame');
 
   constructor() {
     for (const controller of controllers) inject<unknown>(controller);
+    // the card or button that asks for another load goes away with it: the keyboard carries on at the top
+    this.page.asked.pipe(skip(1), takeUntilDestroyed()).subscribe(() => {
+      const frame = this.frame()?.nativeElement;
+      if (frame?.contains(document.activeElement)) frame.focus({ preventScroll: true });
+    });
   }
 }

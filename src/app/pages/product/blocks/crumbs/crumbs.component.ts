@@ -33,6 +33,7 @@ import { Crumb, crumbsOf } from './crumb-rows';
       margin-block: -0.25rem;
       color: var(--shop-muted);
       font-size: 0.875rem;
+      overflow-wrap: anywhere;
     }
     li {
       display: flex;

@@ -24,6 +24,7 @@ import { ProductMedia } from '../../state/product-media';
   styles: `
     :host {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: 1rem;
     }
     h1 {

@@ -11,8 +11,8 @@ import {
 import { Latest } from '../../../../core/requests/latest';
 import { Store } from '../../../../core/shop/store';
 import { StarsComponent } from '../../../../ui/stars.component';
-import { ReviewLoader } from '../../state/review-loader';
-import { ProductReviewRecord, summaryOf } from '../../state/review-summary';
+import { ReviewLoader } from '../../state/reviews/review-loader';
+import { ProductReviewRecord, summaryOf } from '../../state/reviews/review-summary';
 import { ReviewFiguresComponent } from './review-figures.component';
 import { ReviewListComponent } from './review-list.component';
 

@@ -1,6 +1,6 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
-import { ReviewBar } from '../../state/review-summary';
+import { ReviewBar } from '../../state/reviews/review-summary';
 
 /** The average with the stars that are put into this component, and a bar for each number of stars. */
 @Component({

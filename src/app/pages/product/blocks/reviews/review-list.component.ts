@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { StarsComponent } from '../../../../ui/stars.component';
-import { ProductReviewRecord } from '../../state/review-summary';
+import { ProductReviewRecord } from '../../state/reviews/review-summary';
 
 @Component({
   selector: 'app-review-list',

@@ -8,25 +8,20 @@ import { Fact } from './section';
   template: `
     <dl>
       @for (fact of facts(); track $index) {
-        <div>
-          <dt>{{ fact[0] }}</dt>
-          <dd>{{ fact[1] }}</dd>
-        </div>
+        <dt>{{ fact[0] }}</dt>
+        <dd>{{ fact[1] }}</dd>
       }
     </dl>
   `,
   styles: `
     dl {
       display: grid;
-      gap: 0.375rem;
+      grid-template-columns: fit-content(60%) minmax(0, 1fr);
+      gap: 0.375rem 0.75rem;
       margin: 0;
     }
-    div {
-      display: grid;
-      grid-template-columns: 8.5rem minmax(0, 1fr);
-      gap: 0.75rem;
-    }
     dt {
+      min-width: 8.5rem;
       color: var(--shop-muted);
       font-weight: 400;
     }

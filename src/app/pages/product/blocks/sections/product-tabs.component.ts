@@ -39,6 +39,13 @@ import { ProductReviewPanel } from '../reviews/product-review-panel.component';
       min-height: 4rem;
       padding-top: 0.5rem;
     }
+    @media (max-width: 600px) {
+      app-tabs ::ng-deep [role='tab'] {
+        flex: auto;
+        padding-inline: 0.25rem;
+        font-size: 0.875rem;
+      }
+    }
     .markup {
       max-width: 52rem;
     }

@@ -61,6 +61,7 @@ import { Section } from './section';
       display: none;
     }
     app-picture {
+      --picture-background: var(--shop-surface);
       border-radius: 0.75rem;
     }
   `,

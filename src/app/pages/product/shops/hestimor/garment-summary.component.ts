@@ -6,7 +6,7 @@ import { StarsComponent } from '../../../../ui/stars.component';
 import { ProductChoice } from '../../state/product-choice';
 import { ProductDetailsPage } from '../../state/product-details-page';
 import { ProductFacts } from '../../state/product-facts';
-import { ProductReviews } from '../../state/product-reviews';
+import { ProductReviews } from '../../state/reviews/product-reviews';
 
 /** Name, price of the chosen size, and the rating, which opens the reviews. */
 @Component({

@@ -4,7 +4,7 @@ import { StarsComponent } from '../../../../ui/stars.component';
 import { ReviewFiguresComponent } from '../../blocks/reviews/review-figures.component';
 import { ReviewListComponent } from '../../blocks/reviews/review-list.component';
 import { ProductFacts } from '../../state/product-facts';
-import { ProductReviews } from '../../state/product-reviews';
+import { ProductReviews } from '../../state/reviews/product-reviews';
 
 @Component({
   selector: 'app-review-dialog',

@@ -9,7 +9,7 @@ import { ProductFacts } from '../../state/product-facts';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (shown) {
-      <app-sections [sections]="[{ heading, markup: [what_you_will_learn()] }]" />
+      <app-sections [sections]="[{ heading, lines: [what_you_will_learn()] }]" />
     }
   `,
 })

@@ -1,7 +1,7 @@
 import { DestroyRef, Injectable, computed, inject, linkedSignal, signal } from '@angular/core';
-import { Latest } from '../../../core/requests/latest';
-import { Store } from '../../../core/shop/store';
-import { ProductDetailsPage } from './product-details-page';
+import { Latest } from '../../../../core/requests/latest';
+import { Store } from '../../../../core/shop/store';
+import { ProductDetailsPage } from '../product-details-page';
 import { ReviewLoader } from './review-loader';
 import { ProductReviewRecord, ReviewSummary, summaryOf } from './review-summary';
 
