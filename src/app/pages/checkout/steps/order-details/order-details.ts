@@ -70,7 +70,7 @@ export class OrderDetails {
 
   /** PAY NOW, in place of CONTINUE and a payment step. It tests no minimum. */
   async processPayment(): Promise<void> {
-    if (this.hasLines() && this.keepTexts() && this.flow.mayPay('orderinfo')) await this.payment.payNow();
+    if (this.hasLines() && this.keepTexts()) await this.payment.payNow(() => this.flow.mayPay('orderinfo'));
   }
 
   /** Fills the fields with the texts that were saved last. The step itself opens with empty ones. */
