@@ -9,8 +9,12 @@ import { findBrowser } from '../tools/browser.mjs';
 export async function launchOptions(): Promise<LaunchOptions> {
   const shift = Number(process.env['FLEET_SHIFT'] ?? 0);
   const ports = shift ? new Set(Object.values(endpoints).map(([port]) => port)) : [];
+  const [payments] = endpoints.PAYU_LINK;
   const hosts = [
     ...[...ports].map((port) => `MAP *:${port} 127.0.0.1:${port + shift}`),
+    // the forms for two gateways go to the shop's own host
+    `MAP *.localhost:${payments} 127.0.0.1:${payments + shift}`,
+    'MAP *.localhost 127.0.0.1',
     // the first rule that fits wins, but an EXCLUDE would win over all of them
     'MAP 127.0.0.1 127.0.0.1',
     'MAP localhost 127.0.0.1',

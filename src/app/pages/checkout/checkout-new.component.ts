@@ -11,6 +11,7 @@ import { StepFlow } from './flow/step-flow';
 import { StepMissingComponent } from './flow/step-missing.component';
 import { CheckoutHeaderComponent } from './header/checkout-header.component';
 import { CheckoutOrderdetailsComponent } from './steps/order-details/checkout-orderdetails.component';
+import { CheckoutPaymentComponent } from './steps/payment/checkout-payment.component';
 import { CheckoutShippingComponent } from './steps/shipping/checkout-shipping.component';
 import { CheckoutDeliveryComponent } from './steps/delivery/checkout-delivery.component';
 import { CheckoutLoginComponent } from './steps/sign-in/checkout-login.component';
@@ -24,6 +25,7 @@ import { OrderSummaryComponent } from './summary/order-summary.component';
     CheckoutHeaderComponent,
     CheckoutLoginComponent,
     CheckoutOrderdetailsComponent,
+    CheckoutPaymentComponent,
     CheckoutShippingComponent,
     DeliveryModeDialogComponent,
     EmptyCartDialogComponent,

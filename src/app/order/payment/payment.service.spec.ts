@@ -1,0 +1,275 @@
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { ctr } from '@noble/ciphers/aes.js';
+import { hexToBytes } from '@noble/ciphers/utils.js';
+import * as fc from 'fast-check';
+import { LoaderService } from '../../core/messages/loader.service';
+import { EndpointKey } from '../../core/requests/endpoint-table';
+import { somethingBad } from '../../core/requests/failure.service';
+import { Store } from '../../core/shop/store';
+import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
+import { LocalService } from '../../core/storage/local.service';
+import { PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
+import { replies } from '../../core/testing/shop-under-test';
+import { SignOutService } from '../../customer/sign-out.service';
+import { CheckoutOrderdetailsOrderService } from '../holders/checkout-orderdetails-order.service';
+import { CheckoutShippingOrderService } from '../holders/checkout-shipping-order.service';
+import { OrderInitiationApiService } from '../record/order-initiation-api.service';
+import { OrderRecord, OrderStatusValue } from '../record/order-record';
+import { CheckoutUnderTest, ShopSetUp, destinationAt, done, lineOf } from '../testing/checkout-under-test';
+import { checkouts, outcomeOf, play } from '../testing/generated-checkouts';
+import { GatewayPage, GatewayWindow } from './gateway-window';
+import { PaymentMethod } from './payment-methods';
+import { PaymentService } from './payment.service';
+
+interface Sent {
+  payload: { order: OrderRecord; new_value: OrderStatusValue; old_value: OrderStatusValue };
+  extras: { find: { id: number | '' } };
+}
+
+const online = (name: string): PaymentMethod => ({ name, title: name, kind: 'Online Method', flowId: 1, methodId: 4 });
+const cash: PaymentMethod = { ...online('Cash'), kind: 'Offline Method' };
+
+/** The order and payment services beside an open checkout. */
+class Till {
+  readonly left: GatewayPage[] = [];
+  covered = false;
+  private lastId = 500;
+
+  constructor(readonly checkout: CheckoutUnderTest) {
+    const labels = ['pending', 'AWAITING PAYMENT', 'Confirmed'];
+    const statuses = labels.map((system_label, id) => ({ id: id + 1, system_label, custom_label: `word ${id + 1}` }));
+    checkout.answer('GET_ORDERSTATUS', () => statuses);
+    checkout.answer('GETALLCARTITEMS', () => [{ id: 33 }]);
+    checkout.answer('GET_OUTLETS', () => [{ id: 1, name: 'Main' }]);
+    checkout.answer('ORDER_STATUS_FLOW', () => [{ name: 'flow', statuses: [{ status_id: 1 }] }]);
+    checkout.answer('ORDER_UPDATION', () => [{ id: ++this.lastId }]);
+    checkout.services.answer('PAYU_LINK', { success: 1, link: 'https://payu.example/pay' });
+    checkout.services.answer('HDFC_PAYMENT', {
+      data: { link: 'https://bank.example/', encrequest: 'e', accesscode: 'a' },
+    });
+    TestBed.inject(GatewayWindow).leaveFor = (page) => Promise.resolve(void this.left.push(page));
+    TestBed.inject(LoaderService).loading.subscribe(() => (this.covered = true));
+    TestBed.inject(LoaderService).complete.subscribe(() => (this.covered = false));
+    TestBed.inject(LocalService).set('session_id', 'session');
+    this.signIn(9, 'Zoë');
+  }
+
+  signIn(userid: number, userName: string): void {
+    TestBed.inject(LocalService).set('UserId', String(userid));
+    TestBed.inject(LocalService).set('CustomerData', JSON.stringify({ userid, userName, type: 'individual customer' }));
+  }
+
+  pay(method: PaymentMethod, mayPay = () => true): Promise<void> {
+    return TestBed.inject(PaymentService).processPayment(method, mayPay);
+  }
+
+  get sent(): Sent[] {
+    const { key, iv } = TestBed.inject(Store).environment.orderCipher;
+    const opened = (hex: unknown) => ctr(hexToBytes(hexOf(key)), hexToBytes(iv)).decrypt(hexToBytes(hex as string));
+    return this.checkout.services
+      .sentTo('ORDER_UPDATION')
+      .map(({ payload }) => JSON.parse(new TextDecoder().decode(opened(payload))) as Sent);
+  }
+
+  get ids(): (number | '')[] {
+    return this.sent.map(({ extras }) => extras.find.id);
+  }
+
+  get order(): OrderRecord {
+    return this.sent[this.sent.length - 1].payload.order;
+  }
+}
+
+const hexOf = (text: string) => text.replace(/./g, (letter) => letter.charCodeAt(0).toString(16));
+
+const flatRate = { type: 'PER ORDER', rate: 50 };
+const open = (setUp: Partial<ShopSetUp> = {}, lines: object[] = [lineOf(1, 100, 2, 18)]) =>
+  new Till(new CheckoutUnderTest({ shop: 'Zorvik', flatRate, ...setUp }, lines));
+const initiate = () => TestBed.inject(OrderInitiationApiService).getorderInitationObject();
+const storedId = () => TestBed.inject(CheckoutLocalStorageService).getOrderId();
+
+describe('a payment', () => {
+  beforeEach(() => void vi.spyOn(console, 'warn').mockImplementation(() => undefined));
+  afterEach(() => vi.restoreAllMocks());
+
+  it('charges the total on screen for the stored lines, in whatever order the replies arrive', async () => {
+    const property = fc.asyncProperty(checkouts, fc.constantFrom('PayU', 'ICICI'), async (plan, gateway) => {
+      const till = new Till(await play(plan));
+      const { checkout } = till;
+      const paid = till.pay(online(gateway)).then(() => true);
+      for (let turn = 0; !(await Promise.race([paid, checkout.release(plan.rest[turn++ % plan.rest.length])])););
+      checkout.holding = false;
+      await checkout.settle();
+
+      const total = checkout.holder.orderTotal();
+      const [asked] = checkout.services.sentTo(gateway === 'PayU' ? 'PAYU_LINK' : 'ICICPAYMENTHASH');
+      expect(asked).toMatchObject({ [gateway === 'PayU' ? 'amount' : 'chargetotal']: String(total) });
+      expect(till.order.order_review.order_summary.order_total_amount).toBe(total);
+      expect(till.order.product_details.products.map((line) => [line.product_id, line.quantity, line.price])).toEqual(
+        outcomeOf(plan).cart.map((line) => [line.product_id, Number(line.quantity), Number(line.cost)]),
+      );
+      expect([till.left.length, till.covered]).toEqual([1, false]);
+    });
+    await fc.assert(property, { numRuns: 40 });
+  }, 60_000);
+
+  it('creates one order whatever is pressed twice, and names it in every update', async () => {
+    const till = open();
+    await Promise.all([initiate(), initiate(), till.pay(online('stripe')), till.pay(cash)]);
+    await initiate();
+    await till.pay(cash);
+    expect(till.ids).toEqual(['', 501, 501]);
+    expect(
+      till.sent.map(({ payload: { order, new_value, old_value } }) => [
+        order.system_label,
+        order.status_id,
+        new_value.status,
+        old_value.status,
+      ]),
+    ).toEqual([
+      ['Pending', 1, 'word 1', ''],
+      ['Awaiting Payment', 2, 'word 2', 'word 1'],
+      ['Confirmed', 3, 'word 3', 'word 1'],
+    ]);
+    expect(TestBed.inject(Router).url).toBe('/confirmation?id=501&customer_id=');
+  });
+
+  it.each<[string, GatewayPage, number | undefined]>([
+    ['ICICI', { url: 'https://shop.example:5621/api/payment/generateiciciweb', form: { oid: '501' } }, 501],
+    ['PayU', { url: 'https://payu.example/pay' }, 501],
+    ['hdfc', { url: 'https://bank.example/', form: { encRequest: 'e', access_code: 'a' } }, undefined],
+    ['Stripe', { url: 'https://shop.example:5621/api/payment/generatestripelinkweb', form: { oid: '501' } }, 501],
+  ])('leaves for %s with the order awaiting payment', async (name, page, idKept) => {
+    const till = open();
+    till.checkout.services.fail('ICICPAYMENTHASH');
+    await till.pay(online(name));
+    expect([till.left, till.order.system_label, storedId()]).toEqual([[page], 'Awaiting Payment', idKept]);
+    expect(TestBed.inject(PaymentHandOffService).get()).toEqual({ orderId: 501, customerId: 9 });
+  });
+
+  it('carries the current customer, address and method, and nothing of the last customer', async () => {
+    const till = open();
+    const address = { ...destinationAt(3).address, address1: 'Flat 3B' };
+    TestBed.inject(CheckoutShippingOrderService).setShippingandBillingAddress(address, true, true);
+    TestBed.inject(CheckoutOrderdetailsOrderService).deliveryInstructions.set('Ring twice');
+    await till.pay(online('Stripe'));
+    expect(till.order).toMatchObject({
+      customer_id: 9,
+      customer: { customer_name: 'Zoë' },
+      shipping: { shipping_addresses: [address], billing_address: address, delivery_instructions: 'Ring twice' },
+      payment: { payment_method: 'Stripe', payment_method_id: 4 },
+    });
+
+    TestBed.inject(SignOutService).forgetCustomer();
+    till.signIn(10, 'Ravi');
+    await till.pay(cash);
+    expect(till.ids).toEqual(['', 501, '', 503]);
+    expect(till.order).toMatchObject({ customer_id: 10, payment: { payment_method: 'Cash' } });
+    expect(JSON.stringify(till.sent.slice(2))).not.toMatch(/Zoë|Flat 3B|Ring twice/);
+  });
+
+  it('keeps no id of an order whose customer has signed out meanwhile', async () => {
+    open();
+    const started = initiate();
+    TestBed.inject(SignOutService).forgetCustomer();
+    expect([await started, storedId()]).toEqual([false, undefined]);
+  });
+
+  it.each([
+    { freeFrom: undefined, taxes: { item: 32.4, shipping: 9, handling: 0 }, total_ex_tax: 250, charged: 50 },
+    { freeFrom: 100, taxes: { item: 32.4, handling: 0 }, total_ex_tax: 200, charged: 0 },
+  ])(
+    'books the flat rate, also a waived one (free from $freeFrom)',
+    async ({ freeFrom, taxes, total_ex_tax, charged }) => {
+      const till = open({ freeFrom });
+      till.checkout.summary.discount({ discount: 10, type: 'PERCENTAGE', displayName: '', displayMsg: '' });
+      void till.checkout.summary.deliveryCharges(destinationAt(3));
+      await till.pay(cash);
+      const { order_review: review, shipping } = till.order;
+      expect(Object.fromEntries(review.order_taxes.map((tax) => [tax.line_item_type, tax.line_amount]))).toEqual(taxes);
+      expect(review.derived_cost).toMatchObject({ shipping_cost_ex_tax: 50, shipping_cost_inc_tax: 59, total_ex_tax });
+      expect(review.order_summary.shipping_cost).toBe(charged);
+      expect(shipping).toMatchObject({
+        free_shipping: !charged,
+        shipping_method: { name: 'Flat Rate', delivery_charge: 50 },
+      });
+    },
+  );
+
+  it("expands Quirrel's packages into their bundles and add-ons", async () => {
+    const one = { id: 1, package_quantity: 2, package_total: 130, product_cost: 100 };
+    const till = open({ shop: 'Quirrel' }, [{ ...one, bundle_products: [2], add_onproducts: [3, 99] }]);
+    till.checkout.answer('GET_ALL_PRODUCTS', () =>
+      [1, 2, 3].map((id) => ({ id, pricing: { raw: { price: id * 10 } } })),
+    );
+    await till.pay(cash);
+    expect(till.order.shipping).toMatchObject({ items_total: 1, items_total_quantity: 5 });
+    expect(
+      till.order.product_details.products.map((line) => [line.type, line.total_amount, line.customise_products]),
+    ).toEqual([
+      ['normal', 210, { customisedCategory: [] }],
+      ['bundle', 42, {}],
+      ['addon', 63, {}],
+    ]);
+  });
+
+  it('sends the cart again when the cart service has no copy', async () => {
+    const till = open();
+    const { services } = till.checkout;
+    services.answer('GETALLCARTITEMS', () => done(services.sentTo('CART_KAFKA_UPSERT').map(() => ({ id: 34 }))));
+    await till.pay(cash);
+    expect(till.order.other_details.cart_id).toBe(34);
+  });
+
+  it('never pays an empty cart', async () => {
+    const till = open({}, []);
+    await till.pay(cash);
+    expect([till.ids, till.checkout.alerts]).toEqual([[], ['Oops! your Cart is empty!']]);
+  });
+
+  it.each<[string, (till: Till) => unknown]>([
+    ['the cart', ({ checkout }) => checkout.storeCart([lineOf(2, 100, 2, 18)])],
+    ['the customer', (till) => till.signIn(10, 'Ravi')],
+  ])('sends no update when another tab changes %s meanwhile', async (_, change) => {
+    const till = open();
+    till.checkout.answer('ORDER_STATUS_FLOW', () => (change(till), [{ statuses: [{}] }]));
+    await till.pay(cash);
+    expect([till.ids, till.checkout.alerts]).toEqual([[''], [somethingBad]]);
+  });
+
+  it.each<[string, EndpointKey, object, number]>([
+    ['PayU', 'TAXSETTINGS', { success: 0 }, 0],
+    ['PayU', 'GETALLCARTITEMS', done([]), 0],
+    ['PayU', 'GET_ORDERSTATUS', done(null), 0],
+    ['PayU', 'ORDER_STATUS_FLOW', done([{ statuses: [] }]), 0],
+    ['ICICI', 'GET_PAYMENTSETTINGS', { success: 0 }, 0],
+    ['Unheard of', 'PAYU_LINK', {}, 0],
+    ['Stripe', 'ORDER_UPDATION', { success: 0 }, 1],
+    ['PayU', 'PAYU_LINK', { success: 1, link: 'javascript:alert(1)' }, 1],
+    ['HDFC', 'HDFC_PAYMENT', { data: { link: '/here', encrequest: 'e', accesscode: 'a' } }, 1],
+  ])('%s stays and says so when %s answers %j', async (name, endpoint, reply, updates) => {
+    const till = open();
+    await Promise.all([initiate(), replies()]);
+    till.checkout.services.answer(endpoint, reply);
+    await till.pay(online(name));
+    expect([till.left, till.covered, till.checkout.alerts, till.ids.length - 1]).toEqual([
+      [],
+      false,
+      [somethingBad],
+      updates,
+    ]);
+    expect([storedId(), TestBed.inject(PaymentService).paying(), TestBed.inject(PaymentHandOffService).get()]).toEqual([
+      501,
+      false,
+      undefined,
+    ]);
+  });
+
+  it('sends no update when no order can be started', async () => {
+    const till = open();
+    till.checkout.services.answer('ORDER_UPDATION', done([]));
+    await till.pay(cash);
+    expect([till.ids, till.checkout.alerts]).toEqual([[''], [somethingBad]]);
+  });
+});

@@ -1,0 +1,53 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { KeepFocusDirective } from '../../../../ui/keep-focus.directive';
+import { MethodListComponent } from './method-list.component';
+import { PaymentLogosComponent } from './payment-logos.component';
+import { PaymentStep } from './payment-step';
+
+/** The last step. It reports nothing to the page: a payment that succeeds leaves it. */
+@Component({
+  selector: 'app-checkout-payment',
+  imports: [KeepFocusDirective, MethodListComponent, PaymentLogosComponent],
+  providers: [PaymentStep],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <div appKeepFocus>
+      @if (step.shown().length) {
+        <app-payment-logos />
+        <app-payment-methods />
+        @if (step.selected()) {
+          <button
+            type="submit"
+            class="btn btn-primary pay"
+            [attr.aria-disabled]="step.paying()"
+            (click)="step.processPayment()"
+          >
+            CONTINUE
+          </button>
+        }
+      } @else if (step.loaded()) {
+        <p class="mb-0">No payment method is available for this order.</p>
+      } @else {
+        <p role="status">{{ step.loading() ? 'Loading…' : 'The payment methods could not be loaded.' }}</p>
+        <button type="button" class="btn btn-primary" [attr.aria-disabled]="step.loading()" (click)="step.tryAgain()">
+          Try again
+        </button>
+      }
+    </div>
+  `,
+  styles: `
+    .pay {
+      width: 100%;
+      margin-top: 1rem;
+    }
+    @media (min-width: 576px) {
+      .pay {
+        width: auto;
+        min-width: 12rem;
+      }
+    }
+  `,
+})
+export class CheckoutPaymentComponent {
+  protected readonly step = inject(PaymentStep);
+}
