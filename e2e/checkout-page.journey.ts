@@ -9,6 +9,7 @@ test('a guest signs in inside checkout and lands on the next step, also after a 
   await expectStep(shop, 'customer');
   await expect(page.locator('app-step-card > h2')).toHaveText([/Sign in/, /Delivery/, /Address/, /order/, /Payment/]);
   await expect(step(shop, 'delivery')).toBeHidden();
+  await expect.poll(() => shop.session.text('orderID')).not.toBeNull();
   await signIn(shop);
   await expectStep(shop, 'delivery');
   await expect(card).toContainText('customer@example.com');
@@ -18,6 +19,8 @@ test('a guest signs in inside checkout and lands on the next step, also after a 
   await page.reload();
   await expectStep(shop, 'delivery');
   await expect(page.locator('app-two-header')).toHaveCount(0);
+  await shop.rest();
+  expect(shop.requests('ORDER_UPDATION')).toHaveLength(1);
   await card.getByRole('button', { name: 'CHANGE' }).press('Enter');
   await expectStep(shop, 'customer');
   await expect(step(shop, 'delivery')).toBeHidden();
@@ -74,12 +77,14 @@ test('a business signs up without an e-mail address, once its details are right'
 test('a sign-out in another tab closes the steps', async ({ open }) => {
   const shop = await openCheckout(open, 'Kestrune', undefined, asCustomer);
   await expectStep(shop, 'delivery');
+  await expect.poll(() => shop.session.text('orderID')).not.toBeNull();
   const other = await shop.page.context().newPage();
   await other.goto(shop.page.url());
   await other.getByRole('button', { name: 'CHANGE' }).click();
   await other.getByRole('button', { name: /^SignOut/ }).click();
   await other.close();
   await expect(step(shop, 'delivery')).toBeHidden();
+  expect(await shop.session.text('orderID')).toBeNull();
   await signIn(shop, '9876543211');
   await expectStep(shop, 'delivery');
 });

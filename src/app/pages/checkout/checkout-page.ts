@@ -3,8 +3,10 @@ import { AlertService, briefly } from '../../core/messages/alert.service';
 import { LoaderService } from '../../core/messages/loader.service';
 import { somethingBad } from '../../core/requests/failure.service';
 import { Latest } from '../../core/requests/latest';
+import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
 import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
 import { LocalService } from '../../core/storage/local.service';
+import { OrderInitiationApiService } from '../../order/record/order-initiation-api.service';
 import {
   CheckoutFlowEntry,
   CheckoutInitialdataService,
@@ -26,6 +28,7 @@ export class CheckoutPage {
   private readonly deliveryMode = inject(DeliveryMode);
   private readonly flow = inject(StepFlow);
   private readonly initial = inject(CheckoutInitialdataService);
+  private readonly records = inject(CheckoutLocalStorageService);
   private readonly summary = inject(OrderSummaryService);
 
   private readonly storedCustomer = inject(LocalService).watch('CustomerData');
@@ -44,6 +47,8 @@ export class CheckoutPage {
   constructor() {
     inject(LoaderService).emitComplete();
     void this.load();
+    // a failure is not told: payment starts the order if there is none by then
+    void inject(OrderInitiationApiService).getorderInitationObject();
     effect(() => {
       this.storedCustomer();
       untracked(() => this.followCustomer());
@@ -105,6 +110,8 @@ export class CheckoutPage {
     this.customerId = undefined;
     this.addresses.void();
     this.endShipping();
+    // the order's id is this tab's own, which a sign-out elsewhere cannot reach
+    this.records.removeOrderId();
     this.flow.startOver();
     this.round.update((round) => round + 1);
   }

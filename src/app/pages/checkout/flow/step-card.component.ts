@@ -6,10 +6,12 @@ import {
   computed,
   inject,
   input,
+  untracked,
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { LoaderService } from '../../../core/messages/loader.service';
+import { ModalStack } from '../../../core/messages/modal-stack';
 import { Store } from '../../../core/shop/store';
 import { IconComponent } from '../../../ui/icon.component';
 import { StepFlow } from './step-flow';
@@ -23,7 +25,7 @@ import { PlacedStep } from './step-table';
   host: { '[class.current]': 'current()', '[class.done]': 'done()', '[class.raised]': 'raised' },
   template: `
     <h2 #heading tabindex="-1" [id]="step().key + '-card'" [attr.aria-current]="current() ? 'step' : null">
-      <span class="mark" aria-hidden="true">
+      <span class="state" aria-hidden="true">
         @if (done()) {
           <app-icon name="check" />
         }
@@ -57,6 +59,12 @@ export class StepCardComponent {
       this.heading().nativeElement.focus({ preventScroll: true });
       const { top, bottom } = host.getBoundingClientRect();
       if (top < 0 || bottom > innerHeight) host.scrollIntoView({ block: 'start' });
+    });
+    // under the loader or a dialog nothing takes the focus, and the button that it would return to is gone
+    const modals = inject(ModalStack);
+    afterRenderEffect(() => {
+      if (!modals.top() && untracked(this.current) && document.activeElement === document.body)
+        this.heading().nativeElement.focus({ preventScroll: true });
     });
   }
 }

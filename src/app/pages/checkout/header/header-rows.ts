@@ -2,8 +2,8 @@ import { PictureName } from '../../../core/shop/named-pictures';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 
 export interface HeaderRow {
-  /** The common bar is white; "tinted" and "ruled" are bars of single shops, "coloured" carries a reverse logo. */
-  readonly bar?: 'tinted' | 'ruled' | 'coloured';
+  /** The common bar is white; "tinted" and "ruled" are bars of single shops. */
+  readonly bar?: 'tinted' | 'ruled';
   /** In place of the logo of the shop's gallery. */
   readonly picture?: PictureName;
   /** In pixels. */
@@ -17,7 +17,7 @@ export const headerRows: Partial<Record<ShopTitle, HeaderRow>> = {
   Vospery: { bar: 'tinted', logoHeight: 56 },
   Dunmerrow: { bar: 'ruled' },
   Harrowind: { bar: 'ruled', logoHeight: 56 },
-  Salvinth: { bar: 'coloured', picture: 'assets/images/salvinth/Salvinth-Logo-reverse.png', withoutBanner: true },
+  Salvinth: { picture: 'assets/images/salvinth/Salvinth-Logo-reverse.png', withoutBanner: true },
   Hestimor: { picture: 'assets/images/hestimor/header-logo.png' },
   Gorvella: { logoHeight: 70 },
   SorrelbyStore: { logoWidth: 150 },
