@@ -1,4 +1,14 @@
-import { asCustomer, expectStep, fillRegistration, lineOf, openCheckout, signIn, step } from './checkout.ts';
+import {
+  asCustomer,
+  deliverHere,
+  expectStep,
+  fillRegistration,
+  lineOf,
+  openCheckout,
+  saveDelivery,
+  signIn,
+  step,
+} from './checkout.ts';
 import { tabTo } from './keyboard.ts';
 import { expect, test } from './shop.ts';
 
@@ -113,3 +123,54 @@ test('the logo leads home, keeps the cart and forgets the shipment', async ({ op
   expect(await shop.storage.record('cart')).toHaveLength(1);
   await shop.rest();
 });
+
+test('Ostrevy asks for the mode before an address is confirmed; the newest rate counts @both', async ({ open }) => {
+  const shop = await openCheckout(open, 'Ostrevy', undefined, asCustomer);
+  const { page } = shop;
+  const dialog = page.getByRole('dialog', { name: 'Choose the Delivery Mode' });
+  const confirm = step(shop, 'shipping').getByRole('button', { name: 'DELIVER HERE' });
+  await saveDelivery(shop);
+  await confirm.press('Enter');
+  await expect(dialog.getByLabel('By Road')).toBeChecked();
+  await shop.expectAccessible();
+  await page.keyboard.press('Escape');
+  await expect(confirm).toBeFocused();
+  expect(shop.requests('WRITERS_GET_RATES')).toEqual([]);
+
+  await confirm.press('Enter');
+  await dialog.getByLabel('Insure your package').press('Space');
+  await dialog.getByLabel('By Air').check();
+  await shop.rest();
+  await shop.delay('WRITERS_GET_RATES', 600);
+  await dialog.getByLabel('By Road').check();
+  await expect.poll(() => shop.requests('WRITERS_GET_RATES')).toHaveLength(2);
+  shop.restore('WRITERS_GET_RATES');
+  await dialog.getByLabel('By Air').check();
+  await dialog.getByRole('button', { name: 'Done' }).press('Enter');
+  await expectStep(shop, 'orderinfo');
+  await shop.rest();
+  expect(shop.requests('WRITERS_GET_RATES').at(-1)).toMatchObject({
+    payload: { get_rates: { shipment_by: 'By Air', is_insured: true, products: [{ quantity: 2 }] } },
+  });
+  expect([await shop.storage.text('shipment_by'), await shop.storage.text('shipment_cost')]).toEqual(['By Air', '180']);
+  await expect(page.locator('app-order-summary')).toContainText('180.00');
+});
+
+for (const [how, cart, button] of [
+  ['loses its last line', [lineOf('Tovrin')], /^(Less|Fewer|Remove)/],
+  ['was empty from the start', [], 'CONTINUE'],
+] as const) {
+  test(`a cart that ${how} leads home, not to payment`, async ({ open }) => {
+    const shop = await openCheckout(open, 'Tovrin', [...cart], asCustomer);
+    await deliverHere(shop);
+    await expectStep(shop, 'orderinfo');
+    await step(shop, 'orderinfo').getByRole('button', { name: button }).first().press('Enter');
+    const dialog = shop.page.getByRole('dialog', { name: 'Oops! your Cart is empty!' });
+    await expect(dialog).toBeVisible();
+    await expect(step(shop, 'payment')).toBeHidden();
+    await shop.expectAccessible();
+    await dialog.getByRole('button', { name: 'GO BACK TO HOME' }).press('Enter');
+    await expect(shop.page.locator('app-home-two')).toBeVisible();
+    await shop.rest();
+  });
+}
