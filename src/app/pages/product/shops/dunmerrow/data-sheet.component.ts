@@ -2,6 +2,8 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { fields, listOf, text } from '../../../../core/requests/shapes';
 import { PictureComponent } from '../../../../ui/picture.component';
 import { DividerComponent } from '../../blocks/divider.component';
+import { Section } from '../../blocks/sections/section';
+import { SectionsComponent } from '../../blocks/sections/sections.component';
 import { ProductDetailsPage } from '../../state/product-details-page';
 import { ProductFacts } from '../../state/product-facts';
 
@@ -12,7 +14,7 @@ const sectionsShape = listOf(
 /** The size chart and the technical data. */
 @Component({
   selector: 'app-data-sheet',
-  imports: [DividerComponent, PictureComponent],
+  imports: [DividerComponent, PictureComponent, SectionsComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (facts.chartImages(); as chart) {
@@ -21,16 +23,8 @@ const sectionsShape = listOf(
     @if (page.newProductDetails()?.product_type === 'Variable') {
       <app-divider />
     }
-    @for (section of sections(); track $index) {
-      <section>
-        <h2>{{ section.section_title }} :</h2>
-        <dl>
-          @for (row of section.attr; track $index) {
-            <dt>{{ row.attr_name }} :</dt>
-            <dd>{{ row.attr_value }}</dd>
-          }
-        </dl>
-      </section>
+    @if (sections().length) {
+      <app-sections [sections]="sections()" />
     }
   `,
   styles: `
@@ -39,23 +33,9 @@ const sectionsShape = listOf(
       flex-direction: column;
       gap: 1.25rem;
     }
-    h2 {
-      margin-bottom: 0.5rem;
-      font-size: 1.1rem;
-    }
-
-    dl {
-      display: grid;
-      grid-template-columns: 1fr 1fr;
-      gap: 0.25rem 1rem;
-      margin: 0;
-    }
-    dt {
-      color: var(--shop-muted);
-      font-weight: 400;
-    }
-    dd {
-      margin: 0;
+    app-picture {
+      --picture-background: var(--shop-surface);
+      border-radius: 0.75rem;
     }
   `,
 })
@@ -63,5 +43,11 @@ export class DataSheetComponent {
   protected readonly facts = inject(ProductFacts);
   protected readonly page = inject(ProductDetailsPage);
 
-  protected readonly sections = computed(() => sectionsShape(this.page.product()?.['attributes']));
+  protected readonly sections = computed(() =>
+    (sectionsShape(this.page.product()?.['attributes']) ?? []).map(({ section_title = '', attr = [] }): Section => ({
+      heading: `${section_title} :`,
+      facts: attr.map(({ attr_name = '', attr_value }) => [`${attr_name} :`, attr_value]),
+      joined: true,
+    })),
+  );
 }
