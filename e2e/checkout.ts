@@ -142,3 +142,16 @@ export async function review(shop: Shop): Promise<void> {
   await step(shop, 'orderinfo').getByRole('button', { name: 'CONTINUE' }).press('Enter');
   await expect(step(shop, 'orderinfo').getByText('items in total')).toBeVisible();
 }
+
+/** CONTINUE of the payment step: by this method, else by the one that is checked. */
+export async function pay(shop: Shop, method?: string): Promise<void> {
+  await expectStep(shop, 'payment');
+  if (method) await step(shop, 'payment').getByRole('radio', { name: method }).press('Space');
+  await step(shop, 'payment').getByRole('button', { name: 'CONTINUE' }).press('Enter');
+}
+
+/** The confirmation page has opened, and the cart is empty. */
+export async function expectConfirmed(shop: Shop): Promise<void> {
+  await expect(shop.page.getByText(/Your Order Number is \d+/)).toBeVisible();
+  await expect.poll(async () => (await shop.storage.record<unknown[]>('cart')) ?? []).toEqual([]);
+}
