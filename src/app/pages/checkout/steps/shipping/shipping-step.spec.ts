@@ -1,0 +1,199 @@
+import { TestBed } from '@angular/core/testing';
+import { CheckoutShippingEventsService } from '../../../../core/messages/event-buses';
+import { LoaderService } from '../../../../core/messages/loader.service';
+import { somethingBad } from '../../../../core/requests/failure.service';
+import { ShopTitle } from '../../../../core/shop/shop-settings';
+import { LocalService } from '../../../../core/storage/local.service';
+import { openShop, replies } from '../../../../core/testing/shop-under-test';
+import { CheckoutShippingOrderService } from '../../../../order/holders/checkout-shipping-order.service';
+import { DeliveryMode } from '../../dialogs/delivery-mode';
+import { CheckoutStepEvent } from '../../flow/step-events';
+import { AddressChoice } from './address-choice';
+import { Deliverability } from './deliverability';
+import { AddressForms } from './forms/address-forms';
+import { ShippingReports } from './shipping-reports';
+import { ShippingStep } from './shipping-step';
+
+const ok = (data: unknown) => ({ success: 1, status_code: 200, message: 'Done', result: { data } });
+const away = (metres: number) => ok({ rows: [{ elements: [{ distance: { value: metres } }] }] });
+const contact = { first_name: 'Asha', phone_number: '9876543210', email: 'asha@example.com' };
+const place = { ...contact, address1: 'Flat 1', city: 'Chennai', state: 'TN', latitude: 13, longitude: 80 };
+const billing_address = { billing_flat_no: 'Accounts', billing_mobile: '123' };
+const home = { ...place, id: 1, entire_location: 'Home', zipcode: '100', is_preferred_address: true, billing_address };
+const office = { ...place, id: 2, entire_location: 'Office', zipcode: '200' };
+
+async function openStep(title: ShopTitle = 'Kestrune', radius = true) {
+  const services = openShop(title);
+  TestBed.configureTestingModule({
+    providers: [AddressChoice, AddressForms, DeliveryMode, ShippingReports, ShippingStep],
+  });
+  const storage = TestBed.inject(LocalService);
+  storage.set('UserId', '9');
+  storage.set('CustomerObject', JSON.stringify({ customer_id: 9 }));
+  storage.set('pincode_ranges', JSON.stringify([{ key: '100', value: '200' }]));
+  services.answer('GET_CUSTOMER_ADDRESSES', ok([home, null, office]));
+  services.answer('CHECKOUT_SETTINGS', ok([{ is_billing_address_enabled: true }]));
+  services.answer('OUTLET', ok([{ latitude: 1, longitude: 2, enable_distance_radius: radius, distance_radius: 5 }]));
+  services.answer('GET_LOCATION_DISTANCE', away(1000));
+  const seen = { events: [] as CheckoutStepEvent[], covered: false };
+  TestBed.inject(ShippingReports).events.subscribe((event) => seen.events.push(event));
+  TestBed.inject(LoaderService).loading.subscribe(() => (seen.covered = true));
+  TestBed.inject(LoaderService).complete.subscribe(() => (seen.covered = false));
+  const step = TestBed.inject(ShippingStep);
+  TestBed.tick();
+  await replies();
+  const [choice, forms, order] = [
+    TestBed.inject(AddressChoice),
+    TestBed.inject(AddressForms),
+    TestBed.inject(CheckoutShippingOrderService),
+  ];
+  const say = (word: string) => TestBed.inject(CheckoutShippingEventsService).updateAdminFormEvent(word);
+  return { services, storage, seen, step, choice, forms, order, say };
+}
+
+describe('deliverability', () => {
+  it.each<[string, ShopTitle, boolean, number | undefined, object, boolean | undefined]>([
+    ['at the radius', 'Moribel', true, 5000, home, true],
+    ['beyond it', 'Moribel', true, 5001, home, false],
+    ['beyond it, unchecked', 'Moribel', false, 9000, home, true],
+    ['no point', 'Moribel', true, 0, {}, false],
+    ['no point, unchecked', 'Moribel', false, undefined, {}, true],
+    ['no distance', 'Moribel', false, undefined, home, undefined],
+    ['at the end of a range, far away', 'Quirrel', true, 9000, office, true],
+    ['in a range, no distance', 'Quirrel', true, undefined, home, true],
+    ['past the range, next door', 'Quirrel', true, 0, { ...home, zipcode: '201' }, false],
+  ])('%s', async (_, title, radius, metres, address, deliverable) => {
+    const { services } = await openStep(title, radius);
+    services.answer('GET_LOCATION_DISTANCE', metres === undefined ? ok({ rows: [] }) : away(metres));
+    expect((await TestBed.inject(Deliverability).isDeliverable(address))?.deliverable).toBe(deliverable);
+  });
+});
+
+describe('DELIVER HERE', () => {
+  it('tells of a failed distance and confirms nothing; pressed twice afterwards, it goes on once', async () => {
+    const { services, seen, step, order } = await openStep();
+    services.fail('GET_LOCATION_DISTANCE');
+    await step.deliverHere();
+    expect(seen).toEqual({ events: [{ type: 'alert', msgType: 'error', msg: somethingBad }], covered: false });
+    expect(step.readOnlyAddress()).toBe(false);
+    services.answer('GET_LOCATION_DISTANCE', away(0));
+    services.fail('GET_SHIPMENTMETHODS');
+    await Promise.all([step.deliverHere(), step.deliverHere()]);
+    expect(seen.events.slice(1)).toEqual([{ step: 'next' }]);
+    expect([order.shippingAddress(), order.billingAddress(), seen.covered]).toEqual([home, home, false]);
+  });
+
+  it('drops the run for an address that is no longer marked', async () => {
+    const { seen, step, choice } = await openStep();
+    const run = step.deliverHere();
+    choice.setSelectedAddress(office);
+    await run;
+    expect(seen).toEqual({ events: [], covered: false });
+  });
+
+  it('goes back to the confirmed addresses and their distributors when another step is reopened', async () => {
+    const { services, storage, step, choice, order, say } = await openStep('Dristafel');
+    services.answer('DISTRICT_PINCODE', ({ extras }) => ok({ district: extras?.find?.['pincode'] }));
+    say('deliveryCharges');
+    expect(services.sentTo('GET_CUSTOMER')).toEqual([]);
+    choice.setSelectedBillingAddress(office);
+    await step.deliverHere();
+    say('editShipping');
+    choice.setSelectedAddress(office);
+    services.answer('GET_LOCATION_DISTANCE', away(9000));
+    await step.deliverHere();
+    expect(choice.is_exist_deliverable()).toBe(true);
+    say('resetShipping');
+    await replies();
+    expect(choice.chosen()).toEqual({ address: home, sameAsShipping: false, billing: office });
+    expect([order.shippingAddress(), order.billingAddress(), storage.get('district')]).toEqual([home, office, '100']);
+  });
+
+  it('keeps nothing of a customer who has gone, and asks nothing for a guest', async () => {
+    const { services, storage, step, choice } = await openStep();
+    await step.deliverHere();
+    storage.remove('CustomerObject');
+    TestBed.tick();
+    expect([choice.customerAddresses(), choice.initialLoad(), step.readOnlyAddress()]).toEqual([[], false, false]);
+    expect(services.sentTo('GET_CUSTOMER_ADDRESSES')).toHaveLength(1);
+  });
+});
+
+describe('the forms', () => {
+  const typed = {
+    flat_no: 'F',
+    city: 'C',
+    state: 'S',
+    zipcode: '150',
+    mobile: '9000000000',
+    email: 'a@b.in',
+    full_name: 'A. B',
+  };
+
+  it.each<[ShopTitle, 'new' | 'edit', Partial<typeof typed & { landmark: string; gst_number: string }>, string[]]>([
+    ['Kestrune', 'new', {}, []],
+    ['Kestrune', 'new', { flat_no: '#1', city: '' }, ['flat_no flatnosplchar']],
+    ['Kestrune', 'edit', { flat_no: '#1', city: '' }, ['city city1']],
+    ['Kestrune', 'new', { zipcode: '1234567' }, ['zipcode zipcode2']],
+    ['Kestrune', 'edit', { landmark: 'a\\b' }, ['landmark landmarksplchar']],
+    ['Kestrune', 'new', { mobile: '0000000000', full_name: "' " }, ['mobile incorrect', 'full_name incorrect']],
+    ['Kestrune', 'new', { email: 'a@b.co.in', gst_number: '14' }, ['email pattern', 'gst_number minlength']],
+    ['Quirrel', 'edit', { zipcode: '201' }, ['zipcode incorrect']],
+  ])('%s, %s address by hand with %j', async (title, kind, values, faults) => {
+    const { services, forms } = await openStep(title);
+    if (kind === 'new') forms.openAddressForm();
+    else forms.editCustomerAddress(home);
+    forms.enterManually();
+    const form = forms.address.shippingForm;
+    form.patchValue({ ...typed, ...values });
+    await forms.saveAddress();
+    const marks = Object.entries(form.controls).flatMap(([name, { errors }]) =>
+      Object.keys(errors ?? {}).map((key) => `${name} ${key}`),
+    );
+    expect(marks.filter((mark) => !mark.startsWith('location'))).toEqual(faults);
+    expect(services.sentTo('UPDATE_CUSTOMER_ADDRESSES')).toEqual([]);
+    expect(services.sentTo('CREATE_CUSTOMER_ADDRESSES')).toMatchObject(
+      faults.length ? [] : [{ payload: { create_address: { entire_location: 'F,C,S,150', latitude: 13 } } }],
+    );
+  });
+
+  it('keeps a refused edit, sends its billing copy back, and shows the saved one even if the reload fails', async () => {
+    const { services, seen, choice, forms } = await openStep('Marvolt Cosmetics');
+    forms.editCustomerAddress(home);
+    forms.address.shippingForm.patchValue({ flat_no: 'Flat 2' });
+    services.answer('UPDATE_CUSTOMER_ADDRESSES', { success: 0, message: 'Not now' });
+    await forms.saveAddress();
+    expect([forms.editAddressId(), seen.events]).toEqual([1, [{ type: 'alert', msgType: 'error', msg: 'Not now' }]]);
+    services.answer('UPDATE_CUSTOMER_ADDRESSES', ok([]));
+    services.fail('GET_CUSTOMER_ADDRESSES');
+    await forms.saveAddress();
+    await replies();
+    expect(services.sentTo('UPDATE_CUSTOMER_ADDRESSES')[1]).toMatchObject({
+      payload: { update_address: { billing_address } },
+      extras: { find: { id: 1 } },
+    });
+    expect([forms.open(), choice.selectedAddress()?.address1]).toEqual([undefined, 'Flat 2']);
+  });
+
+  it('sends a GST copy with the saved address, not a cancelled entry, and in spite of a short mobile number', async () => {
+    const { services, choice, forms } = await openStep();
+    forms.setSelectedAddress(office);
+    forms.openAddressForm();
+    forms.address.shippingForm.patchValue(typed);
+    forms.openCopyForm('gst_');
+    const copy = forms.copies.gst_;
+    copy.useSameAddress(true);
+    await forms.saveCopy(copy);
+    expect(copy.group.controls.gst_number.errors).toEqual({ minlength: true });
+    copy.group.patchValue({ gst_number: '33ABCDE1234F1Z5', mobile: '12345' });
+    await forms.saveCopy(copy);
+    await replies();
+    const sent = services.sentTo('UPDATE_CUSTOMER_ADDRESSES');
+    const gst_details = { gst_location: 'Office', gst_mobile: '12345', gst_latitude: '', gst_same_address: true };
+    expect(sent).toMatchObject([
+      { payload: { update_address: { ...place, gst_details } }, extras: { find: { id: 2 } } },
+    ]);
+    expect(sent[0].payload?.['update_address']).not.toHaveProperty('billing_address');
+    expect(choice.selectedAddress()?.id).toBe(2);
+  });
+});
