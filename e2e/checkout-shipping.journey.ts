@@ -98,7 +98,7 @@ test('Kestrune: an address is edited and gets GST and billing details; the bill 
     update_address: {
       address1: 'Flat 9',
       gst_number: '33ABCDE1234F1Z5',
-      gst_details: { gst_flat_no: 'Flat 9', gst_same_address: true },
+      gst_details: { gst_flat_no: 'Flat 7', gst_same_address: true },
       billing_address: { billing_full_name: 'Accounts Desk', billing_zipcode: '600028' },
     },
   });

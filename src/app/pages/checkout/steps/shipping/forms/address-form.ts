@@ -77,7 +77,7 @@ export class AddressForm {
     // taken now, so that a box may be ticked before the fields are filled
     const copy = (box: 'gst_same_address' | 'billing_same_address', untouched: CopyValues) =>
       this.f[box].pristine ? untouched : typed[box] ? copyOf(values) : emptyCopy;
-    const gst = typed.gst_same_address ? copyOf(values) : copy('gst_same_address', numberedGstCopyIn(edited));
+    const gst = copy('gst_same_address', numberedGstCopyIn(edited));
     const billing = copy('billing_same_address', copyValues('billing_', edited.billing_address));
     return {
       ...shippingRecord(customerId, values, this.entry.point()),

@@ -83,7 +83,7 @@ export class AddressForms {
     if (!address) return;
     const form = this.copies[prefix];
     this.show(prefix);
-    if (form.address === address) return clearMarks(form.group);
+    if (form.address() === address) return clearMarks(form.group);
     const byHand = this.choice.pickedByHand();
     const gst = byHand ? numberedGstCopyIn(address) : gstCopyIn(address);
     const number = address.gst_number || (byHand || gst.same_address ? '' : this.customerGstNo());
@@ -123,7 +123,7 @@ export class AddressForms {
   }
 
   saveCopy(form: CopyForm): Promise<void> {
-    return this.save(form, form.address?.id);
+    return this.save(form, form.address()?.id);
   }
 
   /** The GST number of a Vospery business is the one that it has registered with. */

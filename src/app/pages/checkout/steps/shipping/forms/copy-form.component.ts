@@ -79,7 +79,7 @@ const words = {
           <app-field label="City">
             <input class="form-control" type="text" readonly placeholder="City" formControlName="city" />
           </app-field>
-          <app-contact-fields gstNumber="starred" [f]="form().group.controls" [namesMissingEmail]="true" />
+          <app-contact-fields gstNumber="starred" [f]="form().group.controls" />
         </div>
       </app-address-entry>
       <div class="actions"><button type="submit" class="btn btn-primary">UPDATE</button></div>

@@ -1,4 +1,4 @@
-import { Signal, inject } from '@angular/core';
+import { Signal, inject, signal } from '@angular/core';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { pointIn } from '../../../../../core/maps/point';
 import { CopyPrefix, CopyValues, copyOf, copyRecord, emptyCopy } from '../../../../../customer/addresses/address-copy';
@@ -10,7 +10,7 @@ import { shippingRecord } from './shipping-record';
 /** What the form for an address's GST or billing copy holds, and its checks. Create it in an injection context. */
 export class CopyForm {
   /** The address whose copy has filled the form. */
-  address?: SavedAddress;
+  readonly address = signal<SavedAddress | undefined>(undefined);
   readonly group = inject(NonNullableFormBuilder).group({
     location: '',
     flat_no: '',
@@ -35,13 +35,13 @@ export class CopyForm {
   }
 
   start(address: SavedAddress, copy: CopyValues, gst_number: string): void {
-    this.address = address;
+    this.address.set(address);
     this.group.reset({ gst_number });
     this.fill(copy);
   }
 
   useSameAddress(ticked: boolean): void {
-    this.fill(ticked ? copyOf(addressValues(this.address)) : emptyCopy);
+    this.fill(ticked ? copyOf(addressValues(this.address())) : emptyCopy);
   }
 
   /** The saved address with this copy; nothing while a needed field is missing. Other faults are only shown. */
@@ -62,9 +62,9 @@ export class CopyForm {
       ...(gst ? [] : [given('email')]),
     );
     if (!complete) return undefined;
-    const delivery = { ...addressValues(this.address), gst_number: values.gst_number };
+    const delivery = { ...addressValues(this.address()), gst_number: values.gst_number };
     return {
-      ...shippingRecord(customerId, delivery, pointIn(this.address)),
+      ...shippingRecord(customerId, delivery, pointIn(this.address())),
       [gst ? 'gst_details' : 'billing_address']: copyRecord(this.prefix, values),
     };
   }
@@ -72,7 +72,7 @@ export class CopyForm {
   private fill(copy: CopyValues): void {
     const blocked = this.entry.location_bloked();
     this.group.patchValue(copy);
-    this.entry.start(copy.location, pointIn(this.address));
+    this.entry.start(copy.location, pointIn(this.address()));
     this.entry.location_bloked.set(blocked);
   }
 }

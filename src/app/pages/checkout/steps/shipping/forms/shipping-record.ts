@@ -17,7 +17,7 @@ export function shippingRecord(
   return { customer_id, alias, first_name, gst_number: values.gst_number, ...rest };
 }
 
-/** A GST copy that says it is the delivery address follows that address. */
+/** For the preferred address: a GST copy that says it is the delivery address is taken from that address. */
 export function gstCopyIn(address: CustomerAddressRecord): CopyValues {
   const stored = copyValues('gst_', address.gst_details);
   return stored.same_address ? copyOf(addressValues(address)) : stored;
@@ -25,5 +25,5 @@ export function gstCopyIn(address: CustomerAddressRecord): CopyValues {
 
 /** For an address that the customer marks or edits, a GST copy counts only beside a GST number. */
 export function numberedGstCopyIn(address: CustomerAddressRecord): CopyValues {
-  return address.gst_number ? gstCopyIn(address) : emptyCopy;
+  return address.gst_number ? copyValues('gst_', address.gst_details) : emptyCopy;
 }
