@@ -21,7 +21,7 @@ export class OrderCleanUp {
     this.app.createSession();
     this.parts.clear();
     this.records.clearOrderConfirmation();
-    this.storage.remove('couponCode');
+    for (const key of ['couponCode', 'amountsBeforeCoupon'] as const) this.storage.remove(key);
     this.storage.set('confirmedOrders', JSON.stringify([...done, orderId]));
   }
 }
