@@ -4,11 +4,13 @@ import type { Shop } from './shops.ts';
 
 /** Nobody gets a message from the stand-in, so every code is this one. */
 const code = '123456';
-const lifetime = 10 * 60 * 1000;
+const minute = 60 * 1000;
 
 /** Counted, because several customers may test with one number at once. */
 class Allowances {
   private readonly times = new Map<string, number[]>();
+
+  constructor(private readonly lifetime: number) {}
 
   add(identifier: string): void {
     this.times.set(tidy(identifier), [...this.fresh(identifier), Date.now()]);
@@ -22,14 +24,19 @@ class Allowances {
     this.times.set(tidy(identifier), this.fresh(identifier).slice(1));
   }
 
+  drop(identifier: string): void {
+    this.times.delete(tidy(identifier));
+  }
+
   private fresh(identifier: string): number[] {
-    return (this.times.get(tidy(identifier)) ?? []).filter((time) => Date.now() - time < lifetime);
+    return (this.times.get(tidy(identifier)) ?? []).filter((time) => Date.now() - time < this.lifetime);
   }
 }
 
 const tidy = (identifier: string) => identifier.trim().toLowerCase();
-const sentIn = (shop: Shop) => shop.keep('codes sent', () => new Allowances());
-const verifiedIn = (shop: Shop) => shop.keep('codes verified', () => new Allowances());
+const sentIn = (shop: Shop) => shop.keep('codes sent', () => new Allowances(10 * minute));
+/** The request that a check serves follows at once; one that never came leaves no door open. */
+const verifiedIn = (shop: Shop) => shop.keep('codes verified', () => new Allowances(minute));
 
 function identifierOf(call: Call): string {
   return (textAt(call.body, 'data.otp.email') || textAt(call.body, 'data.otp.mobile')).trim();
@@ -60,6 +67,11 @@ export function useVerified(shop: Shop, ...identifiers: string[]): boolean {
   if (!identifiers.every((identifier) => verified.has(identifier))) return false;
   for (const identifier of identifiers) verified.take(identifier);
   return true;
+}
+
+/** For an address that joins an account: the checks that proved it must not open that account afterwards. */
+export function dropVerified(shop: Shop, email: string): void {
+  verifiedIn(shop).drop(email);
 }
 
 export const codeAnswers = {

@@ -1,4 +1,5 @@
 import { action, done, list, refused, type Answers, type Call } from './answer.ts';
+import { dropVerified } from './codes.ts';
 import { matches, same, textAt, type Data } from './records.ts';
 import { nextId, type Shop } from './shops.ts';
 
@@ -87,10 +88,11 @@ export const customersOf = (shop: Shop) => shop.keep('customers', () => firstCus
 
 export const unknownCustomer = 'We do not know this customer.';
 
-/** By mobile number or e-mail address. */
+/** By mobile number or e-mail address. A number that somebody gave as an address names nobody. */
 export function customerNamed(shop: Shop, identifier: string): Customer | undefined {
   const name = identifier.trim().toLowerCase();
-  return name ? customersOf(shop).find((one) => one.phone_number === name || one.email === name) : undefined;
+  const field = name.includes('@') ? 'email' : 'phone_number';
+  return name ? customersOf(shop).find((one) => one[field] === name) : undefined;
 }
 
 /** A password never leaves; callers only ask whether there is one. */
@@ -101,8 +103,8 @@ function shown({ password, ...customer }: Customer): Data {
 const find = (call: Call) => {
   const { password: _, ...wanted } = call.find;
   if (wanted['email'] !== undefined) wanted['email'] = textAt(wanted, 'email').trim().toLowerCase();
-  // without a question there is no answer: nobody reads the list of all customers
-  if (!Object.keys(wanted).length) return [];
+  // the question names one customer: nobody reads a list of them
+  if (!['id', 'phone_number', 'email'].some((field) => wanted[field] && !Array.isArray(wanted[field]))) return [];
   return customersOf(call.shop).filter((customer) => matches(customer, wanted));
 };
 
@@ -132,10 +134,12 @@ function update(call: Call) {
     .map((identifier) => customerNamed(call.shop, String(identifier ?? '')))
     .find((one) => one && one !== customer);
   if (other) return refused('Another account already uses this mobile number or e-mail address.');
+  const { email } = customer;
   for (const field of ['name', 'email', 'phone_number', 'gender']) {
     if (change[field] !== undefined) customer[field] = String(change[field] ?? '');
   }
   customer.email = customer.email.trim().toLowerCase();
+  if (customer.email !== email) dropVerified(call.shop, customer.email);
   customer['first_name'] = customer['username'] = customer.name;
   return done([{ id: customer.id }], 'Your profile has been updated.');
 }

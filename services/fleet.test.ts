@@ -128,6 +128,48 @@ describe('sign-in', () => {
     assert.equal((await check({ mobile })).success, 1);
   });
 
+  test('no check is left over to open the account that an address has just joined', async () => {
+    const [mobile, attached, changed] = ['9876543215', 'attached@example.com', 'changed@example.com'];
+    const checked = async (email: string) => {
+      await ask('SEND_OTP_EMAIL', yarrowin, { data: { otp: { email } } });
+      await ask('VERIFY_OTP', yarrowin, { data: { otp: { userotp: '123456', email } } });
+    };
+    // twice, as after a typing mistake in the number's code
+    await checked(attached);
+    await checked(attached);
+    await verifiedCode(yarrowin, mobile);
+    assert.equal((await ask('OTP_LOGIN', yarrowin, { username: mobile, email: attached })).success, 1);
+    assert.equal((await ask('OTP_LOGIN', yarrowin, { username: attached })).success, 0);
+
+    await checked(changed);
+    const update = { payload: { customer_creation: { email: changed } }, ...asking({ id: 106 }) };
+    assert.equal((await ask('UPDATE_CUSTOMER', yarrowin, update)).success, 1);
+    assert.equal((await ask('OTP_LOGIN', yarrowin, { username: changed })).success, 0);
+  });
+
+  test("a sign-up by code keeps its password as typed, and takes nobody else's address or number", async () => {
+    const signUp = async (username: string, more: Data) => {
+      await verifiedCode(yarrowin, username);
+      return ask('OTP_LOGIN', yarrowin, { username, customer_type: 'individual customer', ...more });
+    };
+    assert.equal((await signUp('9000000002', { email: 'Customer@example.com' })).success, 0);
+    assert.equal((await signUp('9000000002', { password: 'short' })).success, 0);
+    const password = ' two words ';
+    const first = await signUp('9000000002', { email: '9000000003', password });
+    assert.equal((await ask('LOGIN', yarrowin, { username: `9000000002-${yarrowin}`, password })).success, 1);
+    assert.notEqual((await signUp('9000000003', {})).user.id, first.user.id);
+  });
+
+  test('nobody gets a list of customers, or an approval by registering as a member', async () => {
+    for (const find of [{ status: 'Approved' }, { id: [101, 102] }])
+      assert.deepEqual((await ask('GETALL_USERS', vindrakol, asking(find))).result.data, []);
+    const mobile = '9000000004';
+    await verifiedCode(vindrakol, mobile);
+    await ask('ADD_MEMBER', vindrakol, { payload: { create_member: { mobile, password: 'secret1' } } });
+    const { data } = (await ask('GETALL_USERS', vindrakol, asking({ phone_number: mobile }))).result;
+    assert.equal(data[0].status, 'Pending');
+  });
+
   test('a password opens the account of its own shop only and is never returned', async () => {
     const signIn = (username: string, password: string) => ask('LOGIN', yarrowin, { username, password });
     assert.equal((await signIn(`customer@example.com-${yarrowin}`, 'Sample#123')).success, 1);

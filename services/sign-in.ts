@@ -1,10 +1,11 @@
 import { action, done, flat, Refusal, refused, type Answers, type Call } from './answer.ts';
-import { notVerified, useVerified } from './codes.ts';
+import { dropVerified, notVerified, useVerified } from './codes.ts';
 import { customerNamed, customersOf, newCustomer, unknownCustomer, type Customer } from './customers.ts';
 import { same, textAt, type Data } from './records.ts';
 
 const isShort = (password: string) => password.length < 6;
 const tooShort = 'Password should not be less than 6 characters';
+const taken = 'An account with this mobile number or e-mail address already exists.';
 
 function signedIn(call: Call, customer: Customer): Data {
   const { company_address, company_name, gst_number } = customer;
@@ -24,7 +25,9 @@ function signedIn(call: Call, customer: Customer): Data {
 /** A customer known by mobile number alone may add an e-mail address on the way in. */
 function attachEmail(call: Call, customer: Customer): void {
   const email = textAt(call.body, 'email').trim().toLowerCase();
-  if (email && !customer.email && !customerNamed(call.shop, email)) customer.email = email;
+  if (!email || customer.email || customerNamed(call.shop, email)) return;
+  customer.email = email;
+  dropVerified(call.shop, email);
 }
 
 function byPassword(call: Call) {
@@ -41,20 +44,19 @@ function byPassword(call: Call) {
 /** The request carries no code: it counts for what was verified just before, once. A new address needs its own. */
 function byCode(call: Call) {
   const { shop, body } = call;
-  const [username, email, password] = ['username', 'email', 'password'].map((field) => textAt(body, field).trim()) as [
-    string,
-    string,
-    string,
-  ];
+  const [username, email] = [textAt(body, 'username').trim(), textAt(body, 'email').trim()];
+  const password = textAt(body, 'password');
   const known = customerNamed(shop, username);
   const attaches = known !== undefined && !known.email && email !== '';
   if (!useVerified(shop, username, ...(attaches ? [email] : []))) return refused(notVerified);
+  if (password && isShort(password)) return refused(tooShort);
   if (known) {
     attachEmail(call, known);
     if (password) known.password = password;
     return signedIn(call, known);
   }
-  if (!textAt(body, 'customer_type')) return refused(unknownCustomer);
+  if (!textAt(body, 'customer_type') || username.includes('@')) return refused(unknownCustomer);
+  if (customerNamed(shop, email)) return refused(taken);
   const customer = newCustomer(shop, { phone_number: username, email, password, customer_type: body['customer_type'] });
   customersOf(shop).push(customer);
   return signedIn(call, customer);
@@ -64,9 +66,7 @@ function register(call: Call) {
   const fields = action(call, 'create_customer');
   const [phone, email] = [textAt(fields, 'phone_number'), textAt(fields, 'email')];
   if (!useVerified(call.shop, phone)) return refused(notVerified);
-  if (customerNamed(call.shop, phone) || customerNamed(call.shop, email)) {
-    return refused('An account with this mobile number or e-mail address already exists.');
-  }
+  if (customerNamed(call.shop, phone) || customerNamed(call.shop, email)) return refused(taken);
   if (isShort(textAt(fields, 'password'))) return refused(tooShort);
   const details = [
     'name',
@@ -121,7 +121,6 @@ function addMember(call: Call) {
     password: textAt(fields, 'password'),
     company_name: textAt(fields, 'nameOfOrganization'),
     member_id: fields['memberId'],
-    status: 'Approved',
   });
   customersOf(call.shop).push(customer);
   return done([{ id: customer.id }]);
