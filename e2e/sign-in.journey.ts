@@ -54,6 +54,18 @@ test('Yarrowin: the right password leads back to the cart, at the prices of the 
   expect(await shop.storage.record('CustomerData')).toMatchObject({ userid: 101, logintype: 'email' });
 });
 
+test("Yarrowin: the header's Login leads back to where it was pressed, also when pressed again", async ({ open }) => {
+  const { id } = productOf('Yarrowin', () => true);
+  const shop = await open('yarrowin', `/product-details/${id}`);
+  const login = shop.page.getByRole('banner').getByRole('button', { name: 'Login' });
+  await login.click();
+  await expect(panels(shop)).toBeVisible();
+  await login.click();
+  await expect(shop.page).toHaveURL(`${shop.origin}/#/login-new?url=%2Fproduct-details%2F${id}`);
+  await signInByPassword(shop, '9876543210');
+  await expect(shop.page).toHaveURL(`${shop.origin}/#/product-details/${id}`);
+});
+
 test('Yarrowin: a new customer registers, comes back by code, and then by a forgotten password', async ({ open }) => {
   const mobile = newNumber();
   const email = `${mobile}@example.com`;

@@ -4,8 +4,12 @@ import { AppService } from '../../core/requests/app.service';
 import { LoginService } from '../../core/messages/event-buses';
 import { HeaderPanels } from '../../core/messages/header-panels';
 import { Store } from '../../core/shop/store';
+import { signInFor } from '../../customer/account-holder';
 import { SignOutService } from '../../customer/sign-out.service';
 import { SignOutQuestion } from '../../customer-forms/sign-out-question';
+
+/** Pages on the way into an account: a customer who is in has nothing to come back to. */
+const entrances = /^\/(login-new|login-two|sign-up|forgot-password|member-register)\b/;
 
 /** Signing in and out from the header. */
 @Injectable({ providedIn: 'root' })
@@ -21,7 +25,11 @@ export class HeaderAccount {
   logIn(): Promise<boolean> {
     if (this.store.is('Vindrakol')) this.login.updateAdminFormEvent({ name: 'ask_login' });
     if (this.store.is('Tovrin') && this.app.userLoggedIn()) return this.router.navigateByUrl('/my-account');
-    return this.router.navigateByUrl(this.store.is('SorrelbyStore') ? '/login-two' : '/login-new');
+    if (this.store.is('SorrelbyStore')) return this.router.navigateByUrl('/login-two');
+    const { url } = this.router;
+    if (!entrances.test(url)) return this.router.navigateByUrl(signInFor(this.router, url));
+    // a second press keeps the way back of the first
+    return this.router.navigate(['/login-new'], { queryParamsHandling: 'preserve' });
   }
 
   /** Asks first. */
