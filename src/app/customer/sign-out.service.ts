@@ -24,6 +24,10 @@ const signOutKeys = [
   'company_address',
   'Order Instructions',
   'addressTab',
+  'Shipping Address',
+  'Billing Address',
+  'SameAShipping',
+  'dunmerrowzip11',
 ] as const;
 
 interface WayOut {

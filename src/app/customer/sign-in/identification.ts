@@ -33,6 +33,7 @@ export class Identification {
       const { customer } = found;
       state.loggedinAs.set(customer && kind === 'email' ? 'email' : '');
       if (!customer) return kind === 'email' ? state.hideMobile.set(false) : this.openRegistration();
+      this.forms.turnTo(customer.id);
       const byCode = this.rules.businessByCode && kind === 'mobile' && customer.customer_type === 'business customer';
       if (customer.password && !byCode) state.screenType.set('login');
       else await this.codes.sendAndOpen('otploginwithoutpswd');
@@ -47,8 +48,9 @@ export class Identification {
       if (!found) return;
       const { customer } = found;
       this.state.mobile.set(mobile);
-      if (!customer) await this.openRegistration();
-      else if (customer.email) control.setErrors(control.value === mobile ? { exists: true } : control.errors);
+      if (!customer) return this.openRegistration();
+      this.forms.turnTo(customer.id);
+      if (customer.email) control.setErrors(control.value === mobile ? { exists: true } : control.errors);
       else if (customer.password) this.state.screenType.set('updateEmailForm3');
       else await this.codes.sendAndOpen('updateEmailForm1');
     });

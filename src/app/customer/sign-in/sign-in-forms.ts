@@ -22,6 +22,7 @@ function formOf(fields: readonly RegistrationField[]): FormRecord<FormControl<st
 @Injectable()
 export class SignInForms {
   private readonly rules = inject(SignInPlace).rules;
+  private account?: number;
 
   /** `email` takes an identifier of either kind. */
   readonly initialForm = new FormGroup({ email: field(required, anIdentifier) });
@@ -55,6 +56,14 @@ export class SignInForms {
   resetForms(): void {
     const { initialForm, mobileForm, passwordForm, forgotPasswordForm, registration } = this;
     for (const form of [initialForm, mobileForm, passwordForm, forgotPasswordForm, registration]) form.reset();
+  }
+
+  /** A password that one of them has kept is neither shown to another account nor set for it. */
+  turnTo(account: number): void {
+    if (account === this.account) return;
+    this.account = account;
+    for (const { controls } of [this.otpLoginWithoutPswd, this.updateEmailForm1, this.updateEmailForm3])
+      controls.password.reset();
   }
 
   resetAll(): void {

@@ -168,6 +168,22 @@ it('an answer that comes after "Change?" signs nobody in, and a second press sen
   expect([state.screenType(), stored(), services.sentTo('LOGIN').length]).toEqual(['initial', '', 1]);
 });
 
+it('a password that "Change?" has kept is gone when another account is named', async () => {
+  const { forms } = open();
+  const identification = TestBed.inject(Identification);
+  const { password } = forms.otpLoginWithoutPswd.controls;
+  const name = async (id: number) => {
+    identification.startOver();
+    services.answer('GETALL_USERS', list({ id }));
+    forms.initialForm.setValue({ email: mobile });
+    await identification.verifyUser();
+    return password.value;
+  };
+  await name(5);
+  password.setValue('secret of 5');
+  expect([await name(5), await name(6)]).toEqual(['secret of 5', '']);
+});
+
 it('SIGN UP repeats only the sign-in when the account has been made', async () => {
   const { state } = open();
   services.answer('LOGIN', no);
