@@ -53,6 +53,8 @@ test('Moribel refuses a far point, and sends the sample to one that was searched
 
   await page.keyboard.press('Space');
   await fillRecipient(page);
+  // a stray press beside the dialog
+  await page.mouse.click(2, 2);
   await location(page).fill('somewhere');
   await save(page).press('Enter');
   await expect(page.getByText('Please enter a valid Address.')).toBeVisible();
@@ -128,6 +130,18 @@ test('a sample that cannot be ordered holds up no sign-in, and the next page say
   await expect(shop.page).not.toHaveURL(/login-new/);
   await expect(shop.page.getByRole('alert')).toHaveText('Sorry, we could not order your free sample.');
   expect(await shop.storage.text('UserName')).toBe('Asha Rao');
+});
+
+test('Vospery tells the number of the sample to a customer who waits for approval', async ({ open }) => {
+  const shop = await open('vospery', '/login-new');
+  await fillRegistration(shop);
+  await takeSample(shop.page);
+  await signUp(shop.page);
+  await expect(congratulations(shop.page)).toContainText(/confirmation number is \d+/);
+  await expect(shop.page.getByRole('alert')).toContainText('Your Account is in under verification.');
+  await congratulations(shop.page).getByRole('button', { name: 'OK' }).click();
+  await expect(shop.page).not.toHaveURL(/login-new/);
+  expect(await shop.storage.text('UserId')).toBeNull();
 });
 
 test('Hestimor orders the sample and leaves at once', async ({ open }) => {

@@ -167,10 +167,11 @@ function deliveryDiscount(call: Call): Data {
 
 /** New customers of these shops choose a free sample. */
 function registrationOffer(call: Call) {
-  if (!call.shop.is('Salvinth', 'Yarrowin', 'Elstoven', 'Moribel', 'Gremtoll', 'Palvestro', 'Hestimor'))
+  if (!call.shop.is('Salvinth', 'Yarrowin', 'Elstoven', 'Moribel', 'Gremtoll', 'Palvestro', 'Hestimor', 'Vospery'))
     return page(call, [], 0);
+  // Vospery has nothing without sizes
   const samples = listed(call.shop)
-    .filter((product) => product.product_type === 'Simple')
+    .filter((product) => product.product_type === 'Simple' || call.shop.is('Vospery'))
     .slice(0, 2);
   return list(call, [
     {

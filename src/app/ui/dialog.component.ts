@@ -26,6 +26,7 @@ let dialogs = 0;
       class="dialog"
       [(appModal)]="open"
       [dismissible]="dismissible()"
+      [closeOnBackdrop]="closeOnBackdrop()"
       [attr.aria-labelledby]="open() ? id : null"
       [style.--dialog-width]="width()"
     >
@@ -53,6 +54,8 @@ export class DialogComponent {
   readonly width = input('40rem');
   /** false: Escape and the backdrop do not close it. */
   readonly dismissible = input(true);
+  /** false where closing throws away what was typed, or what is shown only once. */
+  readonly closeOnBackdrop = input(true);
   readonly closeButton = input(true);
   /** A step back or forward in the browser's history closes it. */
   readonly closeOnBack = input(false, { transform: booleanAttribute });

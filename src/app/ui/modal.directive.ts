@@ -13,6 +13,8 @@ export class ModalDirective {
   readonly appModal = model.required<boolean>();
   /** false: only a control inside closes it. */
   readonly dismissible = input(true);
+  /** false: a stray press beside it does nothing, while Escape still closes it. */
+  readonly closeOnBackdrop = input(true);
 
   private readonly dialog = inject<ElementRef<HTMLDialogElement>>(ElementRef).nativeElement;
   private pressed: EventTarget | null = null;
@@ -44,7 +46,7 @@ export class ModalDirective {
     if (this.justOpened) {
       event.preventDefault();
       event.stopPropagation();
-    } else if (event.target === this.dialog && this.pressed === this.dialog) {
+    } else if (event.target === this.dialog && this.pressed === this.dialog && this.closeOnBackdrop()) {
       // The backdrop counts as the dialog itself. A drag that only ends there is no wish to close.
       this.dismiss();
     }

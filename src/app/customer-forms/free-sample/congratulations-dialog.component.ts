@@ -15,7 +15,13 @@ const fireworks = Array.from({ length: 15 }, (_, index) => ({
   imports: [DialogComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <app-dialog heading="Congratulations!!! 🎉" width="28rem" [open]="true" (openChange)="answered.emit(true)">
+    <app-dialog
+      heading="Congratulations!!! 🎉"
+      width="28rem"
+      [open]="true"
+      [closeOnBackdrop]="false"
+      (openChange)="answered.emit(true)"
+    >
       <ng-template>
         <div class="sky" aria-hidden="true">
           @for (burst of fireworks; track $index) {

@@ -1,4 +1,4 @@
-import { DestroyRef, EnvironmentInjector, Injectable, afterNextRender, inject } from '@angular/core';
+import { DestroyRef, EnvironmentInjector, Injectable, afterNextRender, effect, inject, untracked } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router, UrlTree } from '@angular/router';
 import { CustomerPrices } from '../../cart/promotions/customer-prices';
@@ -10,6 +10,7 @@ import { LocalService } from '../../core/storage/local.service';
 import { FreeSample } from '../../customer-forms/free-sample/free-sample';
 import { businessFields, individualFields } from '../../customer/sign-in/registration-fields';
 import { CompletedSignIn, SignInPlace, SignInRules } from '../../customer/sign-in/sign-in-place';
+import { SignInState } from '../../customer/sign-in/sign-in-state';
 import { SignedInCustomerService } from '../../customer/signed-in-customer.service';
 
 /** Where the enquiry opens that a guest wanted to send. */
@@ -29,6 +30,7 @@ export class SignInPage implements SignInPlace {
   private readonly prices = inject(CustomerPrices);
   private readonly router = inject(Router);
   private readonly sample = inject(FreeSample);
+  private readonly state = inject(SignInState);
   private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
 
@@ -50,6 +52,10 @@ export class SignInPage implements SignInPlace {
         this.backToUrl = inAppUrl(query.get('url') ?? this.backToUrl);
         this.productId = query.get('productId') ?? this.productId;
       });
+    // a new account that waits for approval is not signed in, but its sample is on order all the same
+    effect(() => {
+      if (this.state.screenType() === 'login' && this.sample.offerOrderId()) void untracked(() => this.goOn());
+    });
   }
 
   signedIn({ customer, outlet_id, byCode }: CompletedSignIn): void {
