@@ -3,6 +3,7 @@ import { AppService } from './app.service';
 import { somethingBad } from './failure.service';
 import { RequestEnvelope, ResponseEnvelope } from './records';
 import { failureBody } from './request-failure';
+import { text } from './shapes';
 
 export interface CheckoutApiResult<T = unknown> {
   success: boolean;
@@ -35,7 +36,7 @@ export class CheckoutApiService {
 }
 
 function checkoutResult<T>(reply: ResponseEnvelope<T>): CheckoutApiResult<T> {
-  const message = reply.message || '';
+  const message = text(reply.message) ?? '';
   const data = reply.result?.data;
   const quote = Number((data as { deliveryCharge?: number | string } | undefined)?.deliveryCharge) || 0;
   if (reply.success === 1 || (reply.success === 0 && quote !== 0)) {

@@ -17,7 +17,11 @@ export class SignInCodes {
   async sendAndOpen(screen: ScreenType): Promise<void> {
     let sentTo = '';
     for (const target of this.targetsOf(screen)) {
-      if (!(await this.state.inTime(this.codes.send(target)))) return;
+      if (!(await this.state.inTime(this.codes.send(target)))) {
+        // one code of two is of no use, so it bars no "Resend?"
+        if (sentTo) this.codes.closeWindow();
+        return;
+      }
       sentTo = nameOf(target);
     }
     if (screen === 'forgotPassword')

@@ -155,6 +155,23 @@ it('a code is sent again after five minutes, not before', async () => {
   expect(services.sentTo('SEND_OTP')).toHaveLength(2);
 });
 
+it('two codes of which one could not be sent can be asked for again at once', async () => {
+  const { alerts, state } = open();
+  const codes = TestBed.inject(SignInCodes);
+  state.screenType.set('updateEmailForm2');
+  services.answer('SEND_OTP_EMAIL', no);
+  await codes.resendCode();
+  await codes.resendCode();
+  expect(alerts).toEqual(['No.', 'No.']);
+});
+
+it('a refusal whose message is no text is told in the usual words', async () => {
+  const { alerts } = open();
+  services.answer('LOGIN', { success: 0, message: { code: 7 } });
+  await byPassword().signinwithPassword();
+  expect(alerts).toEqual(['Something bad happened; Please try again!']);
+});
+
 it('an answer that comes after "Change?" signs nobody in, and a second press sends nothing', async () => {
   const { state } = open();
   let answer!: (reply: object) => void;
