@@ -28,6 +28,8 @@ const signOutKeys = [
   'Billing Address',
   'SameAShipping',
   'dunmerrowzip11',
+  'district',
+  'distributors_list',
 ] as const;
 
 interface WayOut {
