@@ -6,6 +6,7 @@ import {
   expectStep,
   lineOf,
   openCheckout,
+  pay,
   register,
   review,
   saveDelivery,
@@ -26,9 +27,7 @@ const amountIn = async (shop: Shop, label: string) =>
   Number((await row(shop, label).last().getByRole('cell').last().innerText()).replace(/[^\d.]/g, ''));
 
 async function payOffline(shop: Shop, method: string): Promise<void> {
-  await expectStep(shop, 'payment');
-  await step(shop, 'payment').getByRole('radio', { name: method }).check();
-  await step(shop, 'payment').getByRole('button', { name: 'CONTINUE' }).press('Enter');
+  await pay(shop, method);
   await expect(shop.page.getByRole('heading', { name: 'We have received your Order' })).toBeFocused();
   await expect(shop.page.getByText(`Payment Method : ${method}`)).toBeVisible();
 }
