@@ -1,11 +1,11 @@
 import { Injectable, inject } from '@angular/core';
 import { webUrl } from '../navigation/safe-url';
 import { Store } from '../shop/store';
+import { devicePosition } from './device-position';
 import { FoundAddress, MapView, MapsScript, Place } from './maps-script';
 import { Point } from './point';
 
 const earthRadiusKm = 6371;
-const permissionDenied = 1;
 
 /**
  * Places, geocoder, map, distance and device position. The provider's script is loaded at the first use that needs
@@ -18,6 +18,7 @@ export class MapsService {
 
   /** The page that tells how to allow a browser to share the location again. */
   readonly locationHelpUrl = webUrl(this.settings?.locationHelpURL);
+  readonly devicePosition = devicePosition;
 
   /** Places of any type in India. */
   async suggest(text: string): Promise<readonly Place[]> {
@@ -46,18 +47,6 @@ export class MapsService {
       haversine(to.latitude - from.latitude) +
       Math.cos(radians(from.latitude)) * Math.cos(radians(to.latitude)) * haversine(to.longitude - from.longitude);
     return 2 * earthRadiusKm * Math.asin(Math.sqrt(Math.min(1, between)));
-  }
-
-  /** "blocked": the customer or the system does not allow it. Stays open for as long as the browser's question does. */
-  devicePosition(): Promise<Point | 'blocked' | undefined> {
-    if (!navigator.geolocation) return Promise.resolve(undefined);
-    return new Promise((resolve) =>
-      navigator.geolocation.getCurrentPosition(
-        ({ coords: { latitude, longitude } }) => resolve({ latitude, longitude }),
-        ({ code }) => resolve(code === permissionDenied ? 'blocked' : undefined),
-        { enableHighAccuracy: true, timeout: 5000, maximumAge: 0 },
-      ),
-    );
   }
 
   private async use<T>(work: (script: MapsScript) => T | Promise<T>): Promise<T | undefined> {

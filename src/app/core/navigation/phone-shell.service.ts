@@ -4,7 +4,7 @@ interface ShellWindow extends Window {
   Capacitor?: { isNativePlatform?: () => boolean };
 }
 
-function insidePhoneShell(): boolean {
+export function insidePhoneShell(): boolean {
   return (window as ShellWindow).Capacitor?.isNativePlatform?.() ?? false;
 }
 
