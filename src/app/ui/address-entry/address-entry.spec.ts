@@ -49,6 +49,18 @@ describe('an address entry', () => {
     expect(entry.location_bloked()).toBe(false);
   });
 
+  it('saves a saved address as it stands while the geocoder is silent', async () => {
+    const { entry, geocoder, location } = setUp();
+    entry.start('Beach', beach);
+    void entry.reword();
+    expect(await entry.confirmed()).toBe(true);
+    await geocoder.answer(0, { location: 'Beach Road' });
+    expect(location.value).toBe('Beach');
+    void entry.reword();
+    await geocoder.answer(1, { location: 'Beach Road' });
+    expect(location.value).toBe('Beach Road');
+  });
+
   it('drops answers for a point or a form that was left', async () => {
     const { entry, geocoder, device, location, city } = setUp();
     void entry.getCurrentLocation();

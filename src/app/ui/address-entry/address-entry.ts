@@ -33,6 +33,7 @@ export interface AddressEntryRow {
  */
 export class AddressEntry {
   private readonly maps = inject(MapsService);
+  /** Answers that a save does not wait for: the device position, the wording of a saved point. */
   private readonly positions = new Latest();
   private readonly lookUps = new Latest();
   private readonly tests = new Latest();
@@ -95,10 +96,12 @@ export class AddressEntry {
     this.row.fields.location.setValue(location);
   }
 
-  /** Takes the geocoder's wording for the point, and leaves the other fields as they are. */
+  /** Takes the geocoder's wording for the point, unless the form is saved first. The other fields stay as they are. */
   async reword(): Promise<void> {
     const point = this.point();
-    if (point) await this.geocode(point, (found) => found && this.takeText(found));
+    const found = point && (await this.positions.of(this.maps.addressAt(point)));
+    if (found === 'none') this.nothingFound.set(true);
+    else if (found) this.takeText(found);
   }
 
   /** What is still on its way no longer counts: the customer is typing the location, or has left the form. */

@@ -24,11 +24,11 @@ const outletZoom = 15;
   selector: 'app-map',
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <div #canvas class="canvas" role="group" aria-label="Map"></div>
+    <div #canvas class="canvas" role="group" aria-label="Map" tabindex="-1"></div>
     @if (failed()) {
       <div class="failed">
         <p role="status">The map could not be loaded.</p>
-        <button type="button" class="btn btn-outline-secondary" (click)="draw()">Try again</button>
+        <button #retry type="button" class="btn btn-outline-secondary" (click)="draw()">Try again</button>
       </div>
     }
   `,
@@ -69,6 +69,7 @@ export class MapComponent {
   private readonly drawing = new Busy();
   private readonly view = signal<MapView | undefined>(undefined);
   private readonly canvas = viewChild.required<ElementRef<HTMLElement>>('canvas');
+  private readonly retry = viewChild<ElementRef<HTMLElement>>('retry');
 
   constructor() {
     afterNextRender(() => void this.draw());
@@ -85,6 +86,8 @@ export class MapComponent {
       const view = await this.maps.map(this.canvas().nativeElement, (point) => {
         if (!this.destroyed.destroyed) this.picked.emit(point);
       });
+      // "Try again" is about to go
+      if (view && this.retry()?.nativeElement === document.activeElement) this.canvas().nativeElement.focus();
       this.view.set(view);
       this.failed.set(!view);
     });
