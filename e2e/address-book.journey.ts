@@ -5,7 +5,7 @@ import { expect, test, type OpenShop, type Shop } from './shop.ts';
 const beach = 'Rose Garden, 5 Beach Road, Chennai, Tamil Nadu 600028, India';
 const temple = '12 Temple Street, Chennai, Tamil Nadu 600017, India';
 
-/** Each journey has a customer of its own, who has no address at first. */
+/** Each journey has a customer of its own. Those who add addresses have none at first. */
 async function openBook(open: OpenShop, userid: number, before?: (shop: Shop) => Promise<unknown>): Promise<Shop> {
   const shop = await open('palvestro', '/my-account', async (opening) => {
     const CustomerData = { type: 'individual customer', userid };
@@ -76,6 +76,16 @@ test('Palvestro: addresses are added by search and position, moved on the map an
   await expect(page.getByRole('radio')).toHaveCount(1);
 });
 
+test('a list that could not be loaded says so, and is asked for again', async ({ open }) => {
+  const shop = await openBook(open, 102, (opening) => opening.fail('GET_CUSTOMER_ADDRESSES'));
+  const { page } = shop;
+  await expect(page.getByText('Your addresses could not be loaded.')).toBeVisible();
+  shop.restore('GET_CUSTOMER_ADDRESSES');
+  await button(page, 'Try again').press('Enter');
+  await expect(page.getByRole('radio', { name: 'Kavin Kumar' })).toBeChecked();
+  await expect(page.getByRole('heading', { name: 'Saved Address' })).toBeFocused();
+});
+
 test('Palvestro: with the maps script blocked an address is typed and changed @phone', async ({ open }) => {
   const script = '**/maps/script.js*';
   const shop = await openBook(open, 104, ({ page }) => page.route(script, (route) => route.abort()));
@@ -105,6 +115,7 @@ test('Palvestro: with the maps script blocked an address is typed and changed @p
   await page.unroute(script);
   await button(page, 'Try again').click();
   await expect(page.getByRole('button', { name: 'Zoom in' })).toBeVisible();
+  await expect(page.getByRole('group', { name: 'Map' })).toBeFocused();
   await button(page, 'Save').click();
   await expect(page.getByText('Name : Meena Rao')).toBeVisible();
   await shop.expectError(/maps\/script\.js/);

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { FormControl } from '@angular/forms';
 import { AlertService } from '../../../core/messages/alert.service';
+import { LocalService } from '../../../core/storage/local.service';
 import { openShop, replies } from '../../../core/testing/shop-under-test';
 import { AddressBook, AddressBookEvent } from './address-book';
 import { AddressForm } from './address-form';
@@ -66,6 +67,23 @@ describe('the address book', () => {
     expect(updates).toEqual(cleared);
     expect(services.sentTo('GET_CUSTOMER_ADDRESSES')).toHaveLength(2);
     expect(told).toEqual(['Address Added Successfully']);
+  });
+
+  it('hands no address to the next customer when a save is answered late', async () => {
+    const { services, book, told } = await open();
+    services.answer('CREATE_CUSTOMER_ADDRESSES', () => {
+      TestBed.inject(LocalService).set('UserId', '102');
+      return done([{ id: 3 }]);
+    });
+    await book.save({ is_preferred_address: true });
+    expect([services.sentTo('UPDATE_CUSTOMER_ADDRESSES'), told]).toEqual([[], []]);
+  });
+
+  it('deletes a second address while the first is on its way, and none twice', async () => {
+    const { services, book } = await open();
+    services.answer('DELETE_CUSTOMER_ADDRESSES', done([]));
+    await Promise.all([1, 1, 2].map((id) => book.deleteAddress(id)));
+    expect([services.sentTo('DELETE_CUSTOMER_ADDRESSES').length, book.availableSavedAddress()]).toEqual([2, []]);
   });
 
   it('chooses the default, and keeps the choice of a radio over a reload', async () => {

@@ -2,7 +2,6 @@ import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core'
 import { Subject } from 'rxjs';
 import { pointIn } from '../../../core/maps/point';
 import { AlertService, briefly } from '../../../core/messages/alert.service';
-import { Busy } from '../../../core/requests/busy';
 import { FailureService, reasonOf } from '../../../core/requests/failure.service';
 import { Latest } from '../../../core/requests/latest';
 import { Failed } from '../../../core/requests/service-requests';
@@ -20,7 +19,7 @@ export type AddressBookEvent = { readonly Type: 'Address'; readonly value: Saved
 
 const firstPage = { pagination: true, paginationDetails: { limit: 0, pageSize: 10 } };
 
-/** The signed-in customer's saved addresses and the chosen one. Without a customer nothing is sent. */
+/** The signed-in customer's saved addresses and the chosen one. Nothing is sent once that customer has gone. */
 @Injectable()
 export class AddressBook {
   private readonly addresses = inject(CustomerAddressesService);
@@ -28,11 +27,14 @@ export class AddressBook {
   private readonly failures = inject(FailureService);
   private readonly stored = inject(ShippingAddressService);
   private readonly loads = new Latest();
-  private readonly deleting = new Busy();
+  private readonly customerId = this.stored.getCustomerData();
 
   readonly events = new Subject<AddressBookEvent>();
   /** Nothing until the list has arrived. */
   readonly availableSavedAddress = signal<readonly SavedAddress[] | undefined>(undefined);
+  readonly loadFailed = signal(false);
+  /** The ids of the addresses whose deletion is on its way. */
+  readonly deleting = signal<readonly number[]>([]);
   readonly selectedAddress = signal<SavedAddress | undefined>(undefined);
   readonly checkedAddressIndex = computed(() => this.selectedAddress()?.id);
 
@@ -40,20 +42,17 @@ export class AddressBook {
     inject(DestroyRef).onDestroy(() => this.loads.void());
   }
 
-  /** Forgets what was shown, and takes up the choice that a host has confirmed before. */
+  /** Takes up the choice that a host has confirmed before. */
   start(): void {
-    this.loads.void();
-    this.availableSavedAddress.set(undefined);
-    this.selectedAddress.set(undefined);
     const confirmed = this.stored.getSelectedAddress();
     if (confirmed) this.setSelectedAddress(confirmed);
   }
 
   /** The list, if it has arrived. */
   async getCustomerAddresses(): Promise<readonly SavedAddress[] | undefined> {
-    const customerId = this.stored.getCustomerData();
-    const answer = customerId ? await this.loads.of(this.addresses.list(customerId, firstPage)) : undefined;
+    const answer = this.signedIn && (await this.loads.of(this.addresses.list(this.customerId, firstPage)));
     if (!answer) return undefined;
+    this.loadFailed.set(!answer.ok);
     if (!answer.ok) return this.tell(answer).then(() => undefined);
     const list = answer.data;
     this.availableSavedAddress.set(list);
@@ -70,6 +69,7 @@ export class AddressBook {
   /** Creates the address, or with an id changes that one. Whether the service has taken it. */
   async save(address: CustomerAddressRecord, id?: number): Promise<boolean> {
     const answer = await (id === undefined ? this.addresses.create(address) : this.addresses.update(id, address));
+    if (!this.signedIn) return false;
     if (!answer.ok) return this.tell(answer).then(() => false);
     const stillDefault = id === undefined && isDefault(address) ? await this.clearDefaults(answer.data) : undefined;
     this.alerts.success(id === undefined ? 'Address Added Successfully' : 'Address Updated Successfully', briefly);
@@ -79,18 +79,22 @@ export class AddressBook {
   }
 
   /** Whether it is gone. */
-  async deleteAddress(id: number): Promise<boolean | undefined> {
-    if (!this.stored.getCustomerData()) return false;
-    return this.deleting.run(async () => {
-      if (id === this.checkedAddressIndex()) {
-        this.selectedAddress.set(undefined);
-        this.events.next('remove');
-      }
-      const answer = await this.addresses.delete(id);
-      if (answer.ok) this.availableSavedAddress.update((list) => list?.filter((address) => address.id !== id));
-      else await this.failures.show(answer.failure);
-      return answer.ok;
-    });
+  async deleteAddress(id: number): Promise<boolean> {
+    if (!this.signedIn || this.deleting().includes(id)) return false;
+    this.deleting.update((ids) => [...ids, id]);
+    if (id === this.checkedAddressIndex()) {
+      this.selectedAddress.set(undefined);
+      this.events.next('remove');
+    }
+    const answer = await this.addresses.delete(id);
+    this.deleting.update((ids) => ids.filter((other) => other !== id));
+    if (answer.ok) this.availableSavedAddress.update((list) => list?.filter((address) => address.id !== id));
+    else await this.failures.show(answer.failure);
+    return answer.ok;
+  }
+
+  private get signedIn(): boolean {
+    return !!this.customerId && this.stored.getCustomerData() === this.customerId;
   }
 
   /** Answers with the first update that failed. */
@@ -102,7 +106,7 @@ export class AddressBook {
 
   private unmarked(address: SavedAddress): CustomerAddressRecord {
     const { alias = '', last_name = '', company_name = '', country_code = '104', address_type = '' } = address;
-    const base = addressRecord(this.stored.getCustomerData(), addressValues(address), pointIn(address));
+    const base = addressRecord(this.customerId, addressValues(address), pointIn(address));
     return { ...base, alias, last_name, company_name, country_code, address_type, is_preferred_address: false };
   }
 

@@ -9,14 +9,19 @@ import { AddressBook } from './address-book';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <h2 tabindex="-1">Saved Address</h2>
-    @if (book.availableSavedAddress()?.length === 0) {
+    @if (book.loadFailed()) {
+      <p class="caption">
+        Your addresses could not be loaded.
+        <button type="button" class="btn btn-outline-secondary ms-2" (click)="retry.emit()">Try again</button>
+      </p>
+    } @else if (book.availableSavedAddress()?.length === 0) {
       <p class="caption">You have no saved address.</p>
     }
     <ul>
       @for (address of book.availableSavedAddress(); track address.id) {
         @let chosen = address.id === book.checkedAddressIndex();
         @let id = 'saved-address-' + address.id;
-        <li [class.chosen]="chosen">
+        <li [class.chosen]="chosen" [attr.aria-busy]="book.deleting().includes(address.id)">
           <label>
             <input
               class="form-check-input"
@@ -84,6 +89,9 @@ import { AddressBook } from './address-book';
       border-color: var(--shop-accent);
       box-shadow: 0 0 0 1px var(--shop-accent);
     }
+    [aria-busy='true'] {
+      opacity: 0.5;
+    }
     label {
       display: flex;
       gap: 0.75rem;
@@ -112,4 +120,5 @@ export class AddressListComponent {
 
   readonly edit = output<SavedAddress>();
   readonly delete = output<SavedAddress>();
+  readonly retry = output();
 }

@@ -4,16 +4,14 @@ import {
   DestroyRef,
   ElementRef,
   Injector,
+  OnInit,
   afterNextRender,
-  effect,
   inject,
-  untracked,
 } from '@angular/core';
 import { outputFromObservable, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { SecondPress } from '../../../cart/second-press';
 import { AlertService, briefly } from '../../../core/messages/alert.service';
 import { NavbarService } from '../../../core/messages/event-buses';
-import { AppService } from '../../../core/requests/app.service';
 import { SavedAddress } from '../../../customer/addresses/customer-address';
 import { AddressBook } from './address-book';
 import { AddressForm } from './address-form';
@@ -34,7 +32,7 @@ import { ShippingAddressService } from './shipping-address.service';
     @if (addAddressFlag()) {
       <app-address-form (saved)="saved()" (cancelled)="cancelSave()" />
     } @else {
-      <app-address-list (edit)="editAddress($event)" (delete)="deleteAddress($event)" />
+      <app-address-list (edit)="editAddress($event)" (delete)="deleteAddress($event)" (retry)="retry()" />
     }
   `,
   styles: `
@@ -43,7 +41,7 @@ import { ShippingAddressService } from './shipping-address.service';
     }
   `,
 })
-export class CustomerAddressComponent {
+export class CustomerAddressComponent implements OnInit {
   private readonly alerts = inject(AlertService);
   private readonly book = inject(AddressBook);
   private readonly destroyed = inject(DestroyRef);
@@ -63,16 +61,11 @@ export class CustomerAddressComponent {
     this.stored.currentData.pipe(takeUntilDestroyed()).subscribe((notice) => {
       if (notice === 'getData' && !this.book.availableSavedAddress()?.length) void this.load();
     });
-    const { userId } = inject(AppService);
-    // again when another tab signs out, or signs somebody else in
-    effect(() => {
-      userId();
-      untracked(() => {
-        this.addAddressFlag.set(false);
-        this.book.start();
-        void this.load();
-      });
-    });
+  }
+
+  ngOnInit(): void {
+    this.book.start();
+    void this.load();
   }
 
   /** Confirms the choice for a host. */
@@ -99,6 +92,11 @@ export class CustomerAddressComponent {
 
   protected async deleteAddress({ id }: SavedAddress): Promise<void> {
     if (await this.book.deleteAddress(id)) this.moveOnTo('h2');
+  }
+
+  protected retry(): void {
+    this.moveOnTo('h2');
+    void this.load();
   }
 
   protected cancelSave(): void {

@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { EventBus } from '../../../core/messages/event-bus';
 import { Read, fields, flag, number, text } from '../../../core/requests/shapes';
-import { CustomerLoginStorageService } from '../../../core/storage/customer-login-storage.service';
 import { LocalService } from '../../../core/storage/local.service';
+import { AccountHolder } from '../../../customer/account-holder';
 import { SavedAddress, savedAddressShape } from '../../../customer/addresses/customer-address';
 
 const outletShape = fields({
@@ -18,7 +18,7 @@ export type OutletLocation = Read<typeof outletShape>;
 /** What the address book has in storage. As a bus it carries "getData": an empty list is loaded again. */
 @Injectable({ providedIn: 'root' })
 export class ShippingAddressService extends EventBus<string> {
-  private readonly records = inject(CustomerLoginStorageService);
+  private readonly holder = inject(AccountHolder);
   private readonly storage = inject(LocalService);
 
   getOutLetData(): OutletLocation {
@@ -27,7 +27,7 @@ export class ShippingAddressService extends EventBus<string> {
 
   /** The customer's id; 0 when nobody is signed in. */
   getCustomerData(): number {
-    return (this.records.getCustomerData() && this.storage.record('UserId', number)) || 0;
+    return this.holder.id() ?? 0;
   }
 
   setSelectedAddress1(address: SavedAddress): void {
