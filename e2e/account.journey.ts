@@ -4,7 +4,7 @@ import { endpoints, type EndpointKey } from '../src/app/core/requests/endpoint-t
 import { destinations } from './destinations.ts';
 import { tabTo } from './keyboard.ts';
 import { signedIn } from './samples.ts';
-import { expect, test, type Shop } from './shop.ts';
+import { expect, test, type OpenShop, type Shop } from './shop.ts';
 
 const unusedNumber = () => String(randomInt(7e9, 8e9));
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -33,8 +33,8 @@ async function register(shop: Shop) {
   return { id: result.data[0].id, mobile };
 }
 
-async function expectPassword(shop: Shop, mobile: string, password: string): Promise<void> {
-  const username = `${mobile}-http://${shop.name}.localhost`;
+async function expectPassword(shop: Shop, identifier: string, password: string): Promise<void> {
+  const username = `${identifier}-http://${shop.name}.localhost`;
   expect(await ask(shop, 'LOGIN', { username, password })).toMatchObject({ success: 1 });
 }
 
@@ -45,7 +45,14 @@ async function enter({ keyboard }: Page, text: string): Promise<void> {
   await keyboard.press('Enter');
 }
 
-test('Palvestro: number and password are changed by keyboard, each with its code', async ({ open }) => {
+/** The running app does not hear of what a journey has stored, and would send the customer to sign in. */
+async function restartAt(shop: Shop, url: string): Promise<void> {
+  await shop.page.goto('about:blank');
+  await shop.go(url);
+}
+
+/** The account page of a customer of the journey's own. */
+async function openAccount(open: OpenShop) {
   const shop = await open('palvestro', '/cart');
   const { page, storage } = shop;
   const { id, mobile } = await register(shop);
@@ -55,9 +62,43 @@ test('Palvestro: number and password are changed by keyboard, each with its code
     CustomerData: { userid: id, mobileNo: mobile },
     CustomerObject: { customer_id: id, phone_number: mobile },
   });
-  await shop.go('/my-account');
-  await page.reload();
+  await restartAt(shop, '/my-account');
+  return { shop, mobile };
+}
 
+test('a new e-mail address is saved only when it is free and its code is right @phone', async ({ open }) => {
+  const { shop, mobile } = await openAccount(open);
+  const { page, storage } = shop;
+  const change = async (address: string) => {
+    await button(page, 'Edit').click();
+    await field(page, 'Email').fill(address);
+    await button(page, 'Save Changes').dblclick();
+  };
+  await change('business@example.com');
+  await expect(page.getByRole('alert')).toHaveText('Email is already registered with another account.');
+  await expect(field(page, 'Email')).toHaveValue(`${mobile}@example.com`);
+
+  const email = `new${mobile}@example.com`;
+  await change(email);
+  await button(page, 'Resend Code').click();
+  await expect(page.getByRole('alert')).toHaveText(`OTP already sent to this email ${email}`);
+  await button(page, 'Confirm').click();
+  await expect(page.getByRole('alert')).toHaveText('Invalid OTP. Please try again.');
+  expect(shop.requests('UPDATE_CUSTOMER')).toEqual([]);
+  await field(page, 'OTP').fill('123456');
+  await button(page, 'Confirm').dblclick();
+  await expect(page.getByText('Your profile has been updated.')).toBeVisible();
+  expect(shop.requests('SEND_OTP_EMAIL')).toMatchObject([{ data: { otp: { email } } }]);
+  expect(shop.requests('OTP_LOGIN')).toEqual([]);
+  expect(await storage.record('CustomerData')).toMatchObject({ email, mobileNo: mobile });
+  await page.reload();
+  await expect(field(page, 'Email')).toHaveValue(email);
+  await expectPassword(shop, email, 'First#1');
+});
+
+test('Palvestro: number and password are changed by keyboard, each with its code @both', async ({ open }) => {
+  const { shop } = await openAccount(open);
+  const { page, storage } = shop;
   await tabTo(button(page, 'Edit'));
   await page.keyboard.press('Enter');
   await expect(field(page, 'First name')).toBeFocused();
@@ -107,8 +148,7 @@ test('the account is for customers only, also after a sign-out in another tab', 
   const tab = await page.context().newPage();
   await tab.goto(`${shop.origin}/#/cart`);
   await signedIn(shop);
-  await shop.go('/wishlist');
-  await page.reload();
+  await restartAt(shop, '/wishlist');
   await expect(field(page, 'First name')).toHaveValue('Asha Raman');
   await shop.expectAccessible();
 
