@@ -9,7 +9,10 @@ export async function accessibilityFaults(page: Page): Promise<string[]> {
       if (animation.playbackRate && animation.effect?.getComputedTiming().endTime !== Infinity) animation.finish();
   });
   // A control that happens to be scrolled half under the header would count as too small to press.
-  const unstuck = await page.addStyleTag({ content: '.header-bar { position: relative !important; }' });
+  // A message may begin to fade out while the check runs.
+  const steadied = await page.addStyleTag({
+    content: '.header-bar { position: relative !important; } .notice.fading { opacity: 1 !important; }',
+  });
   const { violations } = await new AxeBuilder({ page })
     // the other mode opens a second tab for every check, to reach into frames of other sites
     .setLegacyMode()
@@ -22,7 +25,7 @@ export async function accessibilityFaults(page: Page): Promise<string[]> {
       preload: false,
     })
     .analyze();
-  await unstuck.evaluate((style: HTMLElement) => style.remove());
+  await steadied.evaluate((style: HTMLElement) => style.remove());
   return violations.flatMap(({ id, nodes }) =>
     nodes.map(({ target, html, any, all, none }) => {
       const reasons = [...any, ...all, ...none].map(({ message }) => message).join('; ');
