@@ -54,9 +54,8 @@ async function restartAt(shop: Shop, url: string): Promise<void> {
 /** The account page of a customer of the journey's own. */
 async function openAccount(open: OpenShop) {
   const shop = await open('palvestro', '/cart');
-  const { page, storage } = shop;
   const { id, mobile } = await register(shop);
-  await storage.set({
+  await shop.storage.set({
     UserId: String(id),
     UserName: 'Mira',
     CustomerData: { userid: id, mobileNo: mobile },
