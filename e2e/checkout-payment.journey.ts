@@ -1,4 +1,3 @@
-import type { OrderRecord } from '../src/app/order/record/order-record.ts';
 import {
   asCustomer,
   deliverHere,
@@ -15,6 +14,12 @@ import {
 import { tabTo } from './keyboard.ts';
 import { expect, test, type Shop } from './shop.ts';
 
+interface SentOrder {
+  system_label: string;
+  customer_id: number | '';
+  payment: { payment_method: string };
+}
+
 async function toPayment(shop: Shop): Promise<void> {
   await expectStep(shop, 'delivery');
   await saveDelivery(shop);
@@ -27,7 +32,7 @@ async function toPayment(shop: Shop): Promise<void> {
 const ordersOf = (shop: Shop) =>
   shop.requests('ORDER_UPDATION').map(({ extras, payload }) => ({
     id: (extras?.['find'] as { id: number | '' }).id,
-    order: payload?.['order'] as OrderRecord,
+    order: payload?.['order'] as SentOrder,
   }));
 
 const storedId = async (shop: Shop) => (await shop.session.record<{ orderId: number }>('orderID'))?.orderId;

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
+import { createCipheriv } from 'node:crypto';
 import { createServer, type Server } from 'node:http';
 import { after, before, describe, test } from 'node:test';
 import { endpoints, type EndpointKey } from '../src/app/core/requests/endpoint-table.ts';
-import { encipher } from '../src/app/order/cipher/order-cipher.ts';
 import { startFleet, startFleetAside, type Fleet } from './fleet.ts';
 import type { Data } from './records.ts';
 import { readShops } from './shops.ts';
@@ -199,7 +199,7 @@ describe('sign-in', () => {
 });
 
 test('an order travels enciphered, belongs to its shop and is placed once', async () => {
-  const pair = readShops()[0].settings.environment.orderCipher;
+  const { key, iv } = readShops()[0].settings.environment.orderCipher;
   const submit = (domain_name: string, id: unknown, label: string) => {
     const order = {
       customer_id: 7,
@@ -211,7 +211,8 @@ test('an order travels enciphered, belongs to its shop and is placed once', asyn
       payload: { order, new_value: { status: label, system_label: label } },
       extras: { find: { id } },
     });
-    return ask('ORDER_UPDATION', '', { payload: encipher(text, pair) });
+    const cipher = createCipheriv('aes-256-ctr', key, Buffer.from(iv, 'hex'));
+    return ask('ORDER_UPDATION', '', { payload: cipher.update(text, 'utf8', 'hex') });
   };
   const { id } = (await submit(yarrowin, '', 'Pending')).result.data[0];
   assert.equal((await submit(vospery, id, 'Confirmed')).success, 0);

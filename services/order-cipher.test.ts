@@ -1,22 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { encipher } from '../src/app/order/cipher/order-cipher.ts';
 import { decipher, opened } from './order-cipher.ts';
-import { readShops } from './shops.ts';
 
-const inner = { name: 'Zoë Müller, ₹1,234 🛒', more: 'than two blocks of sixteen bytes' };
-const text = JSON.stringify(inner);
+// the digits that the app writes in order-cipher.spec.ts
+const payload = '0e4c62d4b63026f3368a0e4095010fa5eb1bc3ee75b8c3b24a81f1e2f7079c5727a32a26ad2a6c4798be';
 
-test('what a shop enciphers with the pair of its settings is what the services read', () => {
-  for (const { settings } of readShops()) {
-    const payload = encipher(text, settings.environment.orderCipher);
-    assert.match(payload, new RegExp(`^[0-9a-f]{${2 * Buffer.byteLength(text)}}$`));
-    assert.deepEqual(opened({ payload }), inner);
-  }
-});
-
-test('the counter wraps within its last four bytes, and a strange pair is refused', () => {
-  const pair = { key: 'k'.repeat(32), iv: `${'01'.repeat(12)}fffffffe` };
-  assert.equal(decipher(encipher(text, pair), pair), text);
-  assert.throws(() => opened({ payload: encipher(text, pair) }), /cannot be read/);
+test("what the app enciphers is read back, and a pair that is no shop's is refused", () => {
+  const pair = { key: 'k'.repeat(32), iv: '010101010101010101010101fffffffe' };
+  assert.equal(decipher(payload, pair), '{"name":"Zoë Müller","total":"₹1,234"}');
+  assert.throws(() => opened({ payload }), /cannot be read/);
 });

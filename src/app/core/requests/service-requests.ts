@@ -71,7 +71,7 @@ const replyShape = fields({
   }),
 });
 
-/** The one way to ask the services. Its promises never reject. */
+/** The one way to ask the services. An answer never rejects. */
 @Injectable({ providedIn: 'root' })
 export class ServiceRequests {
   private readonly app = inject(AppService);
@@ -94,6 +94,11 @@ export class ServiceRequests {
     const judged = answerTo(reply, asking);
     const answer = await (asking.latest?.of(judged) ?? judged);
     return answer && this.told(answer, endpoint, asking.onFailure);
+  }
+
+  /** For the order and payment services, whose bodies and replies are no envelopes. Unlike `ask` it rejects without a reply. */
+  post(endpoint: EndpointKey, body: object): Promise<unknown> {
+    return this.app.postApiCall(body, this.store.endpoints[endpoint]);
   }
 
   /** Sends files to the upload service. */

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { AppService } from '../../core/requests/app.service';
 import { EndpointKey } from '../../core/requests/endpoint-table';
+import { ServiceRequests } from '../../core/requests/service-requests';
 import { Store } from '../../core/shop/store';
 import { encipher } from './order-cipher';
 
@@ -12,7 +12,7 @@ export interface EncryptedOrderRequest {
 /** Posts what leaves the device enciphered. The plain text is never logged. */
 @Injectable({ providedIn: 'root' })
 export class EncipheredRequests {
-  private readonly app = inject(AppService);
+  private readonly services = inject(ServiceRequests);
   private readonly store = inject(Store);
 
   /** Gives the reply unjudged, and rejects when there is none. */
@@ -20,6 +20,6 @@ export class EncipheredRequests {
     const body: EncryptedOrderRequest = {
       payload: encipher(JSON.stringify(inner), this.store.environment.orderCipher),
     };
-    return this.app.postApiCall(body, this.store.endpoints[endpoint]);
+    return this.services.post(endpoint, body);
   }
 }

@@ -44,7 +44,7 @@ export class CheckoutPaymentApiService {
   /** Empty after a failure. */
   async getICICIHashCode(txndatetime: string, total: number): Promise<string> {
     const body = { ...this.app.envelope({}), txndatetime, chargetotal: String(total) };
-    const reply = await this.app.postApiCall(body, this.store.endpoints.ICICPAYMENTHASH).catch(nothing);
+    const reply = await this.services.post('ICICPAYMENTHASH', body).catch(nothing);
     return fields({ hash: text })(reply)?.hash ?? '';
   }
 
@@ -61,7 +61,7 @@ export class CheckoutPaymentApiService {
       email,
       txnid: String(orderId),
     };
-    const reply = payUShape(await this.app.postApiCall(body, this.store.endpoints.PAYU_LINK).catch(nothing));
+    const reply = payUShape(await this.services.post('PAYU_LINK', body).catch(nothing));
     return reply?.success === 1 ? reply.link : undefined;
   }
 
