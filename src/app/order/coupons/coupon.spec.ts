@@ -1,0 +1,105 @@
+import { EnvironmentInjector, createEnvironmentInjector } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { CartLines, QuantityIntent } from '../../cart/cart-lines.service';
+import { replies } from '../../core/testing/shop-under-test';
+import { SignOutService } from '../../customer/sign-out.service';
+import { CheckoutUnderTest, lineOf } from '../testing/checkout-under-test';
+import { Coupon } from './coupon';
+
+interface Asked {
+  total_amount: number;
+  products: { product_id: number; product_cost: number; quantity: number }[];
+}
+
+let checkout: CheckoutUnderTest;
+let scope: EnvironmentInjector;
+let coupon: Coupon;
+
+function startStep(): void {
+  scope = createEnvironmentInjector([Coupon], TestBed.inject(EnvironmentInjector));
+  coupon = scope.get(Coupon);
+}
+
+const amounts = () => checkout.holder.cart().lines.map((line) => line.product?.pricing?.raw?.fixed_discount_amount);
+const asked = () => checkout.services.sentTo('GETALL_COUPONCODES').map((body) => body.extras?.find as unknown as Asked);
+
+async function change(product_id: number, intent: QuantityIntent): Promise<void> {
+  await TestBed.inject(CartLines).changeQuantity({ product_id }, intent, { steps: 'standard' });
+  TestBed.tick();
+  await replies();
+}
+
+function expectNoCoupon(left = [3, 0]): void {
+  expect(amounts()).toEqual(left);
+  expect([localStorage.getItem('couponCode'), localStorage.getItem('amountsBeforeCoupon')]).toEqual([null, null]);
+}
+
+// ten percent; the first product has an amount of its own in the catalogue
+beforeEach(async () => {
+  const own = (fixed_discount_amount: number) => ({ pricing: { raw: { fixed_discount_amount } } });
+  checkout = new CheckoutUnderTest({ shop: 'Vospery' }, [lineOf(1, 100, 2, 5, own(3)), lineOf(2, 50, 1, 5, own(0))]);
+  checkout.answer('GETALL_COUPONCODES', ({ extras }) => ({
+    discount_summary: (extras?.find as unknown as Asked).products.map(({ product_id, product_cost, quantity }) => ({
+      product_id,
+      discount_amount: (product_cost * quantity) / 10,
+    })),
+  }));
+  startStep();
+  await coupon.applyCoupon('TEN');
+  TestBed.tick();
+});
+
+afterEach(() => scope.destroyed || scope.destroy());
+
+it('asks for a changed line at its new quantity, and for the rest after a removal', async () => {
+  expect(amounts()).toEqual([20, 5]);
+  await change(1, 'up');
+  expect(amounts()).toEqual([30, 5]);
+  await change(2, 'down');
+  expect(amounts()).toEqual([30]);
+  expect(asked().map(({ total_amount, products }) => [total_amount, products.map((one) => one.quantity)])).toEqual([
+    [250, [2, 1]],
+    [350, [3]],
+    [300, [3]],
+  ]);
+});
+
+it.each([0, -1])('makes payment wait, whichever reply comes first (%i)', async (first) => {
+  checkout.holding = true;
+  await change(1, 'up');
+  await change(2, 'up');
+  await change(1, 'down');
+  expect(amounts()).toEqual([3, 0]);
+  expect(await checkout.settle([first])).toBe(true);
+  expect(checkout.holder.orderSummary()).toMatchObject({ discount_amount: 30, coupon_code: 'TEN' });
+});
+
+it('takes off only the changed line after a failure, and asks for it again with the next change', async () => {
+  checkout.services.fail('GETALL_COUPONCODES');
+  await change(1, 'down');
+  expect(amounts()).toEqual([3, 5]);
+  expect(checkout.alerts).toEqual(['Something bad happened; Please try again!']);
+  await change(2, 'up');
+  expect(asked().at(-1)?.products).toHaveLength(2);
+});
+
+it('ends when the changed order is refused', async () => {
+  checkout.services.answer('GETALL_COUPONCODES', { success: 0, message: 'The order is too small.' });
+  await change(2, 'down');
+  expectNoCoupon([3]);
+  expect([coupon.errorCoupon(), checkout.alerts]).toEqual([true, []]);
+});
+
+it.each<[string, () => unknown]>([
+  ['the checkout is left', () => scope.destroy()],
+  ['the page is closed', () => window.dispatchEvent(new Event('pagehide'))],
+  ['the customer signs out', () => TestBed.inject(SignOutService).forgetCustomer()],
+  ['another checkout starts', () => startStep()],
+])('leaves nothing behind when %s, also not by a late reply', async (_, leave) => {
+  checkout.holding = true;
+  await change(2, 'up');
+  leave();
+  TestBed.tick();
+  await checkout.settle();
+  expectNoCoupon();
+});
