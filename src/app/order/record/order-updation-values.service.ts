@@ -107,7 +107,10 @@ export class OrderUpdationValuesService {
     { deliveryType }: PricingSettings,
   ): Promise<OrderDelivery | undefined> {
     const chosen = this.choice.deliveryObj();
-    if (chosen.delivery_type) return { ...emptyDelivery, ...chosen };
+    // Ostrevy asks for road or air with the address, after the delivery step has been saved
+    const shipped = this.store.is('Ostrevy') && chosen.delivery_type !== 'PickUp In Store';
+    const mode = shipped && { delivery_mode: this.storage.get('shipment_by') };
+    if (chosen.delivery_type) return { ...emptyDelivery, ...chosen, ...mode };
     const outlet = (await this.outlets.load({ id: Number(this.app.outletId()) || 1 }).catch(() => [])).at(0);
     return (
       outlet && {
