@@ -1,11 +1,14 @@
 import type { OrderRecord } from '../src/app/order/record/order-record.ts';
 import {
+  addFirstAddress,
   asCustomer,
   deliverHere,
+  expectConfirmed,
   expectStep,
   fillRegistration,
   lineOf,
   openCheckout,
+  pay,
   review,
   saveDelivery,
   step,
@@ -37,15 +40,11 @@ async function apply(shop: Shop, code: string): Promise<void> {
   await shop.page.keyboard.press('Enter');
 }
 
-async function payBy(shop: Shop, name: string): Promise<void> {
-  await step(shop, 'payment').getByRole('radio', { name }).check();
-  await step(shop, 'payment').getByRole('button', { name: 'CONTINUE' }).press('Enter');
-}
-
-async function payAtGateway({ page }: Shop, total: number): Promise<void> {
+async function payAtGateway(shop: Shop, total: number): Promise<void> {
+  const { page } = shop;
   await expect(page.getByText(`₹${total.toFixed(2)}`, { exact: true })).toBeVisible();
   await page.getByRole('link', { name: 'Pay', exact: true }).press('Enter');
-  await expect(page).toHaveURL(/confirmation\?id=\d+/);
+  await expectConfirmed(shop);
 }
 
 const sentOrder = (shop: Shop) => shop.requests('ORDER_UPDATION').at(-1)?.payload?.['order'] as OrderRecord;
@@ -79,8 +78,8 @@ test("Vospery's coupon follows plus and minus into the order, and the next check
 
   await review(shop);
   const total = await shown(shop, /^Total/);
-  await payBy(shop, 'Cash On Delivery');
-  await expect(shop.page).toHaveURL(/confirmation/);
+  await pay(shop, 'Cash On Delivery');
+  await expectConfirmed(shop);
   expect(sentOrder(shop).order_review.order_summary).toMatchObject({
     coupon_code: 'WELCOME10',
     order_total_amount: total,
@@ -150,10 +149,10 @@ test('Ostrevy ships by air, at the rate of the final quantity', async ({ open })
     get_rates: { shipment_by: 'By Air', products: [{ quantity: 3 }] },
   });
   await review(shop);
-  await payBy(shop, 'Cash On Delivery');
-  await expect(shop.page).toHaveURL(/confirmation/);
+  await pay(shop, 'Cash On Delivery');
+  await expectConfirmed(shop);
   expect(sentOrder(shop).order_review.order_summary.shipping_cost).toBe(charge);
-  expect(JSON.stringify(sentOrder(shop))).toContain('"delivery_mode":"By Air"');
+  expect(sentOrder(shop).delivery.delivery_mode).toBe('By Air');
 });
 
 test('a new Salvinth customer takes the free sample, types a quantity and pays through PayU', async ({ open }) => {
@@ -171,7 +170,8 @@ test('a new Salvinth customer takes the free sample, types a quantity and pays t
   await page.getByRole('button', { name: 'SIGN UP' }).press('Enter');
   await dialog.getByRole('button', { name: 'OK' }).press('Enter');
   await saveDelivery(shop);
-  await deliverHere(shop, 'Flat 3B');
+  await addFirstAddress(shop);
+  await deliverHere(shop);
 
   const card = step(shop, 'orderinfo');
   await card.getByRole('table').getByRole('textbox').selectText();
@@ -181,7 +181,7 @@ test('a new Salvinth customer takes the free sample, types a quantity and pays t
   await expect(card.getByRole('table')).toContainText('(5%)');
   await expect(card).toContainText(new RegExp(`Total Payable Amount\\s*₹ ${total}`));
   await review(shop);
-  await payBy(shop, 'PayU');
+  await pay(shop, 'PayU');
   await payAtGateway(shop, total);
   expect(sentOrder(shop).product_details.products).toMatchObject([{ quantity: 12 }]);
 });

@@ -1,3 +1,4 @@
+import { Injector } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { QuantityIntent } from '../../../../cart/cart-lines.service';
 import { RawPrice } from '../../../../core/requests/records';
@@ -5,7 +6,6 @@ import { ShopTitle } from '../../../../core/shop/shop-settings';
 import { LocalService } from '../../../../core/storage/local.service';
 import { Coupon } from '../../../../order/coupons/coupon';
 import { CheckoutUnderTest, lineOf } from '../../../../order/testing/checkout-under-test';
-import { Injector } from '@angular/core';
 import { CheckoutStepEvent } from '../../flow/step-events';
 import { StepFlow } from '../../flow/step-flow';
 import { LineChanges } from './line-changes';
