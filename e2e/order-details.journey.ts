@@ -1,4 +1,3 @@
-import type { OrderRecord } from '../src/app/order/record/order-record.ts';
 import {
   addFirstAddress,
   asCustomer,
@@ -47,7 +46,7 @@ async function payAtGateway(shop: Shop, total: number): Promise<void> {
   await expectConfirmed(shop);
 }
 
-const sentOrder = (shop: Shop) => shop.requests('ORDER_UPDATION').at(-1)?.payload?.['order'] as OrderRecord;
+const sentOrder = (shop: Shop) => shop.requests('ORDER_UPDATION').at(-1)?.payload?.['order'];
 
 test("Vospery's coupon follows plus and minus into the order, and the next checkout has none", async ({ open }) => {
   const line = lineOf('Vospery', 2, (product) => product.pricing?.raw?.discount_amount);
@@ -80,9 +79,8 @@ test("Vospery's coupon follows plus and minus into the order, and the next check
   const total = await shown(shop, /^Total/);
   await pay(shop, 'Cash On Delivery');
   await expectConfirmed(shop);
-  expect(sentOrder(shop).order_review.order_summary).toMatchObject({
-    coupon_code: 'WELCOME10',
-    order_total_amount: total,
+  expect(sentOrder(shop)).toMatchObject({
+    order_review: { order_summary: { coupon_code: 'WELCOME10', order_total_amount: total } },
   });
 
   await shop.rest();
@@ -130,7 +128,7 @@ test("Pelvandy's PAY NOW checks and keeps the instructions, and can be pressed a
   const total = await shown(shop, /^Total/);
   await button(shop, 'PAY NOW').press('Enter');
   await payAtGateway(shop, total);
-  expect(JSON.stringify(sentOrder(shop))).toContain('"delivery_instructions":"Ring twice"');
+  expect(sentOrder(shop)).toHaveProperty('shipping.delivery_instructions', 'Ring twice');
 });
 
 test('Ostrevy ships by air, at the rate of the final quantity', async ({ open }) => {
@@ -151,8 +149,8 @@ test('Ostrevy ships by air, at the rate of the final quantity', async ({ open })
   await review(shop);
   await pay(shop, 'Cash On Delivery');
   await expectConfirmed(shop);
-  expect(sentOrder(shop).order_review.order_summary.shipping_cost).toBe(charge);
-  expect(sentOrder(shop).delivery.delivery_mode).toBe('By Air');
+  expect(sentOrder(shop)).toHaveProperty('order_review.order_summary.shipping_cost', charge);
+  expect(sentOrder(shop)).toHaveProperty('delivery.delivery_mode', 'By Air');
 });
 
 test('a new Salvinth customer takes the free sample, types a quantity and pays through PayU', async ({ open }) => {
@@ -183,5 +181,5 @@ test('a new Salvinth customer takes the free sample, types a quantity and pays t
   await review(shop);
   await pay(shop, 'PayU');
   await payAtGateway(shop, total);
-  expect(sentOrder(shop).product_details.products).toMatchObject([{ quantity: 12 }]);
+  expect(sentOrder(shop)).toMatchObject({ product_details: { products: [{ quantity: 12 }] } });
 });
