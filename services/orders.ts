@@ -1,11 +1,8 @@
 import { action, done, page, refused, type Answers, type Call } from './answer.ts';
-import { customersOf } from './customers.ts';
-import { listed, priceOf } from './products.ts';
 import { at, listAt, matches, numberAt, same, textAt, type Data } from './records.ts';
+import { sampleOrders, trackingStep } from './sample-orders.ts';
 import { customLabel, type OrderLabel } from './settings.ts';
 import { nextId, type Shop } from './shops.ts';
-
-const day = 24 * 60 * 60 * 1000;
 
 interface Order extends Data {
   id: number;
@@ -13,12 +10,13 @@ interface Order extends Data {
   system_label: string;
 }
 
-function recordStatus(order: Order, label: string, custom: string, when = new Date()): void {
+function recordStatus(order: Order, label: string, custom: string): void {
+  const when = new Date();
   Object.assign(order, { system_label: label, status: custom, modified_on: when.toISOString() });
   const shipping = (order['shipping'] ??= {}) as Data;
   const [delivery = {}] = listAt(shipping, 'deliveries') as Data[];
   const history = listAt(delivery, 'status_history');
-  history.push({ sequence: history.length + 1, created_date: when.toISOString(), custom_status: custom });
+  history.push(trackingStep(label, when, custom));
   shipping['deliveries'] = [{ ...delivery, status_history: history }];
 }
 
@@ -27,93 +25,19 @@ function create(fields: Data, created = new Date()): Order {
   return {
     status: '',
     system_label: '',
+    modified_on: created.toISOString(),
     ...fields,
     id,
     order_number: id,
     created_on: created.toISOString(),
-    modified_on: created.toISOString(),
   };
 }
 
 /** Orders of courses are applications, which begin with a talk. */
 const firstStep = (shop: Shop) => (shop.is('Tovrin') ? { selection_process: 'Pre-placement talk' } : {});
 
-const earlier: { label: OrderLabel; daysAgo: number; lines: number }[] = [
-  { label: 'Delivered', daysAgo: 90, lines: 2 },
-  { label: 'Cancelled', daysAgo: 71, lines: 1 },
-  { label: 'Delivered', daysAgo: 48, lines: 3 },
-  { label: 'Delivered', daysAgo: 30, lines: 1 },
-  { label: 'Shipped', daysAgo: 3, lines: 2 },
-  { label: 'Processing', daysAgo: 1, lines: 1 },
-];
-
-/** The customer to test with has ordered before: enough for a second page of orders. */
-function earlierOrders(shop: Shop): Order[] {
-  const customer = customersOf(shop)[0];
-  const goods = listed(shop);
-  if (!customer || !goods.length) return [];
-  return earlier.map(({ label, daysAgo, lines }, position) => {
-    const products = Array.from({ length: lines }, (_, index) => {
-      const product = goods[(position * 3 + index) % goods.length];
-      return {
-        product_id: product.id,
-        parent_id: product.id,
-        product_name: product.name,
-        sku: product.sku,
-        quantity: index + 1,
-        price: priceOf(product),
-        image_source: textAt(product, 'assets.0.image_source'),
-        is_cancelled: label === 'Cancelled',
-      };
-    });
-    const sub_total = products.reduce((sum, line) => sum + line.price * line.quantity, 0);
-    const delivery = sub_total ? 60 : 0;
-    const placed = new Date(Date.now() - daysAgo * day);
-    const order = create(
-      {
-        customer_id: customer.id,
-        total_quantity: products.reduce((sum, line) => sum + line.quantity, 0),
-        orderConfirmDate: placed.toISOString(),
-        customer: { customer_id: customer.id, customer_name: customer.name, phone_number: customer.phone_number },
-        delivery: { delivery_type: 'Delivery', outlet_id: 1 },
-        shipping: {
-          shipping_carrier: { shipping_carrier_id: 1, shipping_carrier_name: 'Surface Parcel' },
-          shipping_addresses: [
-            {
-              first_name: customer.name,
-              last_name: '',
-              name: customer.name,
-              address1: 'Flat 3B',
-              landmark: 'Opposite the park',
-              entire_location: 'Rose Garden, 5 Beach Road, Chennai, Tamil Nadu 600028, India',
-            },
-          ],
-        },
-        order_review: {
-          order_summary: {
-            sub_total,
-            shipping_cost: delivery,
-            packing_cost: 0,
-            handling_display: '',
-            discount_display: '',
-            discount_amount: 0,
-            tax: 0,
-            order_total_amount: sub_total + delivery,
-          },
-        },
-        payment: { payment_method: 'Cash On Delivery' },
-        product_details: { products },
-        ...firstStep(shop),
-      },
-      placed,
-    );
-    recordStatus(order, 'Confirmed', customLabel('Confirmed'), placed);
-    recordStatus(order, label, customLabel(label), new Date(placed.getTime() + day / 2));
-    return order;
-  });
-}
-
-const ordersOf = (shop: Shop) => shop.keep('orders', () => earlierOrders(shop));
+const ordersOf = (shop: Shop) =>
+  shop.keep('orders', () => sampleOrders(shop).map((order) => create(order, new Date(order.orderConfirmDate))));
 
 export function orderWith(shop: Shop, id: unknown): Order | undefined {
   return ordersOf(shop).find((order) => same(order.id, id));
@@ -129,7 +53,7 @@ const isOpen = (order: Order) => ['Pending', 'Awaiting Payment'].includes(order.
 function submit(call: Call) {
   const { shop, payload, find } = call;
   if (payload['order_creation']) {
-    const enquiry = create({ ...(payload['order_creation'] as Data), ...firstStep(shop) });
+    const enquiry = create({ ...firstStep(shop), ...(payload['order_creation'] as Data) });
     ordersOf(shop).push(enquiry);
     return done([{ id: enquiry.id, order_number: enquiry['order_number'] }]);
   }
@@ -150,7 +74,7 @@ function submit(call: Call) {
   if (!listAt(fields, 'product_details.products').length) return refused('This order has no products.');
   const { id, order_number, created_on } = order;
   const deliveries = listAt(order, 'shipping.deliveries');
-  Object.assign(order, fields, {
+  Object.assign(order, fields, firstStep(shop), {
     id,
     order_number,
     created_on,
@@ -163,8 +87,10 @@ function submit(call: Call) {
 
 /** Here `limit` is the length of a page and `pageSize` its number. The newest order comes first. */
 function load(call: Call) {
-  const found =
-    call.find['customer_id'] === undefined ? [] : ordersOf(call.shop).filter((order) => matches(order, call.find));
+  // one stage is stored with a blank at its end, and asked for without
+  const fits = (order: Order) =>
+    matches({ ...order, selection_process: textAt(order, 'selection_process').trimEnd() }, call.find);
+  const found = call.find['customer_id'] === undefined ? [] : ordersOf(call.shop).filter(fits);
   found.sort((a, b) => textAt(b, 'created_on').localeCompare(textAt(a, 'created_on')) || b.id - a.id);
   if (!at(call.extras, 'pagination')) return page(call, found, found.length);
   const length = numberAt(call.extras, 'paginationDetails.limit') || 5;

@@ -331,8 +331,9 @@ const selectionProcess = [
   'Technial Interview',
   'HR Interview',
   'Training',
-  'Share Payment Link',
+  // the order's page shows these two the other way round
   'Employee On-Boarding',
+  'Share Payment Link',
 ].map((name, index) => ({ id: index + 1, name }));
 
 const answer = (records: (shop: Shop) => Data | Data[]) => (call: Call) =>

@@ -1,5 +1,5 @@
 import { banner, good, isBanner, noImage, noResult, person, signIn, video } from './scenes.ts';
-import { arrow, brand, favicon, icon, logo, maker, paymentSign, payments, reverseLogo } from './signs.ts';
+import { arrow, brand, favicon, icon, logo, maker, paymentSign, payments, reverseLogo, vegetarian } from './signs.ts';
 
 interface Shop {
   title: string;
@@ -43,6 +43,7 @@ export function drawPicture(path: string, shop?: Shop): string | undefined {
     case 'brand': return brand(nameOf(name));
     case 'icon': return icon(name, accent);
     case 'video': return video(name);
+    case 'vegetarian': return vegetarian();
     case 'no-image': return noImage();
     case 'no-result': return noResult(accent);
     case 'sign-in': return signIn(accent);

@@ -46,6 +46,9 @@ export const maker = () => frame(112, 26,
 export const arrow = (name: string) => frame(24, 24,
   `<path d="${name === 'previous' ? 'M15 5L8 12L15 19' : 'M9 5L16 12L9 19'}" fill="none" stroke="#222" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"/>`);
 
+export const vegetarian = () => frame(24, 24,
+  '<rect x="2" y="2" width="20" height="20" rx="2" fill="#fff" stroke="#17803d" stroke-width="2"/><circle cx="12" cy="12" r="5.5" fill="#17803d"/>');
+
 export function brand(name: string): string {
   const ink = new Ink(name);
   const colour = dark(ink.main, 0.3);

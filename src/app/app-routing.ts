@@ -6,6 +6,7 @@ import { checkoutRoutes } from './pages/checkout/checkout.routes';
 import { forgotPasswordRoutes } from './pages/forgot-password/forgot-password.routes';
 import { homeRoutes } from './pages/home/home.routes';
 import { listingRoutes } from './pages/listing/listing.routes';
+import { orderRoutes } from './pages/orders/orders.routes';
 import { paymentReturnRoutes } from './pages/payment-return/payment-return.routes';
 import { productRoutes } from './pages/product/product.routes';
 import { signInRoutes } from './pages/sign-in/sign-in.routes';
@@ -65,6 +66,7 @@ const entries: readonly Entry[] = [
   { path: 'login-new', roles: ['all'], children: signInRoutes },
   { path: '', roles: ['all'], children: wishlistRoutes },
   { path: 'my-account', roles: ['all'], children: accountRoutes },
+  { path: '', roles: ['all'], children: orderRoutes },
 ];
 
 export const routeTable: Routes = entries.map(({ path, roles, children, unguarded }) => ({

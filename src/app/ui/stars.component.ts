@@ -18,6 +18,8 @@ let groups = 0;
               [name]="group"
               [value]="star"
               [checked]="star === rating()"
+              [attr.aria-invalid]="faultId() ? true : null"
+              [attr.aria-describedby]="faultId()"
               (change)="value.set(star)"
             />
             <span class="drawn one"></span>
@@ -87,6 +89,8 @@ export class StarsComponent {
   readonly filledTo = input<number>();
   /** Hover texts of the stars to choose, from one star up. */
   readonly titles = input<readonly string[]>([]);
+  /** While the choice is missing: the id of the message that says so. */
+  readonly faultId = input<string>();
 
   protected readonly stars = [1, 2, 3, 4, 5];
   protected readonly group = `stars-${++groups}`;

@@ -10,7 +10,12 @@ export interface RequestExtras {
   readonly paginationDetails?: { readonly limit?: number; readonly pagesize?: number; readonly pageSize?: number };
   readonly sorting?: boolean;
   /** `sortorder` -1 is ascending, 1 descending. */
-  readonly sortingDetails?: { readonly sortfield?: string; readonly sortorder?: number; readonly email?: number };
+  readonly sortingDetails?: {
+    readonly sortfield?: string;
+    readonly sortorder?: number;
+    readonly email?: number;
+    readonly id?: number;
+  };
   readonly subcategoryfilter?: boolean;
   readonly isglobalfilter?: boolean;
   readonly filters_based_on?: string;

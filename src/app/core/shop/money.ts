@@ -2,8 +2,11 @@ import { Pipe, PipeTransform, inject } from '@angular/core';
 import { text as readText } from '../requests/shapes';
 import { Store } from './store';
 
-/** `plain`: as stored. `decimals`: always two, so 450 is "450.00". `grouped`: two, and commas between thousands. */
-export type MoneyForm = 'plain' | 'decimals' | 'grouped';
+/**
+ * `plain`: as stored. `rounded`: at most two decimals, so 37.5 stays "37.5". `decimals`: always two, so 450 is "450.00".
+ * `grouped`: two, and commas between thousands.
+ */
+export type MoneyForm = 'plain' | 'rounded' | 'decimals' | 'grouped';
 
 const grouped = new Intl.NumberFormat('en-US', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
 
@@ -12,6 +15,7 @@ export function amountText(amount: unknown, form: MoneyForm = 'plain'): string {
   const text = readText(amount) ?? '';
   if (form === 'plain' || text.trim() === '' || !Number.isFinite(Number(text))) return text;
   const value = Number(text);
+  if (form === 'rounded') return String(Number(grouped.format(value).replaceAll(',', '')));
   return form === 'grouped' ? grouped.format(value) : value.toFixed(2);
 }
 

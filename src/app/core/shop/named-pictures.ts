@@ -30,6 +30,7 @@ export const namedPictures = {
   'assets/images/vendor/emptyCart.svg': 'no-result/any',
   'assets/images/vendor/next.png': 'arrow/next',
   'assets/images/vendor/previous.png': 'arrow/previous',
+  'assets/images/vendor/veg.svg': 'vegetarian/any',
   'assets/images/video-poster.jpg': 'video/poster',
   'assets/images/yarrowin/playimage.jpg': 'video/play',
   'assets/images/yestrum/yestrum_logo.png': 'logo/shop',

@@ -1,4 +1,4 @@
-import { Read, fields, listOf, number, numberOrText, text } from '../../core/requests/shapes';
+import { Read, fields, flag, listOf, number, numberOrText, positions, text } from '../../core/requests/shapes';
 
 const addressShape = fields({
   name: text,
@@ -21,20 +21,55 @@ const amountsShape = fields({
   order_total_amount: numberOrText,
 });
 
+const categoryShape = fields({
+  title: text,
+  chargeable: flag,
+  variants: listOf(fields({ name: text, sale_price: numberOrText }, 'name')),
+});
+
+const lineShape = fields({
+  product_id: numberOrText,
+  parent_id: numberOrText,
+  product_name: text,
+  image_source: text,
+  quantity: number,
+  price: number,
+  is_cancelled: flag,
+  customise_products: fields({ customisedCategory: listOf(categoryShape) }),
+});
+
+const deliveryShape = fields({
+  status_history: listOf(fields({ sequence: number, created_date: numberOrText, custom_status: text }, 'sequence')),
+});
+
 /** An order as the order service gives it back. */
 export const storedOrderShape = fields({
   id: number,
   order_number: text,
   customer_id: number,
-  customer: fields({ customer_id: number }),
+  status: text,
+  system_label: text,
+  selection_process: text,
+  created_on: numberOrText,
+  modified_on: numberOrText,
+  orderConfirmDate: numberOrText,
+  total_quantity: number,
+  customer: fields({ customer_id: number, customer_name: text }),
   delivery: fields({ delivery_type: text }),
-  shipping: fields({ shipping_addresses: listOf(addressShape) }),
+  shipping: fields({
+    shipping_addresses: listOf(addressShape),
+    shipping_carrier: fields({ shipping_carrier_name: text }),
+    deliveries: positions(deliveryShape, {}),
+  }),
+  // a review names its line by position
+  product_details: fields({ products: positions(lineShape, {}) }),
   payment: fields({ payment_method: text }),
   order_review: fields({ order_summary: amountsShape }),
 });
 
 export type StoredOrder = Read<typeof storedOrderShape>;
 export type StoredAddress = Read<typeof addressShape>;
+export type StoredLine = Read<typeof lineShape>;
 export type StoredAmounts = Read<typeof amountsShape>;
 
 export function addresseeOf({ name, first_name, last_name }: StoredAddress): string {

@@ -1,7 +1,7 @@
 import { Injectable, computed, inject } from '@angular/core';
 import { AppService } from '../../core/requests/app.service';
 import { Answer, FailurePolicy, ServiceRequests } from '../../core/requests/service-requests';
-import { firstOf } from '../../core/requests/shapes';
+import { firstOf, number } from '../../core/requests/shapes';
 import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
 import { LocalService } from '../../core/storage/local.service';
 import { StoredOrder, storedOrderShape } from './stored-order';
@@ -28,6 +28,25 @@ export class StoredOrders {
   /** An unknown id is answered without an order. */
   byId(id: number | string, onFailure: FailurePolicy): Promise<Answer<StoredOrder | undefined>> {
     return this.services.ask('GETORDERDETAILS', { find: { id } }, { read: firstOf(storedOrderShape), onFailure });
+  }
+
+  /** One of the signed-in customer's orders. Somebody else's is answered like an unknown id: without an order. */
+  async ownById(orderId: string, onFailure: FailurePolicy): Promise<Answer<StoredOrder | undefined>> {
+    // an id that is no number would travel as `null`, which a service may take for "any"
+    const id = number(orderId) ?? 0;
+    const answer = await this.services.ask(
+      'GETALL_ORDERS',
+      { find: { customer_id: this.customerId(), id } },
+      { read: firstOf(storedOrderShape), accept: 'lenient', onFailure },
+    );
+    return answer.ok && answer.data && !(answer.data.id === id && this.isOwn(answer.data))
+      ? { ...answer, data: undefined }
+      : answer;
+  }
+
+  /** As it is stored, for the service to find the customer's orders by. Never absent, which would find everybody's. */
+  customerId(): number | string {
+    return this.customers.getCustomerData()?.userid || this.app.userId() || 0;
   }
 
   /** Whether the order is the stored customer's. It follows sign-in and sign-out like a signal. */

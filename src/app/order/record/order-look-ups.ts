@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { StoredCart } from '../../cart/stored-cart';
-import { ServiceRequests } from '../../core/requests/service-requests';
+import { FailurePolicy, ServiceRequests } from '../../core/requests/service-requests';
 import { fields, firstOf, flag, listOf, number, numberOrText, text } from '../../core/requests/shapes';
 import { LocalService } from '../../core/storage/local.service';
 import { Id, OrderCurrency, OrderStatusFlow, SystemLabel } from './order-record';
@@ -42,7 +42,7 @@ export class OrderLookUps {
   private readonly storage = inject(LocalService);
 
   async statuses(): Promise<OrderStatuses | undefined> {
-    const answer = await this.services.ask('GET_ORDERSTATUS', {}, { read: listOf(statusShape), onFailure: 'log' });
+    const answer = await this.statusList('log');
     if (!answer.ok) return undefined;
     const found: Partial<Record<SystemLabel, OrderStatus>> = {};
     for (const { id, system_label, custom_label = '' } of answer.data) {
@@ -50,6 +50,14 @@ export class OrderLookUps {
       if (label) found[label] = { status: custom_label, status_id: id };
     }
     return found;
+  }
+
+  /** The shop's own word for one status, whose label is given in capitals. Empty where the shop has not set it up. */
+  async getOrderStatus(label: string, onFailure: FailurePolicy): Promise<string | undefined> {
+    const answer = await this.statusList(onFailure);
+    if (!answer.ok) return undefined;
+    const status = answer.data.find(({ system_label }) => system_label.toUpperCase() === label);
+    return status?.custom_label || status?.system_label || '';
   }
 
   /** A shop without a currency leaves the fields empty. */
@@ -103,5 +111,9 @@ export class OrderLookUps {
   /** The id of the tax zone, as the start of the app has stored it. */
   taxRateId(): Id | undefined {
     return this.storage.record('ORDERTAXLABELS', fields({ rateId: numberOrText }))?.rateId;
+  }
+
+  private statusList(onFailure: FailurePolicy) {
+    return this.services.ask('GET_ORDERSTATUS', {}, { read: listOf(statusShape), onFailure });
   }
 }

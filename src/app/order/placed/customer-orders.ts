@@ -1,0 +1,69 @@
+import { DestroyRef, computed, inject, signal } from '@angular/core';
+import { Latest } from '../../core/requests/latest';
+import { FailurePolicy, ServiceRequests } from '../../core/requests/service-requests';
+import { listOf } from '../../core/requests/shapes';
+import { StoredOrder, storedOrderShape } from './stored-order';
+import { StoredOrders } from './stored-orders';
+
+export interface OrderListRule {
+  /** What the service is asked for beside the customer. */
+  readonly find?: Readonly<Record<string, readonly string[]>>;
+  /** System labels, in capitals, that are left out after the service has cut the page. */
+  readonly hidden?: readonly string[];
+  readonly onFailure: FailurePolicy;
+}
+
+export type ListedOrder = StoredOrder & { readonly id: number };
+
+/** The signed-in customer's orders, newest first, a page at a time. To be made where `inject` is allowed. */
+export class CustomerOrders {
+  private readonly orders = inject(StoredOrders);
+  private readonly services = inject(ServiceRequests);
+  private readonly loads = new Latest();
+
+  private readonly marked = signal(1);
+  private readonly loaded = signal<{ page: number; total: number; rows: readonly ListedOrder[] } | undefined>(
+    undefined,
+  );
+
+  readonly countPerPage = 5;
+  /** The marked page, from 1. */
+  readonly page = this.marked.asReadonly();
+  readonly total_count = computed(() => this.loaded()?.total ?? 0);
+  /** The orders of the marked page; nothing while they are on their way. */
+  readonly data = computed(() => (this.loaded()?.page === this.page() ? this.loaded()?.rows : undefined));
+
+  constructor(private readonly rule: OrderListRule) {
+    inject(DestroyRef).onDestroy(() => this.loads.void());
+  }
+
+  /** After a failure the list is as it was, with its page marked again. */
+  async load(page = this.page()): Promise<void> {
+    const { find, hidden = [], onFailure } = this.rule;
+    this.marked.set(page);
+    const extras = {
+      find: { customer_id: this.orders.customerId(), ...find },
+      pagination: true,
+      // the other way round than in the catalogue
+      paginationDetails: { limit: this.countPerPage, pageSize: page },
+      sorting: true,
+      sortingDetails: { id: -1 },
+    };
+    const answer = await this.services.ask(
+      'GETALL_ORDERS',
+      { extras },
+      { read: listOf(storedOrderShape), accept: 'lenient', onFailure, latest: this.loads },
+    );
+    if (!answer) return;
+    if (answer.ok) {
+      const rows = answer.data
+        .filter((order): order is ListedOrder => order.id !== undefined && this.orders.isOwn(order))
+        .filter(({ system_label = '' }) => !hidden.includes(system_label.toUpperCase()));
+      this.loaded.set({ page, total: answer.total, rows });
+    } else {
+      const before = this.loaded() ?? { page, total: 0, rows: [] };
+      this.loaded.set(before);
+      this.marked.set(before.page);
+    }
+  }
+}

@@ -1,0 +1,49 @@
+import { ShopTitle } from '../../../core/shop/shop-settings';
+import { StoredAmounts } from '../../../order/placed/stored-order';
+import { AmountRow } from '../../../showcase/amounts-table.component';
+
+type Row = AmountRow<StoredAmounts>;
+
+const usual = { form: 'rounded', sign: 'spaced' } as const;
+const tax: Row = { ...usual, label: 'Tax', amount: 'tax' };
+
+/** These shops word their discount themselves, or show none. */
+const ownDiscount: readonly ShopTitle[] = ['Dunmerrow', 'Pelvandy', 'Harrowind', 'Yarrowin', 'Salvinth', 'Vindrakol'];
+const plainDiscount: Row = { label: 'Discount(-)', amount: 'discount_amount', form: 'grouped' };
+const namedDiscount = {
+  label: ({ discount_display }) => discount_display,
+  amount: 'discount_amount',
+  form: 'grouped',
+  minus: '- ',
+  when: ({ discount_display }) => !!discount_display,
+  except: [...ownDiscount, 'Vospery', 'Wendalis'],
+} satisfies Row;
+
+const rows: readonly Row[] = [
+  { ...usual, label: 'SubTotal', amount: 'sub_total', form: 'grouped' },
+  {
+    ...usual,
+    label: 'Delivery Charge',
+    amount: 'shipping_cost',
+    when: ({ shipping_cost }) => Number(shipping_cost) > 0,
+  },
+  {
+    ...usual,
+    label: ({ handling_display }) => handling_display,
+    amount: 'packing_cost',
+    when: ({ packing_cost }) => Number(packing_cost) > 0,
+    except: ['Gorvella'],
+  },
+  { ...namedDiscount, screens: 'narrow' },
+  { ...namedDiscount, screens: 'wide', except: [...namedDiscount.except, 'Hestimor'] },
+  { ...plainDiscount, shops: ['Vospery'], when: ({ discount_amount = '' }) => discount_amount !== '' },
+  { ...plainDiscount, shops: ownDiscount, when: ({ discount_amount }) => !!Number(discount_amount) },
+  { ...tax, except: ['Vindrakol', 'Yarrowin', 'Hestimor', 'Marvolt Cosmetics', 'Pelvandy', 'Vospery', 'Wendalis'] },
+  { ...tax, shops: ['Yarrowin'], screens: 'narrow', word: ({ tax }) => (Number(tax) === 0 ? 'Inclusive' : undefined) },
+  { ...usual, label: 'Total', amount: 'order_total_amount', look: 'total' },
+];
+
+/** The page has a table for each kind of screen, and parts them at another width than a single table would. */
+export function amountRowsFor(screens: Row['screens']): Row[] {
+  return rows.filter((row) => (row.screens ?? screens) === screens).map((row) => ({ ...row, screens: undefined }));
+}

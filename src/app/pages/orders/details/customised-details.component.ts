@@ -1,0 +1,62 @@
+import { ChangeDetectionStrategy, Component, computed, input, model } from '@angular/core';
+import { StoredLine } from '../../../order/placed/stored-order';
+import { DialogComponent } from '../../../ui/dialog.component';
+
+/** The dishes that the customer chose for a package. */
+@Component({
+  selector: 'app-customised-details',
+  imports: [DialogComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <app-dialog [heading]="heading()" [(open)]="open">
+      <ng-template>
+        @for (category of categories(); track $index) {
+          <section>
+            <h3>{{ category.title }}</h3>
+            <ul class="plain-list">
+              @for (dish of category.dishes; track $index) {
+                <li>{{ dish }}</li>
+              }
+            </ul>
+          </section>
+        }
+      </ng-template>
+    </app-dialog>
+  `,
+  styles: `
+    :host {
+      position: absolute;
+    }
+    section + section {
+      margin-top: 1.25rem;
+    }
+    h3 {
+      font-size: 1rem;
+      font-weight: 700;
+    }
+    ul {
+      display: grid;
+      grid-template-columns: repeat(3, minmax(0, 1fr));
+      gap: 0.5rem;
+      font-size: clamp(0.8125rem, 3vw, 1rem);
+    }
+  `,
+})
+export class CustomisedDetailsComponent {
+  readonly line = input.required<StoredLine>();
+  readonly open = model(false);
+
+  protected readonly heading = computed(() =>
+    (this.line().product_name ?? '')
+      .toLowerCase()
+      .replace(/\p{L}\S*/gu, (word) => word[0].toUpperCase() + word.slice(1)),
+  );
+  protected readonly categories = computed(() =>
+    (this.line().customise_products?.customisedCategory ?? []).map(({ title, chargeable, variants = [] }) => ({
+      title,
+      dishes: variants.map(
+        ({ name, sale_price = '' }) => name.replace(/-[^-]*$/, '') + (chargeable ? `(Rs.${sale_price})` : ''),
+      ),
+    })),
+  );
+}

@@ -1,0 +1,30 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { DayPipe } from '../../../core/shop/dates';
+import { MoneyPipe } from '../../../core/shop/money';
+import { KeepFocusDirective } from '../../../ui/keep-focus.directive';
+import { PagerComponent } from '../../../ui/pager.component';
+import { NothingYetComponent } from '../nothing-yet.component';
+import { OrderStatusComponent } from '../order-status.component';
+import { MyOrdersPage } from './my-orders-page';
+
+@Component({
+  selector: 'app-order-list',
+  imports: [
+    DayPipe,
+    KeepFocusDirective,
+    MoneyPipe,
+    NothingYetComponent,
+    OrderStatusComponent,
+    PagerComponent,
+    RouterLink,
+  ],
+  providers: [MyOrdersPage],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  templateUrl: './order-list.component.html',
+  styleUrl: './order-list.component.scss',
+})
+export class OrderListComponent {
+  protected readonly page = inject(MyOrdersPage);
+  protected readonly orders = this.page.orders;
+}

@@ -1,0 +1,23 @@
+import { StoredOrder } from '../../order/placed/stored-order';
+
+export interface TrackingStep {
+  readonly label?: string;
+  readonly time?: string | number;
+}
+
+/** The steps of a history up to this one tell of the checkout. */
+const confirmed = 3;
+
+export function isCancelled({ status, system_label }: StoredOrder): boolean {
+  return status?.toUpperCase() === 'CANCELLED' || system_label === 'Cancelled';
+}
+
+/** The steps that an order has reached; the last one is where it stands. */
+export function trackingOf(order: StoredOrder): TrackingStep[] {
+  const first = { label: 'Order Confirmed', time: order.orderConfirmDate };
+  if (isCancelled(order)) return [first, { label: order.status || order.system_label, time: order.modified_on }];
+  const trackDetails = (order.shipping?.deliveries?.at(0)?.status_history ?? [])
+    .filter(({ sequence }) => sequence > confirmed)
+    .sort((a, b) => a.sequence - b.sequence);
+  return [first, ...trackDetails.map((step) => ({ label: step.custom_status, time: step.created_date }))];
+}
