@@ -18,7 +18,8 @@ import { signInByPassword } from './signing-in.ts';
 
 /** Gives a customer copies of the sample orders, and their ids by system label. */
 async function layOrders({ name, page }: Shop, customer_id: number): Promise<Record<string, number>> {
-  const shop = readShops().find((one) => one.name === name)!;
+  const shop = readShops().find((one) => one.name === name);
+  if (!shop) throw new Error(`There is no shop ${name}`);
   const url = `${shop.settings.environment.apiURL}:${endpoints.ORDER_UPDATION.join('')}`;
   const ids: Record<string, number> = {};
   for (const order of sampleOrders(shop)) {
@@ -194,7 +195,7 @@ test('Tovrin: applications are listed by stage, and the strip shows how far one 
   await expect(strip.locator('.reached')).toHaveCount(4);
   await expect(strip.getByRole('listitem').last()).toHaveText('Employee On-Boarding');
   await expect(page.getByRole('heading', { name: 'Order Summary' })).toHaveCount(
-    page.viewportSize()!.width > 600 ? 0 : 1,
+    test.info().project.name === 'wide' ? 0 : 1,
   );
 });
 

@@ -46,6 +46,8 @@ export interface Accepted<T> {
   readonly message: string;
   /** How many records there are on all pages; 0 where the service does not count. */
   readonly total: number;
+  /** The same, as the order service counts. */
+  readonly totalCount?: number;
   /** The facets of a listing, by position. */
   readonly filters: readonly FacetRecord[];
 }
@@ -146,6 +148,7 @@ export async function answerTo<T>(
     data: read?.(result.data) as T,
     message,
     total: result.total ?? result.total_count ?? 0,
+    totalCount: result.total_count,
     filters: result.filters ?? [],
   };
 }

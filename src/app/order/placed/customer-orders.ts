@@ -59,7 +59,7 @@ export class CustomerOrders {
       const rows = answer.data
         .filter((order): order is ListedOrder => order.id !== undefined && this.orders.isOwn(order))
         .filter(({ system_label = '' }) => !hidden.includes(system_label.toUpperCase()));
-      this.loaded.set({ page, total: answer.total, rows });
+      this.loaded.set({ page, total: answer.totalCount ?? answer.total, rows });
     } else {
       const before = this.loaded() ?? { page, total: 0, rows: [] };
       this.loaded.set(before);

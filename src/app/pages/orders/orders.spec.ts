@@ -161,6 +161,7 @@ describe('an order', () => {
 describe('a review', () => {
   async function reviewing(query: string) {
     const shop = asCustomer('Kestrune');
+    vi.spyOn(window, 'scrollTo').mockReturnValue();
     const products = [null, { product_id: 7, product_name: 'Serum' }];
     shop.services.answer(
       'GETALL_ORDERS',

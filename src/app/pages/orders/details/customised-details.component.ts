@@ -38,7 +38,11 @@ import { DialogComponent } from '../../../ui/dialog.component';
       display: grid;
       grid-template-columns: repeat(3, minmax(0, 1fr));
       gap: 0.5rem;
-      font-size: clamp(0.8125rem, 3vw, 1rem);
+    }
+    @media (max-width: 600px) {
+      ul {
+        grid-template-columns: repeat(2, minmax(0, 1fr));
+      }
     }
   `,
 })

@@ -52,6 +52,8 @@ import { trackingOf } from '../tracking';
       line-height: 1.3;
     }
     small {
+      display: block;
+      margin-top: 0.125rem;
       color: var(--shop-muted);
       font-size: 0.8125rem;
     }
@@ -72,6 +74,10 @@ import { trackingOf } from '../tracking';
         align-items: center;
         padding-inline: 0.25rem;
         text-align: center;
+      }
+      small {
+        max-width: 7.5rem;
+        margin-inline: auto;
       }
       li + li::before {
         content: '';

@@ -71,7 +71,7 @@ const entries = [0, 1, 2, 3, 4, 6, 5];
       font-weight: 600;
     }
     /* seven names do not fit across a narrow screen */
-    @media (max-width: 767.98px) {
+    @media (max-width: 899.98px) {
       ol,
       li {
         flex-direction: column;
