@@ -20,6 +20,8 @@ interface Plan {
   reply?: Reply;
   /** HTTP status of the reply; 0 breaks the connection. */
   status?: number;
+  /** The service gets the request all the same. */
+  arrives?: boolean;
 }
 
 const servicePorts = new Set(Object.values(endpoints).map(([port]) => String(port)));
@@ -36,6 +38,13 @@ const placeAt = (url: string) => {
   const { port, pathname } = new URL(url);
   return port + pathname;
 };
+
+/** Only the browser follows the fleet's moved ports by itself. */
+function shifted(url: string): string {
+  const moved = new URL(url);
+  moved.port = String(Number(moved.port) + Number(process.env['FLEET_SHIFT'] ?? 0));
+  return moved.href;
+}
 
 function bodyOf(text: string | null): SentBody {
   try {
@@ -81,6 +90,11 @@ export class ServiceCalls {
   /** Lets a call fail: without a status the connection breaks. */
   fail(key: EndpointKey, status = 0, body: object = {}): Promise<void> {
     return this.plan(key, { reply: body, status });
+  }
+
+  /** The service carries the request out, but the connection breaks before its reply. */
+  loseReply(key: EndpointKey): Promise<void> {
+    return this.plan(key, { status: 0, arrives: true });
   }
 
   /** Holds an answer back, the service's own or one given here. */
@@ -134,9 +148,10 @@ export class ServiceCalls {
   }
 
   private async carryOut(route: Route, place: string): Promise<void> {
-    const { delay = 0, reply, status } = this.plans.get(place) ?? {};
+    const { delay = 0, reply, status, arrives } = this.plans.get(place) ?? {};
     if (delay) await new Promise((next) => setTimeout(next, delay));
     if (status === undefined) return route.continue();
+    if (arrives) await route.fetch({ url: shifted(route.request().url()) });
     if (status === 0) return route.abort('connectionfailed');
     const json = typeof reply === 'function' ? (reply as Replier)(bodyOf(route.request().postData())) : reply;
     return route.fulfill({ status, json, headers: corsHeaders });

@@ -266,6 +266,33 @@ describe('a payment', () => {
     ]);
   });
 
+  it.each<[string, object, string, number | undefined, RegExp]>([
+    ['is placed', {}, '/confirmation?id=501&customer_id=', 501, /^$/],
+    ['is on its way', { system_label: 'Shipped' }, '/confirmation?id=501&customer_id=', 501, /^$/],
+    ['still awaits payment', { system_label: 'Awaiting Payment' }, '/', 501, /^Something bad/],
+    ['has a status unknown here', { system_label: 'Declined' }, '/', 501, /^Something bad/],
+    ["is somebody else's", { customer_id: 10 }, '/', 501, /^Something bad/],
+    ['is placed with other goods', { product_details: {} }, '/', undefined, /order 501 has already been placed/],
+    ['is cancelled', { system_label: 'Cancelled' }, '/', undefined, /order 501 has been cancelled/],
+  ])('fails to update an order that %s', async (_, differences, url, idKept, told) => {
+    const till = open();
+    await initiate();
+    till.checkout.services.fail('ORDER_UPDATION');
+    till.checkout.answer('GETORDERDETAILS', () => [{ ...till.order, system_label: 'Confirmed', ...differences }]);
+    await till.pay(online('Stripe'));
+    expect([TestBed.inject(Router).url, storedId(), till.left, till.covered]).toEqual([url, idKept, [], false]);
+    expect(till.checkout.alerts.join()).toMatch(told);
+  });
+
+  it('does not pay again what has been paid at a gateway', async () => {
+    const till = open();
+    await till.pay(online('Stripe'));
+    till.checkout.answer('GETORDERDETAILS', () => [{ ...till.order, system_label: 'Confirmed' }]);
+    await till.pay(online('Stripe'));
+    expect([till.ids, till.left.length]).toEqual([['', 501], 1]);
+    expect(TestBed.inject(Router).url).toBe('/confirmation?id=501&customer_id=');
+  });
+
   it('sends no update when no order can be started', async () => {
     const till = open();
     till.checkout.services.answer('ORDER_UPDATION', done([]));

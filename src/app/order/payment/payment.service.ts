@@ -10,7 +10,10 @@ import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-s
 import { LocalService } from '../../core/storage/local.service';
 import { PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
 import { OrderSummaryOrderService } from '../holders/order-summary-order.service';
+import { StoredOrder, goodsOf, isCancelled, isPlaced } from '../placed/stored-order';
+import { StoredOrders } from '../placed/stored-orders';
 import { OrderInitiationApiService } from '../record/order-initiation-api.service';
+import { OrderRecord } from '../record/order-record';
 import { OrderUpdationApiService } from '../record/order-updation-api.service';
 import { OrderUpdationValuesService } from '../record/order-updation-values.service';
 import { OrderSummaryService } from '../totals/order-summary.service';
@@ -26,6 +29,9 @@ interface Placed {
   readonly page?: GatewayPage;
   readonly usesUpOrder?: boolean;
 }
+
+/** A failure of a service, the words for the customer, or nothing more to say than that it failed. */
+type NotPlaced = RequestFailure | string | undefined;
 
 /** Pays the checkout's order. One payment runs at a time; one that fails says so and changes nothing. */
 @Injectable({ providedIn: 'root' })
@@ -43,6 +49,7 @@ export class PaymentService {
   private readonly records = inject(CheckoutLocalStorageService);
   private readonly router = inject(Router);
   private readonly storage = inject(LocalService);
+  private readonly stored = inject(StoredOrders);
   private readonly summary = inject(OrderSummaryService);
   private readonly values = inject(OrderUpdationValuesService);
   private readonly window = inject(GatewayWindow);
@@ -73,12 +80,13 @@ export class PaymentService {
       const placed = await Promise.resolve(chosen())
         .then((method) => method && this.place(method, mayPay))
         .finally(() => this.loader.emitComplete());
-      if (!placed || placed instanceof RequestFailure) await this.failures.show(placed, somethingBad);
+      if (typeof placed === 'string') this.alerts.error(placed);
+      else if (!placed || placed instanceof RequestFailure) await this.failures.show(placed, somethingBad);
       else await this.handOver(placed);
     });
   }
 
-  private async place(method: PaymentMethod, mayPay: () => boolean): Promise<Placed | RequestFailure | undefined> {
+  private async place(method: PaymentMethod, mayPay: () => boolean): Promise<Placed | NotPlaced> {
     const gateway: Gateway | undefined = method.kind === 'Online Method' ? this.gateways.of(method) : undefined;
     if (method.kind === 'Online Method' && !gateway) return undefined;
     const customer = this.app.userId();
@@ -87,18 +95,40 @@ export class PaymentService {
 
     const [orderId, total, cart] = [this.records.getOrderId(), this.holder.orderTotal(), this.holder.cart()];
     if (!orderId || total === undefined) return undefined;
+    // it may have been paid at a gateway that the customer has not come back from, and must not be paid twice
+    const before = this.handOff.get()?.orderId === orderId ? await this.readBack(orderId) : undefined;
     if (gateway?.prepare && !(await gateway.prepare(method, total))) return undefined;
     const completed = await this.values.getOrderUpdationObj(method);
     // another tab may have changed the cart or the customer meanwhile, and nobody has agreed to that order
     const agreed = this.holder.cart() === cart && this.holder.orderTotal() === total && this.app.userId() === customer;
     if (!completed?.order.product_details.products.length || !agreed || !mayPay()) return undefined;
 
-    const answer = await this.orders.updateOrder(orderId, completed, method.kind);
-    if (!answer.ok) return answer.failure;
     const placed = { orderId, customerId: Number(completed.order.customer_id) };
+    if (before && isPlaced(before)) return this.closed(before, completed.order, placed);
+    const answer = await this.orders.updateOrder(orderId, completed, method.kind);
+    if (!answer.ok) {
+      // this update or an earlier one may have been accepted, and only its reply lost
+      const now = await this.readBack(orderId);
+      return now && (isPlaced(now) || isCancelled(now)) ? this.closed(now, completed.order, placed) : answer.failure;
+    }
     if (!gateway) return placed;
     const page = await gateway.page(orderId, total);
     return page && { ...placed, page, usesUpOrder: gateway.usesUpOrder };
+  }
+
+  /** Nothing when it cannot be read, or is not the customer's. */
+  private async readBack(orderId: number): Promise<StoredOrder | undefined> {
+    const answer = await this.stored.byId(orderId, 'quiet');
+    return answer.ok && answer.data && this.stored.isOwn(answer.data) ? answer.data : undefined;
+  }
+
+  /** The order takes no update any more. With the goods that were tried it is confirmed; else its id is given up. */
+  private closed(stored: StoredOrder, tried: OrderRecord, placed: Placed): Placed | string {
+    if (isPlaced(stored) && goodsOf(stored) === goodsOf(tried)) return placed;
+    this.records.removeOrderId();
+    const number = stored.order_number || placed.orderId;
+    const became = isPlaced(stored) ? 'already been placed' : 'been cancelled';
+    return `Your earlier order ${number} has ${became}. Go on only if you want this cart as a new order.`;
   }
 
   private async handOver({ orderId, customerId, page, usesUpOrder }: Placed): Promise<void> {

@@ -1,4 +1,5 @@
 import { Read, fields, flag, listOf, number, numberOrText, positions, text } from '../../core/requests/shapes';
+import { OrderRecord } from '../record/order-record';
 
 const addressShape = fields({
   name: text,
@@ -71,6 +72,25 @@ export type StoredOrder = Read<typeof storedOrderShape>;
 export type StoredAddress = Read<typeof addressShape>;
 export type StoredLine = Read<typeof lineShape>;
 export type StoredAmounts = Read<typeof amountsShape>;
+
+/** A status that is not known here proves nothing: it may be a gateway's word for a failed payment. */
+const placedLabels = ['CONFIRMED', 'PROCESSING', 'AWAITING SHIPMENT', 'ORDER READY FOR PICKUP', 'SHIPPED', 'DELIVERED'];
+
+export function isPlaced({ system_label = '' }: StoredOrder): boolean {
+  return placedLabels.includes(system_label.toUpperCase());
+}
+
+export function isCancelled({ system_label = '' }: StoredOrder): boolean {
+  return system_label.toUpperCase() === 'CANCELLED';
+}
+
+/** Equal for two orders of the same products in the same quantities. */
+export function goodsOf({ product_details }: StoredOrder | OrderRecord): string {
+  return (product_details?.products ?? [])
+    .map(({ product_id, quantity }) => `${product_id}x${quantity}`)
+    .sort()
+    .join();
+}
 
 export function addresseeOf({ name, first_name, last_name }: StoredAddress): string {
   return name || [first_name, last_name].filter(Boolean).join(' ');
