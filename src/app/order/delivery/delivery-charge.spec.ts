@@ -75,6 +75,22 @@ describe('the delivery charge', () => {
     expect([checkout.services.sentTo('DELHIVERY_CHARGES').length, rowOf(checkout)?.amount]).toEqual([3, 82]);
   });
 
+  it.each<[string, Partial<ShopSetUp>, number[]]>([
+    ['the parcel service', { shop: 'Kestrune', carrier: 'DELHIVERY' }, [77, 78, 77]],
+    ["Vindrakol's courier", { shop: 'Vindrakol' }, [75, 76, 75]],
+    ['a fixed price', { shop: 'Dristafel', carrier: 'DELHIVERY', fixedPrices }, [45, 45, 45]],
+    ['the flat rate', { shop: 'Kestrune' }, [80, 80, 80]],
+  ])('by %s is the same again after one piece more and one less', async (_, setUp, expected) => {
+    const checkout = await confirmed(setUp);
+    const charged = [];
+    for (const quantity of [4, 5, 4]) {
+      act(checkout, { cart: [lineOf(1, 100, quantity), lines[1]] });
+      await checkout.settle();
+      charged.push(rowOf(checkout)?.amount);
+    }
+    expect(charged).toEqual(expected);
+  });
+
   it("keeps the carrier's own price only while a fixed price applies", async () => {
     const checkout = await confirmed({ carrier: 'PICKDROP', fixedPrices });
     const charges = TestBed.inject(DeliveryChargeService);
@@ -115,7 +131,7 @@ describe('the delivery charge', () => {
     act(checkout, { distance: null });
     void rates.askAgain();
     await checkout.settle();
-    expect(rowOf(checkout)?.amount).toBe(0);
+    expect([rowOf(checkout)?.amount, localStorage.getItem('shipment_cost')]).toEqual([0, null]);
   });
 });
 

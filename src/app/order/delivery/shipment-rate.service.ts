@@ -18,6 +18,8 @@ const ratesShape = fields(
   'shipment_cost',
 );
 
+const storedCosts = ['shipment_cost', 'shipment_cost_with_insurance', 'insurance_cost'] as const;
+
 /** Ostrevy's rate by road or air, which becomes the delivery charge. A failed request changes nothing. */
 @Injectable({ providedIn: 'root' })
 export class ShipmentRateService {
@@ -54,6 +56,11 @@ export class ShipmentRateService {
     this.newest.set(undefined);
   }
 
+  /** An order repeats these from storage, so one that is picked up would carry the last shipment's. */
+  forgetCosts(): void {
+    for (const key of storedCosts) this.storage.remove(key);
+  }
+
   private async ask(request: RateRequest): Promise<void> {
     this.newest.set(request);
     const products = this.holder
@@ -68,9 +75,7 @@ export class ShipmentRateService {
     const rates = answer.ok ? answer.data : undefined;
     request.failed = !rates || rates.shipment_cost < 0;
     if (!rates || request.failed) return;
-    for (const key of ['shipment_cost', 'shipment_cost_with_insurance', 'insurance_cost'] as const) {
-      this.storage.set(key, String(rates[key] ?? 0));
-    }
+    for (const key of storedCosts) this.storage.set(key, String(rates[key] ?? 0));
     this.storage.set('shipment_by', request.shipment_by);
     this.holder.change({ charge: { amount: rates.shipment_cost } });
   }

@@ -80,6 +80,7 @@ export class OrderSummaryService {
   /** The customer picks the order up. */
   removeShipping(): void {
     this.endDelivery();
+    this.rates.forgetCosts();
     this.updateProducts();
   }
 
