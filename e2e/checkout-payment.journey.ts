@@ -113,6 +113,7 @@ test('cash on delivery: a failure keeps the step, and a double press then confir
   await pay(shop, 'Cash On Delivery');
   await expect(shop.page.getByText('Something bad happened; Please try again!')).toBeInViewport();
   await expect(proceed).toBeFocused();
+  await expect(step(shop, 'payment').getByText(`₹${total.toLocaleString('en-US')}.00`)).toBeInViewport();
   await shop.expectAccessible();
 
   shop.restore('ORDER_UPDATION');
@@ -125,6 +126,23 @@ test('cash on delivery: a failure keeps the step, and a double press then confir
     payment: { payment_method: 'Cash On Delivery' },
     order_review: { order_summary: { order_total_amount: total } },
   });
+});
+
+test('an accepted order whose reply was lost reaches its confirmation at the next press', async ({ open }) => {
+  const shop = await openCheckout(open, 'Kestrune', undefined, asCustomer);
+  await toPayment(shop);
+  const id = await storedId(shop);
+  await shop.fail('GETORDERDETAILS');
+  await shop.loseReply('ORDER_UPDATION');
+  await pay(shop, 'Cash On Delivery');
+  await expect(shop.page.getByText('Something bad happened; Please try again!')).toBeVisible();
+
+  shop.restore('GETORDERDETAILS');
+  shop.restore('ORDER_UPDATION');
+  await pay(shop);
+  await expectConfirmed(shop);
+  await expect(shop.page.getByText(`Your Order Number is ${id}`)).toBeVisible();
+  expect(ordersOf(shop).map(({ id }) => id)).toEqual(['', id, id]);
 });
 
 test('payment methods that could not be loaded are asked for again', async ({ open }) => {
