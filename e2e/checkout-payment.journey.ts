@@ -145,6 +145,18 @@ test('an accepted order whose reply was lost reaches its confirmation at the nex
   expect(ordersOf(shop).map(({ id }) => id)).toEqual(['', id, id]);
 });
 
+test('a checkout that is left while its payment is prepared places no order', async ({ open }) => {
+  const shop = await openCheckout(open, 'Kestrune', undefined, asCustomer);
+  await toPayment(shop);
+  await shop.delay('TAXSETTINGS', 1500);
+  await pay(shop, 'Cash On Delivery');
+  await shop.go('/cart');
+  await shop.rest();
+  expect(ordersOf(shop)).toHaveLength(1);
+  await expect(shop.page.getByRole('alertdialog', { name: 'Loading...' })).toBeHidden();
+  expect(await shop.storage.record('cart')).toHaveLength(1);
+});
+
 test('payment methods that could not be loaded are asked for again', async ({ open }) => {
   const shop = await openCheckout(open, 'Kestrune', undefined, async (opening) => {
     await asCustomer(opening);

@@ -1,4 +1,4 @@
-import { Injectable, computed, inject, signal } from '@angular/core';
+import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
 import { CheckoutShippingEventsService } from '../../../core/messages/event-buses';
 import {
   CheckoutDeliveryEventsService,
@@ -13,6 +13,7 @@ type Saved = Readonly<Partial<Record<StepKey, 'confirmed' | 'stale'>>>;
 /** Which step the customer is at, and which are done. One step at a time shows its editor. */
 @Injectable()
 export class StepFlow {
+  private readonly page = inject(DestroyRef);
   private readonly login = inject(CustomerLoginEventsService);
   private readonly delivery = inject(CheckoutDeliveryEventsService);
   private readonly shipping = inject(CheckoutShippingEventsService);
@@ -48,7 +49,8 @@ export class StepFlow {
    * undone the answer is no, and an undone one opens.
    */
   mayPay(from: 'payment' | 'orderinfo'): boolean {
-    if (this.at() !== from) return false;
+    // Back works under the overlay, and coupon and charge end with the page
+    if (this.page.destroyed || this.at() !== from) return false;
     const owed = this.undone().find((key) => key !== from);
     if (owed) this.open(owed);
     return !owed;
