@@ -57,3 +57,35 @@ test('a failed payment keeps cart and order, and so does a confirmation without 
   expect(await shop.storage.record('cart')).toHaveLength(1);
   expect(await shop.session.record('orderID')).toEqual({ orderId: 77 });
 });
+
+test('a confirmation URL empties the cart only for an order that came from it', async ({ open }) => {
+  const shop = await open('yarrowin', '/confirmation', async (opening) => {
+    await asCustomer(opening);
+    await opening.answer('GETALLCARTITEMS', { success: 1, result: { data: [{ id: 5 }] } });
+  });
+  const fromHere = { other_details: { cart_id: 5 } };
+  const cases = [
+    ["a stranger's", { ...fromHere, customer_id: 9 }, undefined, 1],
+    ['from another device', { other_details: { cart_id: 4 } }, undefined, 1],
+    ['still in checkout', { ...fromHere, system_label: 'Pending' }, 'stored', 1],
+    ["this tab's", { customer_id: 9 }, 'stored', 0],
+    ["this cart's", fromHere, undefined, 0],
+  ] as const;
+  for (const [index, [name, fields, stored, left]] of cases.entries()) {
+    const id = 80 + index;
+    await shop.answer('GETORDERDETAILS', { success: 1, result: { data: [{ ...order, ...fields, order_number: id }] } });
+    await shop.storage.set({ cart: [lineOf('Yarrowin')] });
+    await shop.session.set({ orderID: stored ? { orderId: id } : null });
+    await shop.go(`/confirmation?id=${id}`);
+    await expect(shop.page.getByText(`Your Order Number is ${id}`)).toBeVisible();
+    await shop.rest();
+    expect(await shop.storage.record('cart'), name).toHaveLength(left);
+  }
+
+  // as in a duplicated tab, which still has the id of the placed order
+  await shop.storage.set({ cart: [lineOf('Yarrowin')] });
+  await shop.session.set({ orderID: { orderId: 84 } });
+  await shop.go('/checkout-new');
+  await expect.poll(() => shop.session.record('orderID')).not.toEqual({ orderId: 84 });
+  await shop.rest();
+});

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { LocalService, storedList, storedRecord } from './local.service';
 import { cartItemShape, packageItemShape } from '../requests/record-shapes';
 import { CartItem, OrderIdRecord, PackageCartItem } from '../requests/records';
-import { fields, number } from '../requests/shapes';
+import { fields, listOf, number } from '../requests/shapes';
 import { Store } from '../shop/store';
 
 /** What the checkout reads back from storage: the cart and the id of the order it has started. */
@@ -22,8 +22,19 @@ export class CheckoutLocalStorageService {
     this.storage.setSesstionVal('orderID', JSON.stringify(record));
   }
 
+  /** A duplicated tab has a copy of the id, which is of no use once the other tab has placed that order. */
   getOrderId(): number | undefined {
-    return storedRecord(this.storage.getSessionVal('orderID'), fields({ orderId: number }))?.orderId;
+    const id = storedRecord(this.storage.getSessionVal('orderID'), fields({ orderId: number }))?.orderId;
+    return id && this.confirmedOrders().includes(id) ? undefined : id;
+  }
+
+  /** The orders whose checkout has been ended on this device. */
+  confirmedOrders(): readonly number[] {
+    return this.storage.record('confirmedOrders', listOf(number)) ?? [];
+  }
+
+  addConfirmedOrder(orderId: number): void {
+    this.storage.set('confirmedOrders', JSON.stringify([...this.confirmedOrders(), orderId]));
   }
 
   removeOrderId(): void {

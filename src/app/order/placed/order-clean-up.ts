@@ -1,27 +1,49 @@
 import { Injectable, inject } from '@angular/core';
 import { AppService } from '../../core/requests/app.service';
-import { listOf, number } from '../../core/requests/shapes';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
 import { LocalService } from '../../core/storage/local.service';
+import { PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
 import { OrderParts } from '../holders/order-parts';
+import { OrderLookUps } from '../record/order-look-ups';
+import { StoredOrder } from './stored-order';
+import { StoredOrders } from './stored-orders';
 
-/** Ends the checkout of an order that has been placed. */
+/** Ends the checkout of an order that has been placed. Anybody can name an order, so it has to be this cart's. */
 @Injectable({ providedIn: 'root' })
 export class OrderCleanUp {
   private readonly app = inject(AppService);
+  private readonly handOff = inject(PaymentHandOffService);
+  private readonly lookUps = inject(OrderLookUps);
+  private readonly orders = inject(StoredOrders);
   private readonly parts = inject(OrderParts);
   private readonly records = inject(CheckoutLocalStorageService);
   private readonly storage = inject(LocalService);
 
+  /** The order that left from here needs no look-up. */
+  afterHandOff(orderId: number): void {
+    if (this.handOff.get()?.orderId === orderId) this.end(orderId);
+  }
+
+  /** For an order whose hand-off record is gone, as after a second attempt in another tab. */
+  async afterReading(orderId: number, order: StoredOrder): Promise<void> {
+    if (order.system_label === 'Pending' || this.records.confirmedOrders().includes(orderId)) return;
+    if (this.records.getOrderId() === orderId || (await this.cameFromThisCart(order))) this.end(orderId);
+  }
+
+  /** An older order of the customer's, or one from another device, names another cart. */
+  private async cameFromThisCart(order: StoredOrder): Promise<boolean> {
+    const cartId = order.other_details?.cart_id;
+    return !!cartId && this.orders.isOwn(order) && String(cartId) === String(await this.lookUps.getCartId());
+  }
+
   /** Once an order: by a reload of its confirmation, or a step back to it, the cart may be a new one. */
-  after(orderId: number): void {
-    const done = this.storage.record('confirmedOrders', listOf(number)) ?? [];
-    if (!orderId || done.includes(orderId)) return;
+  private end(orderId: number): void {
+    if (this.records.confirmedOrders().includes(orderId)) return;
     this.app.removeSession();
     this.app.createSession();
     this.parts.clear();
     this.records.clearOrderConfirmation();
     for (const key of ['couponCode', 'amountsBeforeCoupon'] as const) this.storage.remove(key);
-    this.storage.set('confirmedOrders', JSON.stringify([...done, orderId]));
+    this.records.addConfirmedOrder(orderId);
   }
 }

@@ -66,6 +66,7 @@ export const storedOrderShape = fields({
   product_details: fields({ products: positions(lineShape, {}) }),
   payment: fields({ payment_method: text }),
   order_review: fields({ order_summary: amountsShape }),
+  other_details: fields({ cart_id: numberOrText }),
 });
 
 export type StoredOrder = Read<typeof storedOrderShape>;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, inject, untracked } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { AlertsComponent } from '../../core/messages/alerts.component';
 import { Store } from '../../core/shop/store';
@@ -47,6 +47,10 @@ export class OrderConfirmationComponent {
 
   constructor() {
     const cleanUp = inject(OrderCleanUp);
-    this.returned.ids.pipe(takeUntilDestroyed()).subscribe((id) => cleanUp.after(id));
+    this.returned.ids.pipe(takeUntilDestroyed()).subscribe((id) => cleanUp.afterHandOff(id));
+    effect(() => {
+      const order = this.returned.order();
+      if (order) untracked(() => void cleanUp.afterReading(this.returned.id(), order));
+    });
   }
 }
