@@ -5,6 +5,7 @@ import {
   fillRegistration,
   lineOf,
   openCheckout,
+  password,
   saveDelivery,
   signIn,
   step,
@@ -97,6 +98,46 @@ test('a sign-out in another tab closes the steps', async ({ open }) => {
   expect(await shop.session.text('orderID')).toBeNull();
   await signIn(shop, '9876543211');
   await expectStep(shop, 'delivery');
+});
+
+test('a sign-in in another tab counts here too', async ({ open }) => {
+  const shop = await openCheckout(open, 'Kestrune');
+  await expectStep(shop, 'customer');
+  const other = await shop.page.context().newPage();
+  await other.goto(shop.page.url());
+  await other.getByLabel('Email/Mobile No').fill('customer@example.com');
+  await other.keyboard.press('Enter');
+  await other.locator('input[autocomplete="current-password"]').fill(password);
+  await other.keyboard.press('Enter');
+  await expectStep(shop, 'delivery');
+  await other.close();
+  await saveDelivery(shop);
+  await deliverHere(shop);
+  await expectStep(shop, 'orderinfo');
+});
+
+test('the second half of a double press does not reach the next step @phone', async ({ open }) => {
+  const shop = await openCheckout(open, 'Vospery', undefined, asCustomer);
+  await saveDelivery(shop);
+  await deliverHere(shop);
+  await shop.rest();
+  const reached = await step(shop, 'orderinfo')
+    .getByRole('button', { name: 'CONTINUE' })
+    .evaluateHandle((button) => {
+      button.scrollIntoView({ block: 'center' });
+      const { x, y } = button.getBoundingClientRect();
+      // on a busy machine too, the second press comes in time
+      const now = performance.now.bind(performance);
+      performance.now = () => now() + 10_000;
+      const presses = { x: x + 40, y: y + 20, count: 0 };
+      document.addEventListener('click', () => presses.count++);
+      return presses;
+    });
+  const { x, y } = await reached.jsonValue();
+  await shop.page.mouse.click(x, y);
+  await step(shop, 'payment').waitFor();
+  await shop.page.mouse.click(x, y);
+  expect(await reached.jsonValue()).toMatchObject({ count: 1 });
 });
 
 test('a flow that cannot be read is told, and can be asked for again', async ({ open }) => {

@@ -35,8 +35,8 @@ export class CheckoutPage {
   private readonly addresses = new Latest();
   private readonly round = signal(0);
   private flows: readonly CheckoutFlowEntry[] = [];
-  /** Whose checkout this is, once the sign-in step has said so. */
-  private customerId?: string;
+  /** Whose checkout this is; empty while it is a guest's, who goes on with it after signing in. */
+  private customerId = this.storedCustomerId();
 
   readonly loading = signal(false);
   readonly unreadable = computed(() => !this.loading() && !this.flow.cards().length);
@@ -92,7 +92,6 @@ export class CheckoutPage {
   }
 
   private signedIn({ type, step }: { type: string; step: number }): void {
-    this.customerId = this.storedCustomerId();
     this.getCheckoutFlow(type);
     this.flow.saved('customer');
     this.flow.clickTab(step);
@@ -106,8 +105,9 @@ export class CheckoutPage {
 
   /** After a sign-out, here or in another tab, nothing that was chosen for the last customer counts as done. */
   private followCustomer(): void {
-    if (this.customerId === undefined || this.customerId === this.storedCustomerId()) return;
-    this.customerId = undefined;
+    const before = this.customerId;
+    this.customerId = this.storedCustomerId();
+    if (!before || before === this.customerId) return;
     this.addresses.void();
     this.endShipping();
     // the order's id is this tab's own, which a sign-out elsewhere cannot reach

@@ -10,6 +10,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { SecondPress } from '../../../cart/second-press';
 import { LoaderService } from '../../../core/messages/loader.service';
 import { ModalStack } from '../../../core/messages/modal-stack';
 import { Store } from '../../../core/shop/store';
@@ -47,6 +48,7 @@ export class StepCardComponent {
 
   constructor() {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    const secondPress = inject(SecondPress);
     // nothing takes the focus while the loader covers the page, and the button that had it is gone by its end
     inject(LoaderService)
       .complete.pipe(takeUntilDestroyed())
@@ -59,6 +61,8 @@ export class StepCardComponent {
       this.heading().nativeElement.focus({ preventScroll: true });
       const { top, bottom } = host.getBoundingClientRect();
       if (top < 0 || bottom > innerHeight) host.scrollIntoView({ block: 'start' });
+      // the button that pays may now stand where the last step's button was
+      secondPress.shield();
     });
     // under the loader or a dialog nothing takes the focus, and the button that it would return to is gone
     const modals = inject(ModalStack);

@@ -1,8 +1,9 @@
-import { Injectable, computed, inject, signal } from '@angular/core';
+import { Injectable, computed, effect, inject, signal, untracked } from '@angular/core';
 import { Subject } from 'rxjs';
 import { CustomerPrices } from '../../../../cart/promotions/customer-prices';
 import { Store } from '../../../../core/shop/store';
 import { CustomerLoginStorageService } from '../../../../core/storage/customer-login-storage.service';
+import { LocalService } from '../../../../core/storage/local.service';
 import { FreeSample } from '../../../../customer-forms/free-sample/free-sample';
 import { CompletedSignIn, SignInPlace, SignInRules } from '../../../../customer/sign-in/sign-in-place';
 import { OrderSummaryService } from '../../../../order/totals/order-summary.service';
@@ -38,6 +39,10 @@ export class SignInStep implements SignInPlace {
 
   constructor() {
     obey(inject(CustomerLoginEventsService), { resetLogin: () => this.opened.set(false) });
+    const stored = inject(LocalService).watch('CustomerData');
+    effect(() => {
+      if (stored()) untracked(() => this.followOtherTab());
+    });
   }
 
   verifyUserLoggedIn(): void {
@@ -59,6 +64,13 @@ export class SignInStep implements SignInPlace {
   nextTab(): void {
     this.opened.set(false);
     this.reports.next({ step: 2 });
+  }
+
+  /** A guest who has signed in elsewhere meanwhile is not asked again. */
+  private followOtherTab(): void {
+    if (this.customer()) return;
+    this.customer.set(this.customers.getCustomerData());
+    this.verifyUserLoggedIn();
   }
 
   /** The number of a free sample's order is shown before the flow moves on. */
