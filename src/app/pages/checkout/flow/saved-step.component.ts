@@ -24,6 +24,20 @@ import { StepKey } from './step-table';
       gap: 1rem;
       overflow-wrap: anywhere;
     }
+    /* beside the card's heading, so that the text has the card's whole width */
+    @media (max-width: 600px) {
+      :host {
+        display: block;
+      }
+      button {
+        position: absolute;
+        top: 0.375rem;
+        right: 0.375rem;
+        padding-inline: 0.625rem;
+        border: 0;
+        font-size: 0.875rem;
+      }
+    }
   `,
 })
 export class SavedStepComponent {

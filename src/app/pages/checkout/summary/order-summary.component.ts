@@ -15,7 +15,11 @@ import { summaryData, summaryRows } from './summary-rows';
   template: `
     <section class="panel" aria-labelledby="order-summary-heading" [attr.aria-busy]="summary.busy()">
       <h2 id="order-summary-heading">ORDER SUMMARY</h2>
-      <app-amounts-table aria-live="polite" [summary]="data()" [rows]="rows" />
+      @if (data().itemCount) {
+        <app-amounts-table aria-live="polite" [summary]="data()" [rows]="rows" />
+      } @else {
+        <p class="mb-0">There is nothing in your cart.</p>
+      }
     </section>
     @if (bannerMsg(); as message) {
       <div class="panel"><div class="banner" [appMarkup]="message"></div></div>

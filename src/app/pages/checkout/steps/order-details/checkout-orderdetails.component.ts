@@ -4,6 +4,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { Store } from '../../../../core/shop/store';
 import { Coupon } from '../../../../order/coupons/coupon';
 import { SubmitDirective } from '../../../../ui/form/submit.directive';
+import { TotalDueComponent } from '../../summary/total-due.component';
 import { CouponRowComponent } from './coupon-row.component';
 import { LineChanges } from './line-changes';
 import { LineTableComponent } from './line-table.component';
@@ -24,6 +25,7 @@ import { TextCardComponent } from './text-card.component';
     SavedDetailsComponent,
     SubmitDirective,
     TextCardComponent,
+    TotalDueComponent,
   ],
   providers: [Coupon, LineChanges, Offers, OrderDetails],
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -53,6 +55,9 @@ import { TextCardComponent } from './text-card.component';
             [control]="step.form.controls.orderNotes"
           />
         }
+        @if (paysHere) {
+          <app-total-due />
+        }
         <button type="submit" class="btn btn-primary">{{ paysHere ? 'PAY NOW' : 'CONTINUE' }}</button>
       </form>
     } @else {
@@ -69,7 +74,7 @@ import { TextCardComponent } from './text-card.component';
     button {
       display: block;
       min-width: 11rem;
-      margin: 1.25rem 0 0 auto;
+      margin-top: 1.25rem;
     }
     @media (max-width: 600px) {
       button {

@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { MoneyPipe } from '../../../../core/shop/money';
-import { OrderSummaryOrderService } from '../../../../order/holders/order-summary-order.service';
 import { KeepFocusDirective } from '../../../../ui/keep-focus.directive';
+import { TotalDueComponent } from '../../summary/total-due.component';
 import { MethodListComponent } from './method-list.component';
 import { PaymentLogosComponent } from './payment-logos.component';
 import { PaymentStep } from './payment-step';
@@ -9,7 +8,7 @@ import { PaymentStep } from './payment-step';
 /** The last step. It reports nothing to the page: a payment that succeeds leaves it. */
 @Component({
   selector: 'app-checkout-payment',
-  imports: [KeepFocusDirective, MethodListComponent, MoneyPipe, PaymentLogosComponent],
+  imports: [KeepFocusDirective, MethodListComponent, PaymentLogosComponent, TotalDueComponent],
   providers: [PaymentStep],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
@@ -17,9 +16,7 @@ import { PaymentStep } from './payment-step';
       @if (step.shown().length) {
         <app-payment-logos />
         <app-payment-methods />
-        @if (total(); as total) {
-          <p class="total"><span>Total</span> {{ total | money: 'grouped' }}</p>
-        }
+        <app-total-due />
         @if (step.selected()) {
           <button
             type="submit"
@@ -41,13 +38,6 @@ import { PaymentStep } from './payment-step';
     </div>
   `,
   styles: `
-    .total {
-      display: flex;
-      justify-content: space-between;
-      margin: 1rem 0 0;
-      font-size: 1.125rem;
-      font-weight: 700;
-    }
     .pay {
       width: 100%;
       margin-top: 1rem;
@@ -58,15 +48,8 @@ import { PaymentStep } from './payment-step';
         min-width: 12rem;
       }
     }
-    /* from here on the summary stands beside the button, not below it and out of sight */
-    @media (min-width: 992px) {
-      .total {
-        display: none;
-      }
-    }
   `,
 })
 export class CheckoutPaymentComponent {
   protected readonly step = inject(PaymentStep);
-  protected readonly total = inject(OrderSummaryOrderService).orderTotal;
 }

@@ -1,0 +1,41 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { MoneyPipe } from '../../../core/shop/money';
+import { Store } from '../../../core/shop/store';
+import { OrderSummaryOrderService } from '../../../order/holders/order-summary-order.service';
+
+/** Stands above a button that pays, on screens where the summary comes only below the steps. */
+@Component({
+  selector: 'app-total-due',
+  imports: [MoneyPipe],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    @if (holder.orderTotal(); as total) {
+      <p class="total"><span>Total</span> {{ total | money: 'grouped' }}</p>
+    }
+    @if (store.is('Vindrakol')) {
+      <p class="mt-2 mb-0">Once order is placed, cannot be cancelled</p>
+    }
+  `,
+  styles: `
+    .total {
+      display: flex;
+      justify-content: space-between;
+      gap: 1rem;
+      margin: 1rem 0 0;
+      padding-top: 1rem;
+      border-top: 1px solid var(--shop-line);
+      font-size: 1.125rem;
+      font-weight: 700;
+      font-variant-numeric: tabular-nums;
+    }
+    @media (min-width: 992px) {
+      :host {
+        display: none;
+      }
+    }
+  `,
+})
+export class TotalDueComponent {
+  protected readonly holder = inject(OrderSummaryOrderService);
+  protected readonly store = inject(Store);
+}
