@@ -4,6 +4,7 @@ import { expect, test, type Shop } from './shop.ts';
 const order = {
   id: 77,
   order_number: 'A-77',
+  system_label: 'Confirmed',
   customer_id: 101,
   delivery: { delivery_type: 'Delivery' },
   shipping: {
@@ -67,7 +68,7 @@ test('a confirmation URL empties the cart only for an order that came from it', 
   const cases = [
     ["a stranger's", { ...fromHere, customer_id: 9 }, undefined, 1],
     ['from another device', { other_details: { cart_id: 4 } }, undefined, 1],
-    ['still in checkout', { ...fromHere, system_label: 'Pending' }, 'stored', 1],
+    ['still in checkout', { ...fromHere, system_label: 'Awaiting Payment' }, 'stored', 1],
     ["this tab's", { customer_id: 9 }, 'stored', 0],
     ["this cart's", fromHere, undefined, 0],
   ] as const;

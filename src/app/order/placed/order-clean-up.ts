@@ -5,7 +5,7 @@ import { LocalService } from '../../core/storage/local.service';
 import { PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
 import { OrderParts } from '../holders/order-parts';
 import { OrderLookUps } from '../record/order-look-ups';
-import { StoredOrder } from './stored-order';
+import { StoredOrder, isPlaced } from './stored-order';
 import { StoredOrders } from './stored-orders';
 
 /** Ends the checkout of an order that has been placed. Anybody can name an order, so it has to be this cart's. */
@@ -26,7 +26,7 @@ export class OrderCleanUp {
 
   /** For an order whose hand-off record is gone, as after a second attempt in another tab. */
   async afterReading(orderId: number, order: StoredOrder): Promise<void> {
-    if (order.system_label === 'Pending' || this.records.confirmedOrders().includes(orderId)) return;
+    if (!isPlaced(order) || this.records.confirmedOrders().includes(orderId)) return;
     if (this.records.getOrderId() === orderId || (await this.cameFromThisCart(order))) this.end(orderId);
   }
 
