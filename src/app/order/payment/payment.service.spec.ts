@@ -222,6 +222,21 @@ describe('a payment', () => {
     expect(till.order.other_details.cart_id).toBe(34);
   });
 
+  it('asks again before it charges more than was on screen at the press', async () => {
+    const till = open({ carrier: 'DUNZO', flatRate: undefined });
+    const { checkout } = till;
+    checkout.services.fail('DUNZO_CHARGES');
+    await checkout.summary.deliveryCharges(destinationAt(3));
+    await checkout.settle();
+    const shown = checkout.holder.orderTotal() ?? Infinity;
+
+    checkout.answer('DUNZO_CHARGES', () => ({ estimated_price: 200 }));
+    await till.pay(cash);
+    expect([till.ids, checkout.alerts.at(-1)]).toEqual([[''], expect.stringContaining('has changed')]);
+    await till.pay(cash);
+    expect(till.order.order_review.order_summary.order_total_amount).toBeGreaterThan(shown);
+  });
+
   it('never pays an empty cart', async () => {
     const till = open({}, []);
     await till.pay(cash);

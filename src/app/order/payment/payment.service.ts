@@ -22,6 +22,8 @@ import { GatewayPage, GatewayWindow } from './gateway-window';
 import { Gateway, Gateways } from './gateways';
 import { PaymentMethod } from './payment-methods';
 
+const totalHasRisen = 'The total of your order has changed. Please check it and try again.';
+
 /** An order that the service has accepted. Without a gateway's page it is confirmed already. */
 interface Placed {
   readonly orderId: number;
@@ -90,11 +92,15 @@ export class PaymentService {
     const gateway: Gateway | undefined = method.kind === 'Online Method' ? this.gateways.of(method) : undefined;
     if (method.kind === 'Online Method' && !gateway) return undefined;
     const customer = this.app.userId();
+    // a total that is still being worked out says so on screen, and payment waits for it
+    const shown = this.summary.busy() ? undefined : this.holder.orderTotal();
     this.summary.updateProducts();
     if (!(await this.summary.settled()) || !(await this.initiation.getorderInitationObject())) return undefined;
 
     const [orderId, total, cart] = [this.records.getOrderId(), this.holder.orderTotal(), this.holder.cart()];
     if (!orderId || total === undefined) return undefined;
+    // such as by a quote that had failed and has now come: nobody is charged more than they were shown
+    if (shown !== undefined && total > shown) return totalHasRisen;
     // it may have been paid at a gateway that the customer has not come back from, and must not be paid twice
     const before = this.handOff.get()?.orderId === orderId ? await this.readBack(orderId) : undefined;
     if (gateway?.prepare && !(await gateway.prepare(method, total))) return undefined;
