@@ -33,7 +33,12 @@ const far = {
 };
 
 /** By customer. The first one is the preferred one. */
-const samplePlaces: Record<number, Data[] | undefined> = { 101: [home, office, far], 102: [home], 107: [home] };
+const samplePlaces: Record<number, Data[] | undefined> = {
+  101: [home, office, far],
+  102: [home],
+  105: [home],
+  107: [home],
+};
 
 /** The customers to test with have addresses, so that a checkout can start at once. */
 function firstAddresses(shop: Shop): Data[] {

@@ -63,7 +63,8 @@ function quantityPromotion(call: Call) {
   return done({
     discount_applied_to_product_value: left,
     per_quantity_amount: each,
-    discount_amount: saved,
+    // the checkout adds these two up
+    discount_amount: fixed ? 0 : saved,
     fixed_amount: fixed ? saved : 0,
     discount_percentage: percentage,
     congratulations_banner_message: saved ? `<p>You save ₹${saved} on this product.</p>` : '',

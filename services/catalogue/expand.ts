@@ -120,13 +120,16 @@ function rawPrice(
   const { least = 1, step = 1 } = orderBy ?? {};
   const { rebate = 0, packageCost = 0 } = goods;
   const full = Math.max(was, price);
+  const discount_amount = position % 4 === 1 && price >= 10 * rebate ? rebate : 0;
+  // where there are rebates, the screens print the percentage beside the rebate
+  const [saved, of] = rebate ? [discount_amount, price] : [full - price, full];
   return {
     price: goods.showsSalePrice && choices?.within ? full : price,
     sale_price: price,
     cost: price,
     msrp: full,
-    discount_percentage: full ? Math.round((1 - price / full) * 100) : 0,
-    discount_amount: position % 4 === 1 && price >= 10 * rebate ? rebate : 0,
+    discount_percentage: of ? Math.round((saved / of) * 100) : 0,
+    discount_amount,
     fixed_discount_amount: 0,
     package_cost: packageCost,
     minimumorderquantity: least,
