@@ -307,6 +307,17 @@ describe('re-pricing the whole cart', () => {
     await repricing.repriceAll({ delivery: {} });
     expect(services.sentTo('STRUCTURED_GROUP_PROMOTION')).toHaveLength(1);
   });
+
+  it('drops the prices of a former postcode', async () => {
+    open('Dunmerrow', [line(1, 2)]);
+    const repricing = TestBed.inject(RepricingService);
+    services.answer('STRUCTURED_GROUP_PROMOTION', ({ extras }) => {
+      const discount_summary = extras?.find?.['pincode'] === 1 ? [{ product_id: 1, discount_amount: 5 }] : [];
+      return { success: 1, status_code: 200, result: { data: { discount_summary } } };
+    });
+    await Promise.all([1, 2].map((pincode) => repricing.repriceAll({ delivery: { pincode } })));
+    expect(localStorage.getItem('cart')).not.toContain('discount_amount');
+  });
 });
 
 describe('variants', () => {

@@ -2,6 +2,7 @@ import { Injectable, inject, signal } from '@angular/core';
 import { Subject } from 'rxjs';
 import { OrderSummaryInitialService } from '../../core/messages/event-buses';
 import { LocalService } from '../../core/storage/local.service';
+import { Latest } from '../../core/requests/latest';
 import { CartItem } from '../../core/requests/records';
 import { RequestFailure } from '../../core/requests/request-failure';
 import { Running } from '../../core/requests/running';
@@ -53,6 +54,8 @@ export class RepricingService {
   private readonly storage = inject(LocalService);
   private readonly summary = inject(OrderSummaryInitialService);
   private readonly latest = new Map<number, Promise<Pricing>>();
+  /** An older answer may be for another postcode or customer. */
+  private readonly wholeCart = new Latest();
   private readonly pending = signal<readonly number[]>([]);
 
   /** The latest request of a line has ended. */
@@ -106,13 +109,14 @@ export class RepricingService {
       quantity: Number(line.quantity),
       ...(delivery && { weight: weightOf(line) }),
     }));
-    const answer = await this.ask('STRUCTURED_GROUP_PROMOTION', {
+    const request = this.ask('STRUCTURED_GROUP_PROMOTION', {
       ...customer,
       ...delivery,
       ...(delivery && { weight_to_consider: true }),
       products,
     });
-    const reply = answer.ok ? answer.data : undefined;
+    const answer = await this.wholeCart.of(request);
+    const reply = answer?.ok ? answer.data : undefined;
     if (!reply) return;
     const lines = this.cart.lines().map((line) => {
       const entry = reply.discount_summary?.find(({ product_id }) => product_id === line.product_id);
