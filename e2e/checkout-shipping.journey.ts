@@ -1,11 +1,16 @@
+import { endpoints } from '../src/app/core/requests/endpoint-table.ts';
 import {
   addFirstAddress,
   asCustomer,
   deliverHere,
+  expectConfirmed,
   expectStep,
   openCheckout,
+  pay,
   register,
+  review,
   saveDelivery,
+  signIn,
   step,
 } from './checkout.ts';
 import { tabTo } from './keyboard.ts';
@@ -134,23 +139,53 @@ test('a far address is refused, and the confirmed one stays with the order', asy
   await expect(summary(shop)).toHaveText(amounts, { useInnerText: true });
 });
 
+test('the device gives the address once the customer allows it', async ({ open }) => {
+  const shop = await openCheckout(open, 'Kestrune', undefined, asCustomer);
+  const context = shop.page.context();
+  const blocked = card(shop).getByText('you have blocked accesing your location');
+  await context.grantPermissions([]);
+  await saveDelivery(shop);
+  await button(shop, '+ ADD NEW ADDRESS').press('Enter');
+  await button(shop, 'USE MY LOCATION').press('Enter');
+  await expect(blocked).toBeVisible();
+  await shop.expectAccessible();
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation({ latitude: 13.0332, longitude: 80.2707 });
+  await button(shop, 'USE MY LOCATION').press('Enter');
+  await expect(location(shop)).toHaveValue(/5 Beach Road/);
+  await expect(blocked).toBeHidden();
+});
+
 test("Vindrakol: an approved customer gets the courier's charge, also after a failed look-up", async ({ open }) => {
-  const shop = await openCheckout(open, 'Vindrakol', undefined, asCustomer);
+  const shop = await openCheckout(open, 'Vindrakol');
+  await signIn(shop);
   await saveDelivery(shop);
   await shop.fail('GET_CUSTOMER');
   await button(shop, 'DELIVER HERE').click();
   await expect(shop.page.getByText(/Something bad happened/)).toBeVisible();
   shop.restore('GET_CUSTOMER');
-  await shop.answer('COURIER_CHARGES', { success: 1, result: { data: 137 } });
+  const quote = shop.page.waitForResponse(
+    (reply) => reply.request().method() === 'POST' && reply.url().endsWith(endpoints.COURIER_CHARGES[1]),
+  );
   await deliverHere(shop);
-  await expectStep(shop, 'orderinfo');
-  await expect(summary(shop)).toContainText('137');
+  const charge = ((await (await quote).json()) as { result: { data: number } }).result.data;
+  expect(charge).toBeGreaterThan(0);
+  await expect(summary(shop).getByRole('row', { name: /^Delivery/ })).toContainText(String(charge));
+  await review(shop);
+  await pay(shop, 'Cash On Delivery');
+  await expectConfirmed(shop);
+  expect(shop.requests('ORDER_UPDATION').at(-1)).toHaveProperty(
+    'payload.order.order_review.order_summary.shipping_cost',
+    charge,
+  );
 });
 
 test('Vindrakol: a pending customer is signed out at DELIVER HERE', async ({ open }) => {
-  const shop = await openCheckout(open, 'Vindrakol', undefined, asCustomer);
+  const shop = await openCheckout(open, 'Vindrakol', undefined, async ({ storage }) => {
+    const CustomerData = { type: 'individual customer', userid: 105, userName: 'Nila', mobileNo: '9876543214' };
+    await storage.set({ UserId: '105', UserName: 'Nila', CustomerData, CustomerObject: { customer_id: 105 } });
+  });
   await saveDelivery(shop);
-  await shop.answer('GET_CUSTOMER', { success: 1, result: { data: [{ id: 101, status: 'Pending' }] } });
   await button(shop, 'DELIVER HERE').click();
   await expect(shop.page).toHaveURL(/login-new/);
   expect(await shop.storage.text('UserId')).toBeNull();

@@ -183,3 +183,30 @@ test('a new Salvinth customer takes the free sample, types a quantity and pays t
   await payAtGateway(shop, total);
   expect(sentOrder(shop)).toMatchObject({ product_details: { products: [{ quantity: 12 }] } });
 });
+
+test("a courier's new quote for a changed quantity leaves the customer and the limit's message alone", async ({
+  open,
+}) => {
+  const shop = await openCheckout(open, 'Dristafel', undefined, asCustomer);
+  await saveDelivery(shop);
+  await deliverHere(shop, 'Vellore');
+  const before = await shown(shop, /^Delivery/);
+  const measured = shop.requests('GET_LOCATION_DISTANCE').length;
+  const quantity = step(shop, 'orderinfo').getByRole('table').getByRole('textbox');
+  await shop.storage.set({ max_cart_qty: '10' });
+  await quantity.fill('99');
+  await quantity.press('Enter');
+  await button(shop, /^More/).press('Enter');
+  expect(await shown(shop, /^Delivery/)).toBeGreaterThan(before);
+  expect(shop.requests('GET_LOCATION_DISTANCE').length).toBeGreaterThan(measured);
+  await expect(shop.page.getByText('Sorry, you can not add more than 10 items.')).toBeVisible();
+  await expect(button(shop, /^More/)).toBeFocused();
+});
+
+test("Salvinth's fixed offer is taken off once", async ({ open }) => {
+  const line = lineOf('Salvinth', 2, ({ name }) => name?.startsWith('Greaseproof Wraps'));
+  const shop = await openCheckout(open, 'Salvinth', [line], asCustomer);
+  await reachReview(shop);
+  await button(shop, /^More/).press('Enter');
+  expect(await shown(shop, /^Discount/)).toBe(30);
+});

@@ -43,7 +43,7 @@ export class LineChanges {
     const rule = checkoutQuantities(this.store.title, Number(this.storage.get('dunmerrowzip11')) || 0);
     const outcome = await this.cartLines.changeOrRemove(line, intent, rule);
     if (outcome && !this.destroyed.destroyed) await this.priceAgain(outcome);
-    // the shipping step covers the page while it works, so it waits until the typing has ended
+    // measuring and quoting take several requests, too many for each keystroke
     if (typeof intent === 'string' || 'settled' in intent || outcome === 'removed') this.refreshDeliveryCharge();
   }
 

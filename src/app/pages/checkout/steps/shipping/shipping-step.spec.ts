@@ -92,7 +92,7 @@ describe('DELIVER HERE', () => {
   });
 
   it('goes back to the confirmed addresses and their distributors when another step is reopened', async () => {
-    const { services, storage, step, choice, order, say } = await openStep('Dristafel');
+    const { services, storage, step, choice, forms, order, say } = await openStep('Dristafel');
     services.answer('DISTRICT_PINCODE', ({ extras }) => ok({ district: extras?.find?.['pincode'] }));
     say('deliveryCharges');
     expect(services.sentTo('GET_CUSTOMER')).toEqual([]);
@@ -103,8 +103,10 @@ describe('DELIVER HERE', () => {
     services.answer('GET_LOCATION_DISTANCE', away(9000));
     await step.deliverHere();
     expect(choice.is_exist_deliverable()).toBe(true);
+    forms.openCopyForm('gst_');
     say('resetShipping');
     await replies();
+    expect(forms.copies.gst_.address()).toEqual(home);
     expect(choice.chosen()).toEqual({ address: home, sameAsShipping: false, billing: office });
     expect([order.shippingAddress(), order.billingAddress(), storage.get('district')]).toEqual([home, office, '100']);
   });

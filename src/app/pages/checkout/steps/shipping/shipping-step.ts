@@ -7,6 +7,7 @@ import { ApprovalService } from '../../../../customer/approval.service';
 import { DeliveryChargeService } from '../../../../order/delivery/delivery-charge.service';
 import { CheckoutShippingOrderService } from '../../../../order/holders/checkout-shipping-order.service';
 import { CheckoutInitialdataService } from '../../../../order/settings/checkout-initialdata.service';
+import { OrderSummaryService } from '../../../../order/totals/order-summary.service';
 import { DeliveryMode } from '../../dialogs/delivery-mode';
 import { obey } from '../../flow/step-events';
 import { AddressChoice, Chosen } from './address-choice';
@@ -29,6 +30,7 @@ export class ShippingStep {
   private readonly reports = inject(ShippingReports);
   private readonly start = inject(CheckoutInitialdataService);
   private readonly store = inject(Store);
+  private readonly summary = inject(OrderSummaryService);
   private readonly terms = inject(ZipcodeTerms);
 
   /** The one run of DELIVER HERE that still counts. */
@@ -47,7 +49,7 @@ export class ShippingStep {
       getAddress: () => this.choice.getAddresses(),
       editShipping: () => this.editShippingAddress(),
       resetShipping: () => this.resetShipping(),
-      deliveryCharges: () => this.readOnlyAddress() && this.confirm(this.confirmed()),
+      deliveryCharges: () => this.readOnlyAddress() && this.summary.waitFor(this.confirm(this.confirmed(), false)),
     });
     this.choice.changes.pipe(takeUntilDestroyed()).subscribe(() => {
       this.endRun();
@@ -74,12 +76,14 @@ export class ShippingStep {
     if (!confirmed || !this.editing()) return;
     this.endRun();
     this.choice.returnTo(confirmed);
+    this.forms.followMark();
     this.editing.set(false);
     // an address that was tried since, and refused, has left its own
     if (this.termsFor !== confirmed) this.askTerms(confirmed);
   }
 
-  private async confirm(chosen: Chosen | undefined): Promise<void> {
+  /** Unless `pressed`, the customer is busy in the order's review: nothing is covered, and no step has been finished. */
+  private async confirm(chosen: Chosen | undefined, pressed = true): Promise<void> {
     if (!chosen) return;
     this.endRun();
     const run = (this.run = { chosen });
@@ -87,7 +91,7 @@ export class ShippingStep {
     const counts = () => this.run === run && this.choice.selectedAddress()?.id === chosen.address.id;
     try {
       if (!(await this.approval.isApproved({})) || !counts()) return;
-      if (!this.store.is('Ostrevy')) this.cover();
+      if (pressed && !this.store.is('Ostrevy')) this.cover();
       this.forms.closeAddressForm();
       this.askTerms(chosen);
       const verdict = await this.deliverability.isDeliverable(chosen.address);
@@ -95,10 +99,10 @@ export class ShippingStep {
       this.choice.is_exist_deliverable.set(verdict?.deliverable === false);
       if (!verdict) this.reports.failure();
       if (!verdict?.deliverable) return;
-      this.cover();
+      if (pressed) this.cover();
       this.handOver(chosen);
       const charged = this.charges.decide({ ...verdict, address: chosen.address });
-      this.reports.events.next({ step: 'next' });
+      if (pressed) this.reports.events.next({ step: 'next' });
       await charged;
     } finally {
       if (this.run === run) this.endRun();

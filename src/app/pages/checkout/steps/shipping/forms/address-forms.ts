@@ -90,14 +90,17 @@ export class AddressForms {
     form.start(address, prefix === 'gst_' ? gst : copyValues(prefix, address.billing_address), number);
   }
 
-  /** A form that belongs to the marked address goes along with the mark. */
   setSelectedAddress(address: SavedAddress): void {
-    const open = this.open();
     this.choice.setSelectedAddress(address);
-    if (open === 'gst_' || open === 'billing_') this.openCopyForm(open);
-    if (open !== 'edit') return;
+    if (this.open() !== 'edit') return this.followMark();
     this.show('edit');
     this.address.startEdit(address);
+  }
+
+  /** A GST or billing form does not say whose it is, so it is always the marked address's. */
+  followMark(): void {
+    const open = this.open();
+    if (open === 'gst_' || open === 'billing_') this.openCopyForm(open);
   }
 
   getCurrentLocation(): void {
