@@ -21,6 +21,6 @@ import './customer/sign-out.service';
 import './frame/menu/menu-layouts';
 import './frame/search/search-opener';
 import './ui/icon.component';
-import './ui/modal.directive';
+import './ui/dialog/modal.directive';
 import './ui/picture.component';
 import './ui/window-width';

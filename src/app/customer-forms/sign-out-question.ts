@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { HeaderPanels } from '../core/messages/header-panels';
 import { SignOutService } from '../customer/sign-out.service';
-import { ConfirmService } from '../ui/confirm.service';
+import { ConfirmService } from '../ui/dialog/confirm.service';
 
 /** Signs out once the customer has confirmed it: Hestimor's way, in its header and on its home page. */
 @Injectable({ providedIn: 'root' })

@@ -12,7 +12,7 @@ import { AppService } from '../core/requests/app.service';
 import { Busy } from '../core/requests/busy';
 import { CartItem, ProductRecord } from '../core/requests/records';
 import { Store } from '../core/shop/store';
-import { KeepFocusDirective } from '../ui/keep-focus.directive';
+import { KeepFocusDirective } from '../ui/focus/keep-focus.directive';
 import { StepperComponent } from '../ui/stepper.component';
 import { ProductLinkDirective } from './cards/product-link.directive';
 

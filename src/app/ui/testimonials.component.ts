@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { CarouselComponent } from './carousel.component';
+import { CarouselComponent } from './carousel/carousel.component';
 import { PictureComponent } from './picture.component';
-import { SliderOption, SliderOptions } from './slider-options';
+import { SliderOption, SliderOptions } from './carousel/slider-options';
 import { StarsComponent } from './stars.component';
 
 /** What a customer says of the shop. */

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
-import { DialogComponent } from '../../ui/dialog.component';
+import { DialogComponent } from '../../ui/dialog/dialog.component';
 
 /** Scattered by steps that share no divisor with the field, so that no two stand in a row. */
 const fireworks = Array.from({ length: 15 }, (_, index) => ({

@@ -7,7 +7,7 @@ import { CustomerType } from '../../customer/sign-in/registration-fields';
 import { SignUpOffer } from '../../customer/sign-in/sign-up-offer';
 import { RegistrationOfferApiService } from '../../order/free-sample/registration-offer-api.service';
 import type { RegistrationOfferInitiationApiService } from '../../order/free-sample/registration-offer-initiation-api.service';
-import { Dialogs } from '../../ui/dialogs';
+import { Dialogs } from '../../ui/dialog/dialogs';
 
 type Late = typeof import('./taken-sample');
 

@@ -8,7 +8,7 @@ import { RegistrationOfferApiService } from '../../order/free-sample/registratio
 import { RegistrationOfferInitiationApiService } from '../../order/free-sample/registration-offer-initiation-api.service';
 import { AddressEntry } from '../../ui/address-entry/address-entry';
 import { AddressEntryComponent } from '../../ui/address-entry/address-entry.component';
-import { DialogComponent } from '../../ui/dialog.component';
+import { DialogComponent } from '../../ui/dialog/dialog.component';
 import { FieldComponent } from '../../ui/form/field.component';
 import { SubmitDirective } from '../../ui/form/submit.directive';
 

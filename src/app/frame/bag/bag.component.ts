@@ -7,10 +7,10 @@ import { AppService } from '../../core/requests/app.service';
 import { subTotalOf } from '../../core/requests/cart-sums';
 import { CartItem } from '../../core/requests/records';
 import { amountText } from '../../core/shop/money';
-import { DialogComponent } from '../../ui/dialog.component';
+import { DialogComponent } from '../../ui/dialog/dialog.component';
 import { IconComponent } from '../../ui/icon.component';
 import { PictureComponent } from '../../ui/picture.component';
-import { RowFocusDirective } from '../../ui/row-focus.directive';
+import { RowFocusDirective } from '../../ui/focus/row-focus.directive';
 import { StepperComponent } from '../../ui/stepper.component';
 
 /** The cart as a dialog over the page. The header's badge opens it, and so may a page after an add. */

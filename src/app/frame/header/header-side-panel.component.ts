@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, OnDestroy, computed, inject, input } from '@angular/core';
 import { HeaderPanel, HeaderPanels, panelWidths } from '../../core/messages/header-panels';
-import { ModalDirective } from '../../ui/modal.directive';
+import { ModalDirective } from '../../ui/dialog/modal.directive';
 
 /** One of the narrow header's panels, sliding in from the left; its first line leads back. */
 @Component({

@@ -4,7 +4,7 @@ import { OutletService } from '../../catalogue/outlet';
 import { Latest } from '../../core/requests/latest';
 import { Store } from '../../core/shop/store';
 import { IconComponent } from '../../ui/icon.component';
-import { ModalDirective } from '../../ui/modal.directive';
+import { ModalDirective } from '../../ui/dialog/modal.directive';
 import { windowUpTo } from '../../ui/window-width';
 import { CategoryMenu } from './category-menu';
 import { MenuItems } from './menu-items';

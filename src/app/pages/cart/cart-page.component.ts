@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core
 import { AlertsComponent } from '../../core/messages/alerts.component';
 import { Blocks } from '../../core/shop/shop-blocks';
 import { BlocksComponent } from '../../ui/blocks.component';
-import { RowFocusDirective } from '../../ui/row-focus.directive';
+import { RowFocusDirective } from '../../ui/focus/row-focus.directive';
 import { CartEnquiry } from './state/cart-enquiry';
 import { CartPage } from './state/cart-page';
 import { CheckoutGate } from './state/checkout-gate';

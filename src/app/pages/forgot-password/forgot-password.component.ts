@@ -8,7 +8,7 @@ import { ResendLineComponent } from '../../customer-forms/fields/resend-line.com
 import { AccountCodes } from '../../customer/codes/account-codes';
 import { FieldComponent } from '../../ui/form/field.component';
 import { SubmitDirective } from '../../ui/form/submit.directive';
-import { StepFocusDirective } from '../../ui/step-focus.directive';
+import { StepFocusDirective } from '../../ui/focus/step-focus.directive';
 import { ForgotPasswordPage } from './forgot-password-page';
 
 @Component({

@@ -3,9 +3,9 @@ import { ListingOpener } from '../../catalogue/listing-opener';
 import { LocalService } from '../../core/storage/local.service';
 import { Store } from '../../core/shop/store';
 import { GallerySlide, StoreGallery, StoreGalleryLoader, storeGallery } from '../../catalogue/store-gallery';
-import { CarouselComponent } from '../../ui/carousel.component';
+import { CarouselComponent } from '../../ui/carousel/carousel.component';
 import { PictureComponent } from '../../ui/picture.component';
-import { SliderOptions } from '../../ui/slider-options';
+import { SliderOptions } from '../../ui/carousel/slider-options';
 import { windowUpTo } from '../../ui/window-width';
 import { BannerLayout, bannerLayouts } from './banner-layouts';
 

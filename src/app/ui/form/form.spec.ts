@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { openShop, replies } from '../../core/testing/shop-under-test';
-import { DialogComponent } from '../dialog.component';
+import { DialogComponent } from '../dialog/dialog.component';
 import { FieldComponent } from './field.component';
 import { SubmitDirective } from './submit.directive';
 

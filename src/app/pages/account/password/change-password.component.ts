@@ -3,7 +3,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { PasswordFieldComponent } from '../../../customer-forms/fields/password-field.component';
 import { AccountCodes } from '../../../customer/codes/account-codes';
 import { SubmitDirective } from '../../../ui/form/submit.directive';
-import { StepFocusDirective } from '../../../ui/step-focus.directive';
+import { StepFocusDirective } from '../../../ui/focus/step-focus.directive';
 import { CodeFormComponent } from '../code-form.component';
 import { ChangePasswordPage } from './change-password-page';
 

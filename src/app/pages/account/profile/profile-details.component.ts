@@ -4,7 +4,7 @@ import { AccountCodes } from '../../../customer/codes/account-codes';
 import { FieldComponent } from '../../../ui/form/field.component';
 import { SubmitDirective } from '../../../ui/form/submit.directive';
 import { IconComponent } from '../../../ui/icon.component';
-import { StepFocusDirective } from '../../../ui/step-focus.directive';
+import { StepFocusDirective } from '../../../ui/focus/step-focus.directive';
 import { CodeFormComponent } from '../code-form.component';
 import { ProfilePage } from './profile-page';
 import { ProfileRequests } from './profile-requests';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { DialogComponent } from '../../../ui/dialog.component';
+import { DialogComponent } from '../../../ui/dialog/dialog.component';
 import { DeliveryMode } from './delivery-mode';
 
 @Component({

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { Store } from '../../../core/shop/store';
-import { DialogComponent } from '../../../ui/dialog.component';
+import { DialogComponent } from '../../../ui/dialog/dialog.component';
 import { CheckoutPage } from '../checkout-page';
 
 @Component({

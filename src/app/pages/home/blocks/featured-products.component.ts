@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 import { Store } from '../../../core/shop/store';
 import { ProductBoxOneComponent } from '../../../showcase/cards/product-box-one.component';
-import { CarouselComponent } from '../../../ui/carousel.component';
-import { SliderOptions } from '../../../ui/slider-options';
+import { CarouselComponent } from '../../../ui/carousel/carousel.component';
+import { SliderOptions } from '../../../ui/carousel/slider-options';
 import { HomePage } from '../home-page';
 
 const headings: Partial<Record<ShopTitle, string>> = {

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ProductTileComponent } from '../../../showcase/cards/product-tile.component';
-import { CarouselComponent } from '../../../ui/carousel.component';
-import { SliderOptions } from '../../../ui/slider-options';
+import { CarouselComponent } from '../../../ui/carousel/carousel.component';
+import { SliderOptions } from '../../../ui/carousel/slider-options';
 import { HomePage } from '../home-page';
 
 /** A plain row of featured products, for shops without rows of products of their own. */

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { goesIntoCart } from '../../../cart/goes-into-cart';
 import { ProductRecord } from '../../../core/requests/records';
 import { Store } from '../../../core/shop/store';
-import { KeepFocusDirective } from '../../../ui/keep-focus.directive';
+import { KeepFocusDirective } from '../../../ui/focus/keep-focus.directive';
 import { StepperComponent } from '../../../ui/stepper.component';
 import { ListCart } from '../list-cart';
 import { ListingPage } from '../listing-page';

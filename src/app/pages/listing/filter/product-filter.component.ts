@@ -1,7 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, effect, inject, signal } from '@angular/core';
 import { IconComponent } from '../../../ui/icon.component';
-import { ModalDirective } from '../../../ui/modal.directive';
+import { ModalDirective } from '../../../ui/dialog/modal.directive';
 import { windowUpTo } from '../../../ui/window-width';
 import { AvailabilityComponent } from './availability.component';
 import { CategoryRowsComponent } from './category-rows.component';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input, model } from '@angular/core';
 import { StoredLine } from '../../../order/placed/stored-order';
-import { DialogComponent } from '../../../ui/dialog.component';
+import { DialogComponent } from '../../../ui/dialog/dialog.component';
 
 /** The dishes that the customer chose for a package. */
 @Component({

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, input, model } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
-import { DialogComponent } from '../../../ui/dialog.component';
+import { DialogComponent } from '../../../ui/dialog/dialog.component';
 import { FieldComponent } from '../../../ui/form/field.component';
 import { SubmitDirective } from '../../../ui/form/submit.directive';
 import { ReasonQuestion } from './item-requests';

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { DayPipe } from '../../../core/shop/dates';
 import { MoneyPipe } from '../../../core/shop/money';
-import { KeepFocusDirective } from '../../../ui/keep-focus.directive';
+import { KeepFocusDirective } from '../../../ui/focus/keep-focus.directive';
 import { PagerComponent } from '../../../ui/pager.component';
 import { NothingYetComponent } from '../nothing-yet.component';
 import { OrderStatusComponent } from '../order-status.component';

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ShopTitle } from '../../../../core/shop/shop-settings';
 import { Store } from '../../../../core/shop/store';
-import { CarouselComponent } from '../../../../ui/carousel.component';
-import { SliderOption } from '../../../../ui/slider-options';
+import { CarouselComponent } from '../../../../ui/carousel/carousel.component';
+import { SliderOption } from '../../../../ui/carousel/slider-options';
 import { FlipCardComponent } from './flip-card.component';
 import { ListCardComponent } from './list-card.component';
 import { PictureCardComponent } from './picture-card.component';

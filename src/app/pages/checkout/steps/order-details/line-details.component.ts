@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { MoneyPipe } from '../../../../core/shop/money';
-import { DialogComponent } from '../../../../ui/dialog.component';
+import { DialogComponent } from '../../../../ui/dialog/dialog.component';
 import { Figure } from './line-layouts';
 
 /** The amounts of a line for which a narrow screen has no columns. Open while it has figures. */

@@ -11,7 +11,7 @@ import { roundTwoDecimals } from '../../../../order/sums/order-sums';
 import { amountOf } from '../../../../order/totals/priced-cart';
 import { IconComponent } from '../../../../ui/icon.component';
 import { PictureComponent } from '../../../../ui/picture.component';
-import { RowFocusDirective } from '../../../../ui/row-focus.directive';
+import { RowFocusDirective } from '../../../../ui/focus/row-focus.directive';
 import { StepperComponent } from '../../../../ui/stepper.component';
 import { LineChanges } from './line-changes';
 import { LineDetailsComponent } from './line-details.component';

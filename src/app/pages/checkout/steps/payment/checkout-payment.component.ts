@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { KeepFocusDirective } from '../../../../ui/keep-focus.directive';
+import { KeepFocusDirective } from '../../../../ui/focus/keep-focus.directive';
 import { TotalDueComponent } from '../../summary/total-due.component';
 import { MethodListComponent } from './method-list.component';
 import { PaymentLogosComponent } from './payment-logos.component';

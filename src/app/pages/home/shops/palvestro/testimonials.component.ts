@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
-import { SliderOptions } from '../../../../ui/slider-options';
+import { SliderOptions } from '../../../../ui/carousel/slider-options';
 import { TestimonialsComponent } from '../../../../ui/testimonials.component';
 import { HomePage } from '../../home-page';
 

@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
-import { CarouselComponent } from '../../../../ui/carousel.component';
+import { CarouselComponent } from '../../../../ui/carousel/carousel.component';
 import { IconComponent } from '../../../../ui/icon.component';
 import { PictureComponent } from '../../../../ui/picture.component';
-import { SliderOption } from '../../../../ui/slider-options';
+import { SliderOption } from '../../../../ui/carousel/slider-options';
 import { ProductMedia } from '../../state/product-media';
 import { LargePictureComponent } from './large-picture.component';
 

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, ElementRef, inject, viewChild } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
-import { DialogComponent } from '../../../../ui/dialog.component';
+import { DialogComponent } from '../../../../ui/dialog/dialog.component';
 import { ProductMedia } from '../../state/product-media';
 
 /** The chosen video at its player. The frame goes with the dialog, and its sound with it. */

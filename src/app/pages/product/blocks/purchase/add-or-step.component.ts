@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { OptionRecord } from '../../../../core/requests/records';
-import { KeepFocusDirective } from '../../../../ui/keep-focus.directive';
+import { KeepFocusDirective } from '../../../../ui/focus/keep-focus.directive';
 import { ProductPurchase } from '../../state/product-purchase';
 import { AddButtonComponent } from './add-button.component';
 import { LineStepperComponent } from './line-stepper.component';

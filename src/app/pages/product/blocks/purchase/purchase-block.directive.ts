@@ -1,5 +1,5 @@
 import { Directive, inject } from '@angular/core';
-import { KeepFocusDirective } from '../../../../ui/keep-focus.directive';
+import { KeepFocusDirective } from '../../../../ui/focus/keep-focus.directive';
 import { ProductFacts } from '../../state/product-facts';
 
 /** A piece of the purchase panel: it shows with the panel's field group, and its controls hand the focus on. */

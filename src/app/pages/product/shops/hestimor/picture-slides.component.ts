@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
-import { CarouselComponent } from '../../../../ui/carousel.component';
+import { CarouselComponent } from '../../../../ui/carousel/carousel.component';
 import { PictureComponent } from '../../../../ui/picture.component';
-import { SliderOption } from '../../../../ui/slider-options';
+import { SliderOption } from '../../../../ui/carousel/slider-options';
 import { ProductDetailsPage } from '../../state/product-details-page';
 
 /** The garment's pictures on a phone. */

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { DialogComponent } from '../../../../ui/dialog.component';
+import { DialogComponent } from '../../../../ui/dialog/dialog.component';
 import { StarsComponent } from '../../../../ui/stars.component';
 import { ReviewFiguresComponent } from '../../blocks/reviews/review-figures.component';
 import { ReviewListComponent } from '../../blocks/reviews/review-list.component';

@@ -14,7 +14,7 @@ import { titleCase } from '../../../../catalogue/title-case';
 import { AlertService } from '../../../../core/messages/alert.service';
 import { AppService } from '../../../../core/requests/app.service';
 import { CartItem, ProductRecord } from '../../../../core/requests/records';
-import { KeepFocusDirective } from '../../../../ui/keep-focus.directive';
+import { KeepFocusDirective } from '../../../../ui/focus/keep-focus.directive';
 import { StepperComponent } from '../../../../ui/stepper.component';
 import { OptionMenuComponent } from '../../blocks/choice/option-menu.component';
 import { ProductDetailsPage } from '../../state/product-details-page';

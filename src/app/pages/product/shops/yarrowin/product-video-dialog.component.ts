@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { DialogComponent } from '../../../../ui/dialog.component';
+import { DialogComponent } from '../../../../ui/dialog/dialog.component';
 import { VideoPlayerComponent } from '../../blocks/media/video-player.component';
 import { ProductMedia } from '../../state/product-media';
 

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, Injector, afterNextRender, inject, viewChildren } from '@angular/core';
 import { SecondPress } from '../../../../../cart/second-press';
-import { DialogComponent } from '../../../../../ui/dialog.component';
+import { DialogComponent } from '../../../../../ui/dialog/dialog.component';
 import { Personalisation } from './personalisation';
 import { UnitRowComponent } from './unit-row.component';
 import { UnitRow } from './unit-rows';

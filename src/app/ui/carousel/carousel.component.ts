@@ -15,7 +15,7 @@ import {
   viewChild,
 } from '@angular/core';
 import EmblaCarousel, { EmblaCarouselType } from 'embla-carousel';
-import { IconComponent } from './icon.component';
+import { IconComponent } from '../icon.component';
 import { SliderOption, SlidesInView } from './slider-options';
 
 export function slidesInView(setting: SlidesInView, width: number): number {

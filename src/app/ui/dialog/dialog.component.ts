@@ -8,7 +8,7 @@ import {
   input,
   model,
 } from '@angular/core';
-import { IconComponent } from './icon.component';
+import { IconComponent } from '../icon.component';
 import { ModalDirective } from './modal.directive';
 
 let dialogs = 0;

@@ -1,5 +1,5 @@
 import { Directive, ElementRef, afterRenderEffect, inject, input, model } from '@angular/core';
-import { ModalStack } from '../core/messages/modal-stack';
+import { ModalStack } from '../../core/messages/modal-stack';
 
 /**
  * Opens and closes a `<dialog>` over the page. The browser keeps the focus in it and gives it back afterwards; Escape
