@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { CartService } from '../../cart/cart.service';
+import { plainTotal } from '../../cart/promotions/promotions';
 import { CartItem } from '../../core/requests/records';
 import { dictionaryOf, number } from '../../core/requests/shapes';
 import { LocalService } from '../../core/storage/local.service';
@@ -22,7 +23,10 @@ export class CouponAmounts {
     const own = Object.fromEntries(this.cart.lines().map((line) => [line.product_id, amountOn(line)]));
     this.storage.set('couponCode', code);
     this.storage.set('amountsBeforeCoupon', JSON.stringify({ ...own, ...this.before() }));
-    this.write(amounts);
+    const given = this.cart
+      .lines()
+      .map((line) => [line.product_id, withinPrice(line, amounts[line.product_id])] as const);
+    this.write(Object.fromEntries(given));
   }
 
   takeOff(lines: readonly CartItem[]): void {
@@ -46,6 +50,12 @@ export class CouponAmounts {
     const written = lines.map((line) => withAmount(line, amounts[line.product_id]));
     if (written.some((line, index) => line !== lines[index])) this.cart.updateCartItem(written);
   }
+}
+
+/** A coupon adds nothing to a line's price, and takes off no more than its promotion has left. */
+function withinPrice(line: CartItem, amount: number | undefined): number | undefined {
+  const promotion = (line.product?.pricing?.raw?.discount_amount ?? 0) * Number(line.quantity);
+  return amount && Math.max(0, Math.min(amount, plainTotal(line) - promotion));
 }
 
 function withAmount(line: CartItem, fixed_discount_amount = amountOn(line)): CartItem {

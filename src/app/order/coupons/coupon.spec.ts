@@ -103,3 +103,12 @@ it.each<[string, () => unknown]>([
   await checkout.settle();
   expectNoCoupon();
 });
+
+it.each([
+  [-50, 0],
+  [9999, 300],
+])('takes an amount of %d as %d', async (discount_amount, taken) => {
+  checkout.answer('GETALL_COUPONCODES', () => ({ discount_summary: [{ product_id: 1, discount_amount }] }));
+  await change(1, 'up');
+  expect(amounts()).toEqual([taken, 5]);
+});
