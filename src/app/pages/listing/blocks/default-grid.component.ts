@@ -1,5 +1,7 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '../../../core/shop/store';
 import { ProductCardComponent } from '../cards/product-card.component';
+import { ListingPage } from '../listing-page';
 import { GridHeadComponent } from './grid-head.component';
 import { ListingShellComponent } from './listing-shell.component';
 
@@ -9,10 +11,13 @@ import { ListingShellComponent } from './listing-shell.component';
   imports: [GridHeadComponent, ListingShellComponent, ProductCardComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <app-listing-shell>
-      <app-grid-head />
+    <app-listing-shell empty="everything">
+      <app-grid-head [note]="note" [home]="false" [last]="page.category()" />
       <ng-template let-product><app-product-card [product]="product" /></ng-template>
     </app-listing-shell>
   `,
 })
-export class DefaultGridComponent {}
+export class DefaultGridComponent {
+  protected readonly page = inject(ListingPage);
+  protected readonly note = inject(Store).is('Elstoven') ? '"INCLUDING TEXT PRINT CHARGES"' : '';
+}

@@ -1,39 +1,59 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { Store } from '../../../core/shop/store';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { RouterLink } from '@angular/router';
 import { ListingPage } from '../listing-page';
-import { SortComponent } from './sort.component';
 
-/** Heading and way back of the standard grid. */
+/** Heading and breadcrumb of a layout. What it is given as content stands at their right, a paragraph below them. */
 @Component({
   selector: 'app-grid-head',
-  imports: [SortComponent],
+  imports: [RouterLink],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <div>
-      <h1 class="section-heading">
-        Products
-        @if (withNote) {
-          <small>"INCLUDING TEXT PRINT CHARGES"</small>
+    <div [class.crumbs-first]="crumbsFirst()">
+      <h1 class="section-heading" [class.visually-hidden]="!heading()">
+        {{ heading() || 'Products' }}
+        @if (note()) {
+          <small>{{ note() }}</small>
         }
       </h1>
-      <nav aria-label="Breadcrumb">
-        / <button type="button" class="plain-button" (click)="page.clearAll()">Products</button>
-        @if (page.category()) {
-          / <span>{{ page.category() }}</span>
-        }
-      </nav>
+      @if (crumb()) {
+        <nav aria-label="Breadcrumb">
+          @if (home()) {
+            <a routerLink="/">Home</a>
+          }
+          /
+          @if (clears()) {
+            <button type="button" class="plain-button" (click)="page.clearAll()">{{ crumb() }}</button>
+          } @else {
+            <span>{{ crumb() }}</span>
+          }
+          @if (last()) {
+            / <span>{{ last() }}</span>
+          }
+        </nav>
+      }
     </div>
-    @if (sorts) {
-      <app-sort class="wide" />
-    }
-    @if (page.categoryDescription()) {
-      <p>{{ page.categoryDescription() }}</p>
+    <ng-content />
+    @if (description()) {
+      <p>{{ description() }}</p>
     }
   `,
-  styleUrl: './grid-head.scss',
+  styleUrl: './grid-head.component.scss',
 })
 export class GridHeadComponent {
+  /** Without one, only screen readers are told what the page is. */
+  readonly heading = input('Products');
+  /** In small type beside the heading. */
+  readonly note = input('');
+  /** The breadcrumb starts with a link to the home page. */
+  readonly home = input(true);
+  /** The step for the whole listing; without one there is no breadcrumb. */
+  readonly crumb = input('Products');
+  /** A press on that step takes back every choice. */
+  readonly clears = input(true);
+  /** A further step, such as the category. */
+  readonly last = input<string | undefined>('');
+  readonly crumbsFirst = input(false);
+  readonly description = input<string | undefined>('');
+
   protected readonly page = inject(ListingPage);
-  protected readonly withNote = inject(Store).is('Elstoven');
-  protected readonly sorts = inject(Store).is('Pelvandy');
 }

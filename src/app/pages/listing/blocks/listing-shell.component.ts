@@ -1,18 +1,25 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, TemplateRef, contentChild, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, TemplateRef, contentChild, inject, input } from '@angular/core';
 import { ProductRecord } from '../../../core/requests/records';
-import { Store } from '../../../core/shop/store';
 import { PagerComponent } from '../../../ui/pager.component';
 import { ListingPage } from '../listing-page';
+import { EmptyState, EmptyStateComponent } from './empty-state.component';
 import { LoadFailureComponent } from './load-failure.component';
+
+/** How many cards stand in a row: `narrow` in windows of at most `upTo` pixels, `wide` in the others. */
+export interface CardsPerRow {
+  wide: number;
+  narrow: number;
+  upTo: 600 | 639 | 768 | 991;
+}
 
 /**
  * What every layout has in common: a head, one card for each product, the pages, and what shows when there is nothing.
- * The layout gives its head and, as a template, its card.
+ * The layout gives its head and, as a template, its card. A template that draws nothing leaves no hole.
  */
 @Component({
   selector: 'app-listing-shell',
-  imports: [LoadFailureComponent, NgTemplateOutlet, PagerComponent],
+  imports: [EmptyStateComponent, LoadFailureComponent, NgTemplateOutlet, PagerComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <ng-content />
@@ -32,33 +39,38 @@ import { LoadFailureComponent } from './load-failure.component';
     } @else if (total > 0) {
       <ul class="card-grid" [class.leaving]="page.loading()" [attr.aria-busy]="page.loading()">
         @for (product of page.filterItemsOfType(); track product.id) {
-          <li><ng-container *ngTemplateOutlet="card(); context: { $implicit: product }" /></li>
+          <li><ng-container *ngTemplateOutlet="card(); context: { $implicit: product, index: $index }" /></li>
         }
       </ul>
-      <app-pager
-        [total]="total"
-        [pageSize]="page.countPerPage"
-        [page]="page.currentPageInPagination()"
-        (pageChange)="page.pageChange($event)"
-      />
-    } @else {
-      <figure [class.leaving]="page.loading()">
-        <img [src]="noResult" width="240" height="160" alt="No results" />
-        <figcaption>
-          <p>Nothing matches this choice.</p>
-          <button type="button" class="btn btn-outline-primary" (click)="page.showEverything()">
-            See all products
-          </button>
-        </figcaption>
-      </figure>
+      @if (!bare()) {
+        <app-pager
+          [total]="total"
+          [pageSize]="page.countPerPage"
+          [page]="page.currentPageInPagination()"
+          (pageChange)="page.pageChange($event)"
+        />
+      }
+    } @else if (!bare()) {
+      <app-empty-state [class.leaving]="page.loading()" [kind]="empty()" />
     }
   `,
+  host: {
+    '[attr.data-up-to]': 'perRow()?.upTo',
+    '[style.--wide]': 'perRow()?.wide',
+    '[style.--narrow]': 'perRow()?.narrow',
+  },
   styleUrl: './listing-shell.component.scss',
 })
 export class ListingShellComponent {
+  /** Without it, as many as fit. */
+  readonly perRow = input<CardsPerRow>();
+  readonly empty = input<EmptyState>('picture');
+  /** The first page of cards and nothing else: neither pages nor an empty state. */
+  readonly bare = input(false);
+
   protected readonly page = inject(ListingPage);
-  protected readonly noResult = inject(Store).picture('CommonAsset/noresult.jpeg');
-  protected readonly card = contentChild.required<TemplateRef<{ $implicit: ProductRecord }>>(TemplateRef);
+  protected readonly card =
+    contentChild.required<TemplateRef<{ $implicit: ProductRecord; index: number }>>(TemplateRef);
   /** A whole page of them: going back finds the place where the customer left the list. */
   protected readonly places = Array.from({ length: this.page.countPerPage }, (_, place) => place);
 }

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { ProductRecord } from '../../../../core/requests/records';
 import { IconComponent } from '../../../../ui/icon.component';
@@ -8,6 +8,7 @@ import { ListingShellComponent } from '../../blocks/listing-shell.component';
 import { CardPictureComponent } from '../../cards/card-picture.component';
 import { CardPriceComponent } from '../../cards/card-price.component';
 import { CartControlsComponent } from '../../cards/cart-controls.component';
+import { ListingPage } from '../../listing-page';
 
 /** One product a row. */
 @Component({
@@ -24,8 +25,8 @@ import { CartControlsComponent } from '../../cards/cart-controls.component';
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <app-listing-shell>
-      <app-grid-head />
+    <app-listing-shell empty="everything">
+      <app-grid-head [home]="false" [last]="page.category()" />
       <ng-template let-product>
         <article class="card">
           <app-card-picture
@@ -77,6 +78,8 @@ import { CartControlsComponent } from '../../cards/cart-controls.component';
   `,
 })
 export class BelquistGridComponent {
+  protected readonly page = inject(ListingPage);
+
   protected prodName({ name = '' }: ProductRecord): string {
     return name.length > 24 ? `${name.slice(0, 23)} ...` : name;
   }

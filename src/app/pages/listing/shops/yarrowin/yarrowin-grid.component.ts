@@ -1,11 +1,12 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { MoneyPipe } from '../../../../core/shop/money';
 import { StarsComponent } from '../../../../ui/stars.component';
+import { GridHeadComponent } from '../../blocks/grid-head.component';
 import { ListingShellComponent } from '../../blocks/listing-shell.component';
+import { SortComponent } from '../../blocks/sort.component';
 import { CardNameComponent } from '../../cards/card-name.component';
 import { CardPictureComponent } from '../../cards/card-picture.component';
 import { ListingPage } from '../../listing-page';
-import { YarrowinHeadComponent } from './yarrowin-head.component';
 
 /** Gifts are made on their own page, so the cards only lead there. */
 @Component({
@@ -13,15 +14,16 @@ import { YarrowinHeadComponent } from './yarrowin-head.component';
   imports: [
     CardNameComponent,
     CardPictureComponent,
+    GridHeadComponent,
     ListingShellComponent,
     MoneyPipe,
+    SortComponent,
     StarsComponent,
-    YarrowinHeadComponent,
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <app-listing-shell>
-      <app-yarrowin-head />
+    <app-listing-shell empty="everything" [perRow]="{ wide: 3, narrow: 2, upTo: 768 }">
+      <app-grid-head crumb="Shop" [clears]="false"><app-sort /></app-grid-head>
       <ng-template let-product>
         <div class="cell">
           <div class="promotions">
@@ -47,9 +49,6 @@ import { YarrowinHeadComponent } from './yarrowin-head.component';
     </app-listing-shell>
   `,
   styles: `
-    app-listing-shell {
-      --cards: repeat(3, minmax(0, 1fr));
-    }
     .cell {
       position: relative;
       height: 100%;
@@ -71,9 +70,6 @@ import { YarrowinHeadComponent } from './yarrowin-head.component';
       font-weight: 600;
     }
     @media (max-width: 767.98px) {
-      app-listing-shell {
-        --cards: repeat(2, minmax(0, 1fr));
-      }
       .btn {
         padding-inline: 0.25rem;
         font-size: 0.875rem;
