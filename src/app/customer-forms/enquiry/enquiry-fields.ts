@@ -70,6 +70,12 @@ export const mobileField: EnquiryField = {
   },
 };
 
+/** Ten digits that begin with 7, 8 or 9. */
+export const strictMobileField: EnquiryField = {
+  ...mobileField,
+  rules: [Validators.required, atMost(10), Validators.pattern(/^[789][0-9]{9}$/)],
+};
+
 const fixedField = (name: string, label: string): EnquiryField => ({
   name,
   label,

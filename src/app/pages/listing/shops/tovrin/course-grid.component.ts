@@ -1,9 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { ProductRecord } from '../../../../core/requests/records';
-import { GuestGateService } from '../../../../customer/guest-gate.service';
 import { IconComponent } from '../../../../ui/icon.component';
 import { LoadFailureComponent } from '../../blocks/load-failure.component';
 import { CardPictureComponent } from '../../cards/card-picture.component';
+import { ListEnquiry } from '../../enquiry/list-enquiry';
 import { ListingPage } from '../../listing-page';
 
 /** Courses in place of goods. */
@@ -29,7 +28,7 @@ import { ListingPage } from '../../listing-page';
             Management.
           </p>
           <p class="fee"><b>₹60,000</b> <span class="badge">High on Demand</span></p>
-          <button type="button" class="btn btn-primary" (click)="apply(course)">APPLY NOW</button>
+          <button type="button" class="btn btn-primary" (click)="enquiry.submitEnquiry(course)">APPLY NOW</button>
           <p class="facts">
             <button type="button" class="plain-button" (click)="page.productDetails(course.id)">
               <app-icon name="eye" /> 6 Months
@@ -89,10 +88,5 @@ import { ListingPage } from '../../listing-page';
 })
 export class CourseGridComponent {
   protected readonly page = inject(ListingPage);
-  private readonly gate = inject(GuestGateService);
-
-  protected apply({ id }: ProductRecord): void {
-    if (this.gate.mayPass({ shops: ['Tovrin'], queryParams: { productId: id }, notice: false }))
-      this.page.productDetails(id);
-  }
+  protected readonly enquiry = inject(ListEnquiry);
 }

@@ -1,5 +1,6 @@
 import { AlertsComponent } from '../../../../core/messages/alerts.component';
 import { ListingHeaderComponent } from '../../blocks/listing-header.component';
+import { ListEnquiryComponent } from '../../enquiry/list-enquiry.component';
 import { CourseGridComponent } from './course-grid.component';
 
-export const blocks = [AlertsComponent, ListingHeaderComponent, CourseGridComponent];
+export const blocks = [AlertsComponent, ListingHeaderComponent, CourseGridComponent, ListEnquiryComponent];
