@@ -5,27 +5,46 @@ import { IconComponent, IconName } from '../../ui/icon.component';
 import { PictureComponent } from '../../ui/picture.component';
 import { ProductLinkDirective } from './product-link.directive';
 
-/** Picture, name and, if it has a text, a button; each opens the product. What is put into the tile stands before the button. */
+/** What a tile shows of a product. Without an id it leads nowhere. */
+export type TileProduct = Partial<Pick<ProductRecord, 'id' | 'name' | 'assets'>>;
+
+/**
+ * Picture, name and, if it has a text, a button; each opens the product. What is put into the tile, such as stars or a
+ * price, stands before the button.
+ */
 @Component({
   selector: 'app-product-tile',
   imports: [IconComponent, PictureComponent, ProductLinkDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <article class="card">
-      <a [appProductLink]="product().id" tabindex="-1" aria-hidden="true">
-        <app-picture [src]="product().assets?.[0]?.image_source" [placeholder]="noPicture" [alt]="product().name" />
-      </a>
+      @let id = product().id;
+      @let picture = product().assets?.[0]?.image_source;
+      @if (pictured()) {
+        @if (id === undefined) {
+          <div><app-picture [src]="picture" [placeholder]="noPicture" alt="" /></div>
+        } @else {
+          <a [appProductLink]="id" tabindex="-1" aria-hidden="true">
+            <app-picture [src]="picture" [placeholder]="noPicture" [alt]="product().name" [eager]="eager()" />
+          </a>
+        }
+      }
       <div class="card-body">
+        @if (overline()) {
+          <a class="overline" [appProductLink]="id" tabindex="-1">{{ overline() }}</a>
+        }
         <h3 class="card-name">
-          <a [appProductLink]="product().id" [attr.aria-label]="product().name ? null : 'Product'">{{
-            product().name
-          }}</a>
+          @if (id === undefined) {
+            {{ product().name }}
+          } @else {
+            <a [appProductLink]="id" [attr.aria-label]="product().name ? null : 'Product'">{{ product().name }}</a>
+          }
         </h3>
         <ng-content />
         @if (button(); as text) {
           <a
             class="btn btn-outline-primary"
-            [appProductLink]="product().id"
+            [appProductLink]="id"
             [attr.aria-label]="text + ': ' + (product().name ?? '')"
           >
             @if (icon(); as name) {
@@ -45,13 +64,25 @@ import { ProductLinkDirective } from './product-link.directive';
     app-picture {
       transition: scale 0.25s;
     }
-    .card:hover app-picture {
+    .card:hover a app-picture {
       scale: 1.03;
+    }
+    .overline {
+      margin-bottom: -0.25rem;
+      color: var(--shop-muted);
+      font-size: 0.8125rem;
+      line-height: 1.5rem;
+      text-decoration: none;
     }
   `,
 })
 export class ProductTileComponent {
-  readonly product = input.required<ProductRecord>();
+  readonly product = input.required<TileProduct>();
+  readonly pictured = input(true);
+  /** For tiles of the first screen. */
+  readonly eager = input(false);
+  /** A small line above the name. */
+  readonly overline = input<string>();
   readonly button = input<string>();
   readonly icon = input<IconName>();
   protected readonly noPicture = inject(Store).config.noImageAvailable;

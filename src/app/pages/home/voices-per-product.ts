@@ -1,0 +1,10 @@
+import { ProductRecord } from '../../core/requests/records';
+import { Testimonial } from '../../ui/testimonials.component';
+
+/** The same group of voices once for every product, each time with that product's stars. */
+export function voicesPerProduct(
+  voices: readonly Testimonial[],
+  products: readonly ProductRecord[] = [],
+): Testimonial[] {
+  return products.flatMap(({ reviews }) => voices.map((voice) => ({ ...voice, stars: reviews?.average ?? 0 })));
+}
