@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, inject, signal } from '@angular/core';
 import { CartLines, QuantityIntent } from '../../cart/cart-lines.service';
 import { listingQuantities } from '../../cart/quantities/listing-quantities';
 import { CardKind, QuantityRule, ruleFor } from '../../cart/quantities/quantity-rules';
@@ -14,21 +14,51 @@ export class ListCart {
   private readonly lines = inject(CartLines);
   private readonly narrow = windowUpTo(768);
   private readonly store = inject(Store);
+  private readonly adding = signal<readonly number[]>([]);
 
-  private get rule(): QuantityRule {
-    const kinds: CardKind[] = this.narrow() ? ['narrow'] : [];
-    return ruleFor(listingQuantities, this.store.title, ...kinds);
+  /** The prices of a variant that its sale price replaces when it is added. */
+  get salePrice(): readonly ('price' | 'cost')[] {
+    return this.rule(true).salePrice ?? [];
   }
 
-  linesOf(id: number): CartItem[] {
+  linesOf(id: number | undefined): CartItem[] {
     return this.app.cartProducts.results().filter(({ product_id }) => product_id === id);
   }
 
-  addToCart(product: ProductRecord): void {
-    void this.lines.add(product, this.rule);
+  /** The add of this product or variant still waits for an answer. */
+  isAdding(id: number | undefined): boolean {
+    return this.adding().some((waiting) => waiting === id);
   }
 
-  change(line: CartItem, intent: QuantityIntent): void {
-    void this.lines.changeQuantity(line, intent, this.rule);
+  /** Resolves with whether the product has got its line. */
+  addToCart(product: ProductRecord): Promise<boolean> {
+    return this.once(product.id, () => this.lines.add(product, this.rule(false)));
+  }
+
+  /** Adds an option, or a colour or type of one, by its own id. Resolves with whether it has got its line. */
+  addVariant(id: number): Promise<boolean> {
+    return this.once(id, () => this.lines.addVariant(id, this.rule(true)));
+  }
+
+  /** Some shops have other rules for the lines of a card that sells `options`. */
+  change(line: CartItem, intent: QuantityIntent, { options = false } = {}): void {
+    void this.lines.changeQuantity(line, intent, this.rule(options));
+  }
+
+  private rule(options: boolean): QuantityRule {
+    const kinds: CardKind[] = options ? ['options'] : [];
+    if (this.narrow()) kinds.push('narrow');
+    return ruleFor(listingQuantities, this.store.title, ...kinds);
+  }
+
+  /** A second press on the same goods does nothing while the first runs; other cards stay usable. */
+  private async once(id: number, add: () => Promise<unknown>): Promise<boolean> {
+    if (this.isAdding(id)) return false;
+    this.adding.update((ids) => [...ids, id]);
+    try {
+      return !!(await add());
+    } finally {
+      this.adding.update((ids) => ids.filter((waiting) => waiting !== id));
+    }
   }
 }

@@ -3,13 +3,14 @@ import { ProductListingService } from '../../core/messages/event-buses';
 import { BlocksComponent } from '../../ui/blocks.component';
 import { ProductFilter } from './filter/product-filter';
 import { ListCart } from './list-cart';
+import { ListChoice } from './list-choice';
 import { ListingPage } from './listing-page';
 
 /** The catalogue page of every shop: choices on the left, products on the right; on a phone one below the other. */
 @Component({
   selector: 'app-product-listing',
   imports: [BlocksComponent],
-  providers: [ListingPage, ProductFilter, ListCart, ProductListingService],
+  providers: [ListingPage, ProductFilter, ListCart, ListChoice, ProductListingService],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: '<div class="container"><app-blocks [blocks]="blocks()" /></div>',
   styles: `

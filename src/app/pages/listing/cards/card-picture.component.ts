@@ -1,28 +1,35 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { ProductRecord } from '../../../core/requests/records';
+import { OptionRecord, ProductRecord } from '../../../core/requests/records';
 import { PictureName } from '../../../core/shop/named-pictures';
 import { Store } from '../../../core/shop/store';
 import { PictureComponent } from '../../../ui/picture.component';
+import { ListChoice } from '../list-choice';
 import { ListingPage } from '../listing-page';
 
 /** The product's first picture; a press opens the product. */
 @Component({
   selector: 'app-card-picture',
-  imports: [PictureComponent],
+  imports: [NgTemplateOutlet, PictureComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <button
-      type="button"
-      class="plain-button"
-      [attr.aria-label]="product().name || 'View Details'"
-      (click)="page.productDetails(product().id)"
-    >
+    @if (opens() === 'nothing') {
+      <ng-container [ngTemplateOutlet]="picture" />
+    } @else {
+      <button type="button" class="plain-button" [attr.aria-label]="product().name || 'View Details'" (click)="open()">
+        <ng-container [ngTemplateOutlet]="picture" />
+      </button>
+    }
+    <ng-template #picture>
       <app-picture
         [src]="source()"
         [placeholder]="store.picture(source() ? broken() : missing())"
         [alt]="alt() ?? product().name"
+        [ratio]="ratio()"
+        [fit]="fit()"
+        [eager]="inFirstRow()"
       />
-    </button>
+    </ng-template>
   `,
   styles: `
     :host {
@@ -42,13 +49,31 @@ import { ListingPage } from '../listing-page';
 })
 export class CardPictureComponent {
   readonly product = input.required<ProductRecord>();
+  /** The option or colour whose picture shows in place of the product's. */
+  readonly variant = input<OptionRecord>();
+  /** What a press leads to; "variant" is the product's page with that variant chosen. */
+  readonly opens = input<'product' | 'variant' | 'nothing'>('product');
+  readonly ratio = input('1');
+  readonly fit = input<'contain' | 'cover'>('contain');
   /** In place of the product's name. */
   readonly alt = input<string>();
   /** Shows for a product without a picture. */
   readonly missing = input<PictureName>('assets/images/No_Image_old.png');
   /** Shows when the product's picture fails to load. */
   readonly broken = input<PictureName>('assets/images/vendor/No_Image_old.png');
-  protected readonly page = inject(ListingPage);
+  private readonly choice = inject(ListChoice);
+  private readonly page = inject(ListingPage);
   protected readonly store = inject(Store);
-  protected readonly source = computed(() => this.product().assets?.[0]?.image_source);
+  protected readonly source = computed(() => (this.variant() ?? this.product()).assets?.[0]?.image_source);
+  protected readonly inFirstRow = computed(() =>
+    this.page
+      .filterItemsOfType()
+      .slice(0, 4)
+      .some(({ id }) => id === this.product().id),
+  );
+
+  protected open(): void {
+    if (this.opens() === 'variant') this.choice.openVariant(this.product(), this.variant());
+    else this.page.productDetails(this.product().id);
+  }
 }

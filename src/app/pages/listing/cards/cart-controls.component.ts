@@ -3,14 +3,14 @@ import { goesIntoCart } from '../../../cart/goes-into-cart';
 import { ProductRecord } from '../../../core/requests/records';
 import { Store } from '../../../core/shop/store';
 import { KeepFocusDirective } from '../../../ui/focus/keep-focus.directive';
-import { StepperComponent } from '../../../ui/stepper.component';
 import { ListCart } from '../list-cart';
 import { ListingPage } from '../listing-page';
+import { CardStepperComponent } from './card-stepper.component';
 
 /** Puts a product into the cart, and steps its quantity from then on. A product with options opens its page instead. */
 @Component({
   selector: 'app-cart-controls',
-  imports: [StepperComponent],
+  imports: [CardStepperComponent],
   hostDirectives: [KeepFocusDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
@@ -27,15 +27,7 @@ import { ListingPage } from '../listing-page';
       <button type="button" class="btn btn-primary" (click)="cart.addToCart(product())">Add to Cart</button>
     }
     @for (line of lines; track line.product_id) {
-      <app-stepper
-        [value]="line.quantity"
-        [label]="product().name ?? 'Quantity'"
-        [typed]="typed()"
-        (minus)="cart.change(line, 'down')"
-        (plus)="cart.change(line, 'up')"
-        (typing)="cart.change(line, { typing: $event })"
-        (settled)="cart.change(line, { settled: $event })"
-      />
+      <app-card-stepper [line]="line" [label]="product().name" [typed]="typed()" />
     }
   `,
   styles: `
@@ -48,9 +40,6 @@ import { ListingPage } from '../listing-page';
     .btn {
       min-height: 2.75rem;
       padding-inline: 0.5rem;
-    }
-    app-stepper {
-      justify-content: space-between;
     }
     @media (max-width: 600px) {
       .btn {

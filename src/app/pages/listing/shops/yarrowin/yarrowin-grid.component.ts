@@ -6,6 +6,7 @@ import { ListingShellComponent } from '../../blocks/listing-shell.component';
 import { SortComponent } from '../../blocks/sort.component';
 import { CardNameComponent } from '../../cards/card-name.component';
 import { CardPictureComponent } from '../../cards/card-picture.component';
+import { CardPromotionsComponent } from '../../cards/card-promotions.component';
 import { ListingPage } from '../../listing-page';
 
 /** Gifts are made on their own page, so the cards only lead there. */
@@ -14,6 +15,7 @@ import { ListingPage } from '../../listing-page';
   imports: [
     CardNameComponent,
     CardPictureComponent,
+    CardPromotionsComponent,
     GridHeadComponent,
     ListingShellComponent,
     MoneyPipe,
@@ -26,13 +28,7 @@ import { ListingPage } from '../../listing-page';
       <app-grid-head crumb="Shop" [clears]="false"><app-sort /></app-grid-head>
       <ng-template let-product>
         <div class="cell">
-          <div class="promotions">
-            @for (promotion of product.discounts_text; track $index) {
-              @if (promotion.product_card_view_promotion) {
-                <p>{{ promotion.product_card_view_promotion }}</p>
-              }
-            }
-          </div>
+          <app-card-promotions [product]="product" />
           <article class="card">
             <app-card-picture [product]="product" broken="assets/images/gorvella/NoImage.png" />
             <div class="card-body">
@@ -52,22 +48,6 @@ import { ListingPage } from '../../listing-page';
     .cell {
       position: relative;
       height: 100%;
-    }
-    .promotions {
-      position: absolute;
-      z-index: 1;
-      inset: 0.75rem 0.75rem auto;
-      pointer-events: none;
-    }
-    .promotions p {
-      width: fit-content;
-      margin: 0 0 0.25rem;
-      padding: 0.25rem 0.625rem;
-      border-radius: 1rem;
-      background: #fff;
-      color: var(--shop-accent-text);
-      font-size: 0.8125rem;
-      font-weight: 600;
     }
     @media (max-width: 767.98px) {
       .btn {

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { ProductChoice } from '../../state/product-choice';
-import { OptionMenuComponent } from './option-menu.component';
+import { OptionMenuComponent } from '../../../../showcase/choice/option-menu.component';
 
 /** The sizes in which the product is made. */
 @Component({

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
 import { ProductChoice } from '../../state/product-choice';
 import { ProductFacts } from '../../state/product-facts';
-import { OptionButtonsComponent } from './option-buttons.component';
+import { OptionButtonsComponent } from '../../../../showcase/choice/option-buttons.component';
 
 /** The options of the product, of which one is marked from the start. */
 @Component({

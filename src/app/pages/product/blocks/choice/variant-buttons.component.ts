@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ProductChoice } from '../../state/product-choice';
 import { ProductFacts } from '../../state/product-facts';
-import { OptionButtonsComponent } from './option-buttons.component';
+import { OptionButtonsComponent } from '../../../../showcase/choice/option-buttons.component';
 
 /** The variants of the product, of which the customer has to confirm one. */
 @Component({

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { MoneyPipe } from '../../../../core/shop/money';
-import { OptionMenuComponent } from '../../blocks/choice/option-menu.component';
+import { OptionMenuComponent } from '../../../../showcase/choice/option-menu.component';
 import { ProductChoice } from '../../state/product-choice';
 
 /** The part numbers of the product, and what the chosen one costs, does and weighs. */

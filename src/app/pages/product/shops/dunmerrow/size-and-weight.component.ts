@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { OptionMenuComponent } from '../../blocks/choice/option-menu.component';
+import { OptionMenuComponent } from '../../../../showcase/choice/option-menu.component';
 import { ProductChoice } from '../../state/product-choice';
 import { ProductDetailsPage } from '../../state/product-details-page';
 

@@ -16,7 +16,7 @@ import { AppService } from '../../../../core/requests/app.service';
 import { CartItem, ProductRecord } from '../../../../core/requests/records';
 import { KeepFocusDirective } from '../../../../ui/focus/keep-focus.directive';
 import { StepperComponent } from '../../../../ui/stepper.component';
-import { OptionMenuComponent } from '../../blocks/choice/option-menu.component';
+import { OptionMenuComponent } from '../../../../showcase/choice/option-menu.component';
 import { ProductDetailsPage } from '../../state/product-details-page';
 
 /** The customer puts a size together from drop-downs, adds it and counts it. */

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { ColourSwatchesComponent } from '../../blocks/choice/colour-swatches.component';
+import { ColourSwatchesComponent } from '../../../../showcase/choice/colour-swatches.component';
+import { ProductChoice } from '../../state/product-choice';
 import { ProductDetailsPage } from '../../state/product-details-page';
 
 /** The colours of the chosen size. */
@@ -10,7 +11,11 @@ import { ProductDetailsPage } from '../../state/product-details-page';
   template: `
     @if (page.product()) {
       <h2>COLORS</h2>
-      <app-colour-swatches [thumbnails]="true" />
+      <app-colour-swatches
+        [thumbnails]="true"
+        [colours]="choice.chosen()?.option?.child"
+        (picked)="choice.selectColour($event)"
+      />
     }
   `,
   styles: `
@@ -21,5 +26,6 @@ import { ProductDetailsPage } from '../../state/product-details-page';
   `,
 })
 export class ColoursComponent {
+  protected readonly choice = inject(ProductChoice);
   protected readonly page = inject(ProductDetailsPage);
 }

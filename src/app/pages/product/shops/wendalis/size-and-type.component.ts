@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { atSalePrice } from '../../../../cart/sale-price';
 import { MarkupDirective } from '../../../../ui/markup.directive';
-import { OptionButtonsComponent } from '../../blocks/choice/option-buttons.component';
+import { OptionButtonsComponent } from '../../../../showcase/choice/option-buttons.component';
 import { DividerComponent } from '../../blocks/divider.component';
 import { PriceBoxComponent } from '../../blocks/price/price-box.component';
 import { PriceLineComponent } from '../../blocks/price/price-line.component';

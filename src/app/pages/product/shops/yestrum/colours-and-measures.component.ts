@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { titleCase } from '../../../../catalogue/title-case';
 import { Dimensions } from '../../../../core/requests/records';
-import { ColourSwatchesComponent } from '../../blocks/choice/colour-swatches.component';
+import { ColourSwatchesComponent } from '../../../../showcase/choice/colour-swatches.component';
 import { NameListComponent } from '../../blocks/choice/name-list.component';
 import { ProductChoice } from '../../state/product-choice';
 import { ProductDetailsPage } from '../../state/product-details-page';
@@ -24,7 +24,7 @@ function linesOf(dimensions: Dimensions = {}) {
       @if (product?.variant?.variant_child) {
         <section>
           <h2>COLORS</h2>
-          <app-colour-swatches />
+          <app-colour-swatches [colours]="choice.chosen()?.option?.child" (picked)="choice.selectColour($event)" />
         </section>
       } @else {
         <app-name-list heading="COLORS" [of]="product?.color" />
@@ -82,7 +82,7 @@ function linesOf(dimensions: Dimensions = {}) {
   `,
 })
 export class ColoursAndMeasuresComponent {
-  private readonly choice = inject(ProductChoice);
+  protected readonly choice = inject(ProductChoice);
   protected readonly page = inject(ProductDetailsPage);
 
   protected readonly columns = computed(() => {

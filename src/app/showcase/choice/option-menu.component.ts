@@ -6,7 +6,7 @@ import { ChangeDetectionStrategy, Component, input, output } from '@angular/core
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <label>
-      <span class="form-label d-block">{{ label() }}</span>
+      <span class="form-label d-block" [class.visually-hidden]="!showsLabel()">{{ label() }}</span>
       <select #menu class="form-select" (change)="picked.emit(+menu.value)">
         @if (chosen() < 0) {
           <option value="" disabled selected>{{ prompt() }}</option>
@@ -30,6 +30,8 @@ import { ChangeDetectionStrategy, Component, input, output } from '@angular/core
 })
 export class OptionMenuComponent {
   readonly label = input.required<string>();
+  /** Without it only screen readers hear the label. */
+  readonly showsLabel = input(true);
   readonly entries = input.required<readonly (string | undefined)[]>();
   /** A position; -1 while nothing is chosen. */
   readonly chosen = input.required<number>();

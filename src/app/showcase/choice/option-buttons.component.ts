@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
-import { OptionRecord } from '../../../../core/requests/records';
+import { OptionRecord } from '../../core/requests/records';
 
 /** A button for each size, pack or type. A press on the marked one is reported too: it confirms it. */
 @Component({
@@ -7,10 +7,10 @@ import { OptionRecord } from '../../../../core/requests/records';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <fieldset>
-      <legend class="form-label" [class.visually-hidden]="!label()">{{ label() || 'Options' }}</legend>
+      <legend class="form-label" [class.visually-hidden]="!label() || !showsLabel()">{{ label() || 'Options' }}</legend>
       <div>
         @for (option of options(); track $index) {
-          @let marked = !!chosen() && option.id === chosen()?.id;
+          @let marked = byMarks() ? !!option.is_default : !!chosen() && option.id === chosen()?.id;
           @let pressed = marked && confirmed();
           <button
             type="button"
@@ -34,19 +34,21 @@ import { OptionRecord } from '../../../../core/requests/records';
     }
     legend {
       float: none;
-      font-size: 1rem;
+      font-size: var(--choice-font, 1rem);
     }
     div {
-      display: flex;
+      display: var(--choice-display, flex);
       flex-wrap: wrap;
-      gap: 0.5rem;
+      grid-template-columns: repeat(var(--choice-columns, 1), minmax(0, 1fr));
+      gap: var(--choice-gap, 0.5rem);
     }
     button {
       --bs-btn-border-color: var(--shop-line);
       --bs-btn-hover-border-color: var(--shop-accent);
       min-width: 2.75rem;
       min-height: 2.75rem;
-      padding-inline: 1rem;
+      padding-inline: var(--choice-padding, 1rem);
+      font-size: var(--choice-font, 1rem);
     }
     button.marked {
       border-color: var(--shop-accent);
@@ -65,8 +67,12 @@ import { OptionRecord } from '../../../../core/requests/records';
 })
 export class OptionButtonsComponent {
   readonly label = input('');
+  /** Without it only screen readers hear the label. */
+  readonly showsLabel = input(true);
   readonly options = input.required<readonly OptionRecord[]>();
   readonly chosen = input<OptionRecord>();
+  /** The options' own `is_default` marks count, in place of `chosen`. */
+  readonly byMarks = input(false);
   /** Without it `chosen` is only proposed, and still has to be pressed. */
   readonly confirmed = input(true);
   /** The field that names an option. */

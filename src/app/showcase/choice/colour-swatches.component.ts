@@ -1,7 +1,7 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { Store } from '../../../../core/shop/store';
-import { PictureComponent } from '../../../../ui/picture.component';
-import { ProductChoice } from '../../state/product-choice';
+import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
+import { OptionRecord } from '../../core/requests/records';
+import { Store } from '../../core/shop/store';
+import { PictureComponent } from '../../ui/picture.component';
 
 /** The colours of the chosen size, each as a small picture. */
 @Component({
@@ -9,7 +9,7 @@ import { ProductChoice } from '../../state/product-choice';
   imports: [PictureComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    @for (child of choice.chosen()?.option?.child; track $index) {
+    @for (child of colours(); track $index) {
       @let asset = child.assets?.[0];
       <button
         type="button"
@@ -17,7 +17,7 @@ import { ProductChoice } from '../../state/product-choice';
         [attr.aria-label]="child.color || 'Colour ' + ($index + 1)"
         [attr.title]="child.color"
         [attr.aria-pressed]="!!child.is_default"
-        (click)="choice.selectColour($index)"
+        (click)="picked.emit($index)"
       >
         <app-picture
           [src]="thumbnails() ? asset?.image_source_thumbnail : asset?.image_source"
@@ -30,10 +30,10 @@ import { ProductChoice } from '../../state/product-choice';
     :host {
       display: flex;
       flex-wrap: wrap;
-      gap: 0.625rem;
+      gap: var(--choice-gap, 0.625rem);
     }
     button {
-      width: 4.5rem;
+      width: var(--swatch-width, 4.5rem);
       overflow: hidden;
       border: 1px solid var(--shop-line);
       border-radius: 0.5rem;
@@ -48,8 +48,10 @@ import { ProductChoice } from '../../state/product-choice';
   `,
 })
 export class ColourSwatchesComponent {
+  readonly colours = input.required<readonly OptionRecord[] | undefined>();
   readonly thumbnails = input(false);
+  /** The position of the pressed colour. */
+  readonly picked = output<number>();
 
-  protected readonly choice = inject(ProductChoice);
   protected readonly placeholder = inject(Store).picture('assets/images/gorvella/NoImage.png');
 }

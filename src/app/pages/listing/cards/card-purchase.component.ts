@@ -1,0 +1,67 @@
+import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, input, output } from '@angular/core';
+import { goesIntoCart } from '../../../cart/goes-into-cart';
+import { atSalePrice } from '../../../cart/sale-price';
+import { OptionRecord, ProductRecord } from '../../../core/requests/records';
+import { Store } from '../../../core/shop/store';
+import { KeepFocusDirective } from '../../../ui/focus/keep-focus.directive';
+import { ListCart } from '../list-cart';
+import { CardStepperComponent } from './card-stepper.component';
+
+/**
+ * The add button of a product or of one of its variants, and the stepper of its line from then on. Its content is the
+ * text of the button. Goods without a price get no button.
+ */
+@Component({
+  selector: 'app-card-purchase',
+  imports: [CardStepperComponent],
+  hostDirectives: [KeepFocusDirective],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    @for (line of cart.linesOf(goods().id); track line.product_id) {
+      <app-card-stepper [line]="line" [typed]="typed()" [options]="!!variant()" />
+    } @empty {
+      @if (addable() && sells()) {
+        <button type="button" class="btn btn-primary" [attr.aria-busy]="cart.isAdding(goods().id)" (click)="add()">
+          <ng-content>Add to Cart</ng-content>
+        </button>
+      }
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      min-height: 2.75rem;
+    }
+    .btn {
+      min-height: 2.75rem;
+      padding-inline: 0.5rem;
+    }
+  `,
+})
+export class CardPurchaseComponent {
+  readonly product = input.required<ProductRecord>();
+  /** The option, colour or type that is sold in place of the product. */
+  readonly variant = input<OptionRecord>();
+  /** The quantity is a field. */
+  readonly typed = input(false);
+  /** false: a line that is there can be stepped, but none be added. */
+  readonly addable = input(true);
+  readonly added = output();
+
+  protected readonly cart = inject(ListCart);
+  private readonly life = inject(DestroyRef);
+  private readonly store = inject(Store);
+
+  protected readonly goods = computed(() => this.variant() ?? this.product());
+  protected readonly sells = computed(() => {
+    const variant = this.variant();
+    if (!variant) return goesIntoCart(this.product(), this.store);
+    return variant.id !== undefined && goesIntoCart(atSalePrice(variant, this.cart.salePrice), this.store);
+  });
+
+  protected async add(): Promise<void> {
+    const id = this.variant()?.id;
+    const added = await (id === undefined ? this.cart.addToCart(this.product()) : this.cart.addVariant(id));
+    if (added && !this.life.destroyed) this.added.emit();
+  }
+}
