@@ -1,14 +1,15 @@
-import { Injectable, Type, computed, inject, signal } from '@angular/core';
+import { Injectable, Injector, Type, computed, inject, signal } from '@angular/core';
 import { ShopTitle } from '../core/shop/shop-settings';
 import { Store } from '../core/shop/store';
+import { ShopHeader } from './header/shop-header';
 
 interface FramePart {
-  load: () => Promise<Type<unknown>>;
+  load: (injector: Injector) => Promise<Type<unknown>>;
   /** Stays on the pages that hide the rest of the frame. */
   everywhere?: boolean;
 }
 
-const twoHeader: FramePart = { load: async () => (await import('./header/two-header.component')).TwoHeaderComponent };
+const twoHeader: FramePart = { load: (injector) => injector.get(ShopHeader).load() };
 const footer: FramePart = { load: async () => (await import('./footer/food/footer.component')).FooterComponent };
 const twoFooter: FramePart = {
   load: async () => (await import('./footer/store/two-footer.component')).TwoFooterComponent,
@@ -53,6 +54,7 @@ const barePages = /^\/(checkout-new([?;#]|$)|zentrope$)/;
 @Injectable({ providedIn: 'root' })
 export class PageFrame {
   private readonly frame = frames[inject(Store).title] ?? usual;
+  private readonly injector = inject(Injector);
   private readonly loaded = signal<ReadonlyMap<FramePart, Type<unknown>>>(new Map());
   private readonly bare = signal(false);
 
@@ -82,7 +84,7 @@ export class PageFrame {
 
   private async load(parts: FramePart[]): Promise<void> {
     const missing = parts.filter((part) => !this.loaded().has(part));
-    const components = await Promise.allSettled(missing.map(({ load }) => load()));
+    const components = await Promise.allSettled(missing.map(({ load }) => load(this.injector)));
     for (const [index, component] of components.entries()) {
       if (component.status === 'fulfilled')
         this.loaded.update((loaded) => new Map(loaded).set(missing[index], component.value));

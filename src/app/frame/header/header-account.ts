@@ -23,6 +23,7 @@ export class HeaderAccount {
   private readonly store = inject(Store);
 
   logIn(): Promise<boolean> {
+    this.panels.close('mySidenav');
     if (this.store.is('Vindrakol')) this.login.updateAdminFormEvent({ name: 'ask_login' });
     if (this.store.is('Tovrin') && this.app.userLoggedIn()) return this.router.navigateByUrl('/my-account');
     if (this.store.is('SorrelbyStore')) return this.router.navigateByUrl('/login-two');

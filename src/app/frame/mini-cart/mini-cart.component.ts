@@ -24,7 +24,7 @@ import { Store } from '../../core/shop/store';
 import { titleCase } from '../../catalogue/title-case';
 import { IconComponent } from '../../ui/icon.component';
 import { PictureComponent } from '../../ui/picture.component';
-import { PopUpDirective } from '../header/pop-up.directive';
+import { PopUpDirective } from '../header/pieces/pop-up.directive';
 import { CheckoutWay } from './checkout-way';
 
 interface Row {

@@ -12,10 +12,11 @@ import { Store } from '../../core/shop/store';
 import { GuestGateService } from '../../customer/guest-gate.service';
 import { SearchOpener } from './search-opener';
 import { SearchSuggestion, suggestionShape } from './search-suggestion';
+import { Searcher } from './searcher';
 
 /** The search text and its suggestions, shared by every search box of a header. */
 @Injectable()
-export class HeaderSearch {
+export class HeaderSearch implements Searcher {
   private readonly gate = inject(GuestGateService);
   private readonly listing = inject(ListingOpener);
   private readonly opener = inject(SearchOpener);

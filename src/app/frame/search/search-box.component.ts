@@ -12,11 +12,11 @@ import {
 } from '@angular/core';
 import { IconComponent } from '../../ui/icon.component';
 import { SearchSuggestion } from './search-suggestion';
-import { HeaderSearch } from './header-search';
+import { Searcher } from './searcher';
 
 let boxes = 0;
 
-/** A search field with its suggestions below it. */
+/** A search field with its suggestions below it. Its content stands between the field and the button. */
 @Component({
   selector: 'app-search-box',
   imports: [IconComponent],
@@ -42,6 +42,7 @@ let boxes = 0;
         (focus)="away.set(false)"
         (keydown)="key($event)"
       />
+      <ng-content />
       <button type="submit" aria-label="Search" [class.searching]="search.searching()">
         <app-icon name="search" />
       </button>
@@ -71,7 +72,7 @@ let boxes = 0;
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SearchBoxComponent implements AfterViewInit {
-  protected readonly search = inject(HeaderSearch);
+  protected readonly search = inject(Searcher);
   readonly placeholder = input('Search here.');
   /** Takes the focus when the dialog around it opens. */
   readonly first = input(false);

@@ -4,7 +4,7 @@ import { HeaderPanels } from '../../../core/messages/header-panels';
 import { ListingOpener } from '../../../catalogue/listing-opener';
 import { Store } from '../../../core/shop/store';
 import { PictureComponent } from '../../../ui/picture.component';
-import { PopUpDirective } from '../../header/pop-up.directive';
+import { PopUpDirective } from '../../header/pieces/pop-up.directive';
 import { PanelCategories } from './panel-categories';
 import { PanelRow, panelRows } from './panel-rows';
 

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { Store } from '../../core/shop/store';
-import { HeaderData } from './header-data';
+import { Store } from '../../../core/shop/store';
+import { HeaderData } from '../header-data';
 
 /** The shop's logo, leading home. Its room is kept free until it arrives. */
 @Component({
@@ -36,7 +36,7 @@ import { HeaderData } from './header-data';
       width: 100%;
       height: 100%;
       object-fit: contain;
-      object-position: left;
+      object-position: var(--logo-place, left);
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -1,13 +1,13 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { cartUrl } from '../../cart/cart-url';
-import { HeaderPanels } from '../../core/messages/header-panels';
-import { AppService } from '../../core/requests/app.service';
-import { Store } from '../../core/shop/store';
-import { IconComponent, IconName } from '../../ui/icon.component';
-import { windowUpTo } from '../../ui/window-width';
-import { MiniCartComponent } from '../mini-cart/mini-cart.component';
+import { cartUrl } from '../../../cart/cart-url';
+import { HeaderPanels } from '../../../core/messages/header-panels';
+import { AppService } from '../../../core/requests/app.service';
+import { Store } from '../../../core/shop/store';
+import { IconComponent, IconName } from '../../../ui/icon.component';
+import { windowUpTo } from '../../../ui/window-width';
+import { MiniCartComponent } from '../../mini-cart/mini-cart.component';
 import { PopUpDirective } from './pop-up.directive';
 
 /** The way to the cart with the number of things in it; resting on it shows them. Wide headers with a bag open that. */

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, OnDestroy, computed, inject, input } from '@angular/core';
-import { HeaderPanel, HeaderPanels, panelWidths } from '../../core/messages/header-panels';
-import { ModalDirective } from '../../ui/dialog/modal.directive';
+import { HeaderPanel, HeaderPanels, panelWidths } from '../../../core/messages/header-panels';
+import { ModalDirective } from '../../../ui/dialog/modal.directive';
 
 /** One of the narrow header's panels, sliding in from the left; its first line leads back. */
 @Component({
@@ -14,6 +14,7 @@ import { ModalDirective } from '../../ui/dialog/modal.directive';
       (appModalChange)="!$event && panels.close(id())"
       [style.width.vw]="width()"
     >
+      <ng-content select="[top]" />
       <button type="button" class="back" [attr.aria-label]="wayOut()" (click)="leave()">
         <span aria-hidden="true">←</span>{{ label() }}
       </button>
@@ -27,6 +28,9 @@ import { ModalDirective } from '../../ui/dialog/modal.directive';
       overflow-y: auto;
     }
     .back {
+      display: flex;
+      align-items: center;
+      gap: 0.5rem;
       min-width: 2.75rem;
       min-height: 2.75rem;
       padding: 0 0.625rem;
@@ -34,7 +38,11 @@ import { ModalDirective } from '../../ui/dialog/modal.directive';
       border-radius: 0.5rem;
       background: none;
       color: inherit;
+      font-weight: 700;
+    }
+    .back span {
       font-size: 1.25rem;
+      font-weight: 400;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -1,18 +1,19 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
-import { ShopTitle } from '../../core/shop/shop-settings';
-import { Store } from '../../core/shop/store';
-import { IconComponent } from '../../ui/icon.component';
-import { scrolledPast } from '../../ui/scrolled-past';
-import { windowUpTo } from '../../ui/window-width';
-import { menuLayout } from '../menu/menu-layouts';
-import { MenuComponent } from '../menu/menu.component';
-import { AccountMenuComponent } from './account-menu.component';
-import { CartBadgeComponent } from './cart-badge.component';
-import { CategoryDropDownComponent } from './category-drop-down.component';
-import { HeaderBarDirective } from './header-bar.directive';
-import { HeaderData } from './header-data';
-import { HeaderLogoComponent } from './header-logo.component';
-import { SearchBoxComponent } from '../search/search-box.component';
+import { ShopTitle } from '../../../core/shop/shop-settings';
+import { Store } from '../../../core/shop/store';
+import { IconComponent } from '../../../ui/icon.component';
+import { scrolledPast } from '../../../ui/scrolled-past';
+import { windowUpTo } from '../../../ui/window-width';
+import { menuLayout } from '../../menu/menu-layouts';
+import { MenuComponent } from '../../menu/menu.component';
+import { AccountMenuComponent } from '../pieces/account-menu.component';
+import { CartBadgeComponent } from '../pieces/cart-badge.component';
+import { CategoryDropDownComponent } from '../pieces/category-drop-down.component';
+import { HeaderBarDirective } from '../pieces/header-bar.directive';
+import { HeaderData } from '../header-data';
+import { AccountEntry, myAccount, myEnquiry } from '../pieces/header-entries';
+import { HeaderLogoComponent } from '../pieces/header-logo.component';
+import { SearchBoxComponent } from '../../search/search-box.component';
 
 interface GenericRow {
   logoHeight?: number;
@@ -20,9 +21,11 @@ interface GenericRow {
   placeholder?: string;
   /** The categories show at the very top of the page only, and in title case. */
   topCategories?: boolean;
+  account?: AccountEntry[];
 }
 
 const rows: Partial<Record<ShopTitle, GenericRow>> = {
+  Trelmont: { account: [myAccount, myEnquiry] },
   Vospery: { logoHeight: 80 },
   Vindrakol: { logoHeight: 70 },
   Yestrum: { categories: 'Top Categories', placeholder: 'Search our catalogue..', topCategories: true },
@@ -71,7 +74,7 @@ const rows: Partial<Record<ShopTitle, GenericRow>> = {
         <app-search-box [placeholder]="row.placeholder ?? 'Search here..'" />
       </div>
       <div class="header-icons">
-        <app-account-menu signInText="Login" />
+        <app-account-menu signInText="Login" [entries]="row.account" />
         <app-cart-badge text="Cart" />
       </div>
       @if (tagline) {

@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { titleCase } from '../../catalogue/title-case';
-import { IconComponent } from '../../ui/icon.component';
-import { HeaderData } from './header-data';
-import { HeaderNavigation } from './header-navigation';
-import { HeaderSearch } from '../search/header-search';
+import { titleCase } from '../../../catalogue/title-case';
+import { IconComponent } from '../../../ui/icon.component';
+import { HeaderData } from '../header-data';
+import { HeaderNavigation } from '../header-navigation';
+import { HeaderSearch } from '../../search/header-search';
 import { PopUpDirective } from './pop-up.directive';
 
 /** All categories of the shop, beside the search box. */
@@ -43,11 +43,14 @@ import { PopUpDirective } from './pop-up.directive';
     </div>
   `,
   styles: `
+    .header-drop {
+      height: 100%;
+    }
     .header-entry {
       height: 100%;
       border: 1px solid var(--shop-line);
       border-right: 0;
-      border-radius: 0.5rem 0 0 0.5rem;
+      border-radius: var(--search-start, 0.5rem) 0 0 var(--search-start, 0.5rem);
       background: var(--shop-surface);
       font-weight: 500;
     }

@@ -1,0 +1,40 @@
+import { NgComponentOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { windowUpTo } from '../../../ui/window-width';
+import { SearchPanelComponent } from '../pieces/search-panel.component';
+import { HeaderLayout } from '../shops';
+import { HeaderRow } from './header-row';
+import { NarrowBarComponent } from './narrow-bar.component';
+import { urlAhead } from './url-ahead';
+import { WideBarComponent } from './wide-bar.component';
+
+/** A header that is drawn from a row: the bar that fits the window. */
+@Component({
+  selector: 'app-bars',
+  imports: [NarrowBarComponent, NgComponentOutlet, SearchPanelComponent, WideBarComponent],
+  template: `
+    @let row = this.row();
+    @if (!row.homeWithoutBar || routeurl() !== '/') {
+      <ng-container *ngComponentOutlet="row.above ?? null" />
+      @if (narrow()) {
+        <app-narrow-bar [row]="row" />
+      } @else {
+        <app-wide-bar [row]="row" />
+      }
+    }
+    @if (row.narrow.search !== 'none') {
+      <app-search-panel />
+    }
+  `,
+  styles: ':host { display: contents; }',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class BarsComponent {
+  readonly row = input.required<HeaderRow>();
+  protected readonly narrow = windowUpTo(1099.98);
+  protected readonly routeurl = urlAhead();
+}
+
+export function barsOf(row: HeaderRow): HeaderLayout {
+  return { component: BarsComponent, inputs: { row } };
+}

@@ -1,0 +1,42 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { NewNavbarComponent } from '../../menu/side-panels/new-navbar.component';
+import { HeaderEntry } from './header-entries';
+import { HeaderEntryComponent } from './header-entry.component';
+import { PopUpDirective } from './pop-up.directive';
+
+/** An entry of a wide bar's menu, with what drops down from it. */
+@Component({
+  selector: 'app-menu-entry',
+  imports: [HeaderEntryComponent, NewNavbarComponent, PopUpDirective],
+  template: `
+    @if (entry().category; as category) {
+      <div class="header-drop" appPopUp hover #panel="popUp">
+        <app-header-entry
+          [entry]="entry()"
+          [expanded]="panel.isOpen()"
+          (chosen)="panel.close()"
+          (asked)="panel.open()"
+        />
+        <div class="header-pop-up" [class.open]="panel.isOpen()">
+          @defer (on idle) {
+            <app-new-navbar [category]="category" />
+          }
+        </div>
+      </div>
+    } @else {
+      <app-header-entry [entry]="entry()" />
+    }
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+    .header-pop-up {
+      width: max-content;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MenuEntryComponent {
+  readonly entry = input.required<HeaderEntry>();
+}

@@ -1,0 +1,15 @@
+import type { Type } from '@angular/core';
+import type { ShopBlocks } from '../../core/shop/shop-blocks';
+
+/** What a shop's header draws. It finds `HeaderData`, `HeaderNavigation` and `HeaderSearch` by injection. */
+export interface HeaderLayout {
+  component: Type<unknown>;
+  inputs?: Record<string, unknown>;
+}
+
+/** Each header is loaded for its shop alone. */
+export const headerLayouts: ShopBlocks<HeaderLayout> = {
+  Hestimor: () => import('./shops/hestimor'),
+  Yarrowin: () => import('./shops/yarrowin'),
+  others: () => import('./shops/others'),
+};
