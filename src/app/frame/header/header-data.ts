@@ -37,7 +37,10 @@ export class HeaderData {
   /** Keeps the strip's room free while it loads, unless the last visit had none. The directories sell nothing. */
   readonly promotionExpected = signal(!!(this.lastPromotion ?? !this.store.has('memberDirectory')));
 
+  /** The picture that the shop's settings name, else that of its gallery. */
   async getLogo(): Promise<void> {
+    const { logo } = this.store.texts('header');
+    if (logo) return this.showLogo(logo);
     try {
       this.showLogo((await this.gallery.load()).logo);
     } catch (failure) {
