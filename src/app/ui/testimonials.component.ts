@@ -1,5 +1,6 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { CarouselComponent } from './carousel/carousel.component';
+import { fewUntilSeen } from './carousel/few-until-seen';
 import { PictureComponent } from './picture.component';
 import { SliderOption, SliderOptions } from './carousel/slider-options';
 import { StarsComponent } from './stars.component';
@@ -8,7 +9,7 @@ import { StarsComponent } from './stars.component';
 export interface Testimonial {
   name: string;
   /** Below the name, such as "Developer", a city or a date. */
-  role?: string;
+  role?: string | readonly string[];
   /** One paragraph, or several. */
   text: string | readonly string[];
   image?: string;
@@ -19,8 +20,9 @@ export interface Testimonial {
  * "plain": picture, name and words, without a card. "named": the same on a card.
  * "centred": a card of picture, stars, words and name. "beside": the same with the picture at its left.
  * "quoted": a card with the words in italics, signed at the right.
+ * "titled": a card under bold title lines, with the arrows in the row of the heading above.
  */
-export type TestimonialLook = 'plain' | 'named' | 'centred' | 'beside' | 'quoted';
+export type TestimonialLook = 'plain' | 'named' | 'centred' | 'beside' | 'quoted' | 'titled';
 
 /** Customers' voices side by side. There may be hundreds: no slide is copied, and pictures load when they come near. */
 @Component({
@@ -28,27 +30,31 @@ export type TestimonialLook = 'plain' | 'named' | 'centred' | 'beside' | 'quoted
   imports: [CarouselComponent, PictureComponent, StarsComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <app-carousel label="What customers say" [options]="strip()" [arrows]="look() === 'plain' ? undefined : 'below'">
-      @for (voice of voices(); track $index) {
-        <figure [class]="look()">
-          @if (voice.image) {
-            <app-picture [src]="voice.image" [alt]="pictureAlt()" />
+    <app-carousel label="What customers say" [options]="strip()" [arrows]="arrows[look()] ?? 'below'">
+      @for (slide of drawn(); track $index) {
+        <div class="voices">
+          @for (voice of slide; track $index) {
+            <figure [class]="look()">
+              @if (voice.image) {
+                <app-picture [src]="voice.image" [alt]="pictureAlt()" />
+              }
+              @if (voice.stars !== undefined) {
+                <app-stars [value]="voice.stars" [whole]="true" />
+              }
+              <blockquote>
+                @for (paragraph of linesOf(voice.text); track $index) {
+                  <p>{{ paragraph }}</p>
+                }
+              </blockquote>
+              <figcaption>
+                <strong>{{ voice.name }}</strong>
+                @for (line of linesOf(voice.role); track $index) {
+                  <span>{{ line }}</span>
+                }
+              </figcaption>
+            </figure>
           }
-          @if (voice.stars !== undefined) {
-            <app-stars [value]="voice.stars" [whole]="true" />
-          }
-          <blockquote>
-            @for (paragraph of paragraphsOf(voice); track $index) {
-              <p>{{ paragraph }}</p>
-            }
-          </blockquote>
-          <figcaption>
-            <strong>{{ voice.name }}</strong>
-            @if (voice.role) {
-              <span>{{ voice.role }}</span>
-            }
-          </figcaption>
-        </figure>
+        </div>
       }
     </app-carousel>
   `,
@@ -59,8 +65,17 @@ export class TestimonialsComponent {
   readonly strip = input<SliderOption>(SliderOptions.ProductSliderConfig);
   readonly look = input<TestimonialLook>('plain');
   readonly pictureAlt = input('');
+  /** So many share one slide: side by side, and on phones one below the other. */
+  readonly together = input(1);
 
-  protected paragraphsOf({ text }: Testimonial): readonly string[] {
-    return typeof text === 'string' ? [text] : text;
+  protected readonly arrows: Partial<Record<TestimonialLook, true | 'above'>> = { plain: true, titled: 'above' };
+  private readonly slides = computed(() => {
+    const [voices, size] = [this.voices(), this.together()];
+    return Array.from({ length: Math.ceil(voices.length / size) }, (_, at) => voices.slice(at * size, (at + 1) * size));
+  });
+  protected readonly drawn = fewUntilSeen(this.slides);
+
+  protected linesOf(text: string | readonly string[] | undefined): readonly string[] {
+    return typeof text === 'string' ? [text] : (text ?? []);
   }
 }

@@ -92,6 +92,7 @@ const wantsStillness = () => matchMedia('(prefers-reduced-motion: reduce)').matc
     '[style.--in-view]': 'inView()',
     '[style.--gap.px]': 'options().gap',
     '[class.arrows-below]': 'arrowsShown() === "below"',
+    '[class.arrows-above]': 'arrowsShown() === "above"',
     '(keydown)': 'press($event)',
     '(pointerenter)': 'point($event.pointerType === "mouse")',
     '(pointerleave)': 'point(false)',
@@ -102,8 +103,8 @@ export class CarouselComponent {
   readonly label = input<string>();
   /** One of `SliderOptions`, or a set of the page's own. */
   readonly options = input.required<SliderOption>();
-  /** Overrules the set. Arrows show as soon as there is something to move; "below" keeps them off the slides. */
-  readonly arrows = input<boolean | 'below'>();
+  /** Overrules the set. Arrows show as soon as there is something to move; "below" and "above" keep them off the slides. */
+  readonly arrows = input<boolean | 'below' | 'above'>();
   /** Overrules the set. */
   readonly dots = input<boolean>();
   /** URLs of pictures that show in place of the usual arrows. */

@@ -1,0 +1,39 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, TemplateRef, contentChild, input } from '@angular/core';
+import { ProductRecord } from '../../../core/requests/records';
+import { CarouselComponent } from '../../../ui/carousel/carousel.component';
+import { fewUntilSeen } from '../../../ui/carousel/few-until-seen';
+import { SliderOption } from '../../../ui/carousel/slider-options';
+
+/** Products side by side, each drawn by the template that is put in: `<ng-template let-product let-index="index">`. */
+@Component({
+  selector: 'app-product-strip',
+  imports: [CarouselComponent, NgTemplateOutlet],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <app-carousel [label]="label()" [options]="options()" [class.invisible]="!products()">
+      @for (product of drawn(); track product) {
+        <div><ng-container *ngTemplateOutlet="slide(); context: { $implicit: product, index: $index }" /></div>
+      }
+    </app-carousel>
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+    /* Half on the edge of the cards, where they hide nothing. */
+    app-carousel {
+      --carousel-arrow-inset: clamp(-1.375rem, -2vw, -0.75rem);
+    }
+  `,
+})
+export class ProductStripComponent {
+  /** Unset while they are on their way: an unseen slide holds their room. */
+  readonly products = input.required<readonly ProductRecord[] | undefined>();
+  readonly label = input.required<string>();
+  readonly options = input.required<SliderOption>();
+
+  protected readonly slide = contentChild.required(TemplateRef);
+  private readonly blank: readonly ProductRecord[] = [{ id: 0, pricing: { raw: { price: 0 } } }];
+  protected readonly drawn = fewUntilSeen(() => this.products() ?? this.blank);
+}

@@ -1,0 +1,20 @@
+import { DestroyRef, ElementRef, Signal, computed, inject, signal } from '@angular/core';
+
+/** One more than the widest strip has in view. */
+const few = 5;
+
+/**
+ * The first slides of a long strip, and all of them once the calling component has come into view: a page that opens
+ * draws nothing that the customer may never scroll to. For use where `inject` is allowed.
+ */
+export function fewUntilSeen<T>(slides: () => readonly T[]): Signal<readonly T[]> {
+  const seen = signal(false);
+  const observer = new IntersectionObserver((entries) => {
+    if (!entries.some(({ isIntersecting }) => isIntersecting)) return;
+    seen.set(true);
+    observer.disconnect();
+  });
+  observer.observe(inject<ElementRef<HTMLElement>>(ElementRef).nativeElement);
+  inject(DestroyRef).onDestroy(() => observer.disconnect());
+  return computed(() => (seen() ? slides() : slides().slice(0, few)));
+}
