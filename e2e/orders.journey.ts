@@ -148,6 +148,30 @@ test('Hestimor: an item is cancelled with a reason, a shipped one is refused, a 
   await expect(dialog.getByLabel('Reason For Return')).toBeVisible();
 });
 
+test('a failed load is not "not found", and a late cancellation says nothing over another order', async ({ open }) => {
+  const { shop, page, ids } = await openOrders(open, 'hestimor');
+  await expect(rows(shop)).toHaveCount(5);
+  for (const url of [`/my-order-details/${ids['Shipped']}`, '/my-orders']) {
+    await shop.fail('GETALL_ORDERS');
+    await shop.go(url);
+    await expect(page.locator('app-nothing-yet')).toContainText('could not be loaded');
+    await shop.expectAccessible();
+    shop.restore('GETALL_ORDERS');
+    await page.locator('app-nothing-yet').getByRole('button', { name: 'Try again' }).press('Enter');
+    await expect(page.locator('app-order-status').first()).toBeVisible();
+  }
+
+  await openOrder(shop, ids['Confirmed']);
+  await page.getByRole('button', { name: 'Cancel Item' }).first().click();
+  await page.getByLabel('Reason For Cancellation').selectOption('Others');
+  await shop.delay('UPDATE_CANCEL_ORDER', 1000);
+  await page.getByRole('button', { name: 'Ok', exact: true }).click();
+  await shop.go(`/my-order-details/${ids['Shipped']}`);
+  await shop.rest();
+  expect(shop.requests('UPDATE_CANCEL_ORDER')).toHaveLength(1);
+  expect(await page.getByText('Cancelled Successfully').count()).toBe(0);
+});
+
 test('Kestrune: a review is written and then edited', async ({ open }) => {
   const { shop, page, ids } = await openOrders(open, 'kestrune');
   const write = page.getByRole('link', { name: 'Write review' }).last();

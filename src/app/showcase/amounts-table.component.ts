@@ -32,7 +32,11 @@ export interface AmountRow<Summary> {
       <table [attr.aria-label]="label()">
         <tbody>
           @for (line of shown(); track line.row) {
-            <tr [class]="[line.row.look ?? '', line.row.screens ?? '']">
+            <tr
+              [class]="line.row.look"
+              [class.desktop-only]="line.row.screens === 'wide'"
+              [class.mobile-only]="line.row.screens === 'narrow'"
+            >
               @if (line.label) {
                 <th scope="row" [textContent]="line.label"></th>
               } @else {
@@ -84,16 +88,6 @@ export interface AmountRow<Summary> {
       border-top: 1px solid var(--bs-border-color);
       font-size: 1.125rem;
       font-weight: 700;
-    }
-    @media (max-width: 767.98px) {
-      .wide {
-        display: none;
-      }
-    }
-    @media (min-width: 768px) {
-      .narrow {
-        display: none;
-      }
     }
   `,
 })

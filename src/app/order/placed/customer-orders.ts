@@ -15,6 +15,13 @@ export interface OrderListRule {
 
 export type ListedOrder = StoredOrder & { readonly id: number };
 
+interface LoadedPage {
+  readonly page: number;
+  readonly total: number;
+  readonly rows: readonly ListedOrder[];
+  readonly failed?: true;
+}
+
 /** The signed-in customer's orders, newest first, a page at a time. To be made where `inject` is allowed. */
 export class CustomerOrders {
   private readonly orders = inject(StoredOrders);
@@ -22,9 +29,7 @@ export class CustomerOrders {
   private readonly loads = new Latest();
 
   private readonly marked = signal(1);
-  private readonly loaded = signal<{ page: number; total: number; rows: readonly ListedOrder[] } | undefined>(
-    undefined,
-  );
+  private readonly loaded = signal<LoadedPage | undefined>(undefined);
 
   readonly countPerPage = 5;
   /** The marked page, from 1. */
@@ -32,6 +37,8 @@ export class CustomerOrders {
   readonly total_count = computed(() => this.loaded()?.total ?? 0);
   /** The orders of the marked page; nothing while they are on their way. */
   readonly data = computed(() => (this.loaded()?.page === this.page() ? this.loaded()?.rows : undefined));
+  /** No load has succeeded yet, so the empty list does not mean that there are no orders. */
+  readonly failed = computed(() => !!this.loaded()?.failed);
 
   constructor(private readonly rule: OrderListRule) {
     inject(DestroyRef).onDestroy(() => this.loads.void());
@@ -41,6 +48,7 @@ export class CustomerOrders {
   async load(page = this.page()): Promise<void> {
     const { find, hidden = [], onFailure } = this.rule;
     this.marked.set(page);
+    if (this.failed()) this.loaded.set(undefined);
     const extras = {
       find: { customer_id: this.orders.customerId(), ...find },
       pagination: true,
@@ -61,7 +69,7 @@ export class CustomerOrders {
         .filter(({ system_label = '' }) => !hidden.includes(system_label.toUpperCase()));
       this.loaded.set({ page, total: answer.totalCount ?? answer.total, rows });
     } else {
-      const before = this.loaded() ?? { page, total: 0, rows: [] };
+      const before = this.loaded() ?? { page, total: 0, rows: [], failed: true };
       this.loaded.set(before);
       this.marked.set(before.page);
     }

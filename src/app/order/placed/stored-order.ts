@@ -81,8 +81,8 @@ export function isPlaced({ system_label = '' }: StoredOrder): boolean {
   return placedLabels.includes(system_label.toUpperCase());
 }
 
-export function isCancelled({ system_label = '' }: StoredOrder): boolean {
-  return system_label.toUpperCase() === 'CANCELLED';
+export function isCancelled({ status, system_label }: StoredOrder): boolean {
+  return [status, system_label].some((label) => label?.toUpperCase() === 'CANCELLED');
 }
 
 /** Equal for two orders of the same products in the same quantities. */

@@ -1,6 +1,6 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 
-/** Stands where orders would: while they load, and when there is none. */
+/** Stands where orders would: while they load, when they could not be loaded, and when there is none. */
 @Component({
   selector: 'app-nothing-yet',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -8,6 +8,9 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
     @if (loading()) {
       <span class="spinner-border" aria-hidden="true"></span>
       <span class="visually-hidden">Loading...</span>
+    } @else if (failed()) {
+      The details could not be loaded.
+      <button type="button" class="btn btn-outline-secondary" (click)="retry.emit()">Try again</button>
     } @else {
       Details not found.
     }
@@ -16,7 +19,9 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
   styles: `
     :host {
       display: grid;
+      place-content: center;
       place-items: center;
+      gap: 0.75rem;
       min-height: 14rem;
       border-radius: 0.75rem;
       background: var(--shop-surface);
@@ -26,4 +31,6 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 })
 export class NothingYetComponent {
   readonly loading = input.required<boolean>();
+  readonly failed = input.required<boolean>();
+  readonly retry = output();
 }

@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { Store } from '../../core/shop/store';
-import { StoredOrder } from '../../order/placed/stored-order';
-import { isCancelled } from './tracking';
+import { StoredOrder, isCancelled } from '../../order/placed/stored-order';
 
 /** Where an order stands, in the shop's own words. Tovrin's orders are applications, which have a stage instead. */
 @Component({

@@ -8,9 +8,9 @@ import { openShop, replies } from '../../core/testing/shop-under-test';
 import { StoredOrder } from '../../order/placed/stored-order';
 import { StoredOrders } from '../../order/placed/stored-orders';
 import { OrderAmountsComponent } from './details/order-amounts.component';
+import { trackingOf } from './details/tracking';
 import { MyOrdersPage } from './list/my-orders-page';
 import { ReviewPage } from './review/review-page';
-import { trackingOf } from './tracking';
 
 const found = (...data: unknown[]) => ({ success: 1, result: { data, total_count: 12 } });
 const order = (id: number, more = {}) => ({
@@ -148,12 +148,12 @@ describe('an order', () => {
   ])('of %s on a %s screen has its amounts (%j)', async (title, screens, amounts, between) => {
     openShop(title);
     const fixture = TestBed.createComponent(OrderAmountsComponent);
-    fixture.componentRef.setInput('screens', screens);
     fixture.componentRef.setInput('order', {
       order_review: { order_summary: { tax: 0, discount_amount: 0, ...amounts } },
     });
     await fixture.whenStable();
-    const rows = [...(fixture.nativeElement as HTMLElement).querySelectorAll('tr')];
+    const hidden = screens === 'wide' ? '.mobile-only' : '.desktop-only';
+    const rows = [...(fixture.nativeElement as HTMLElement).querySelectorAll(`tr:not(${hidden})`)];
     expect(rows.slice(1, -1).map((row) => row.textContent)).toEqual(between);
   });
 });
@@ -178,6 +178,18 @@ describe('a review', () => {
     await page.addReview();
     expect(services.sentTo('ADDREVIEW')).toEqual([]);
     expect(alerts).toEqual([[AlertType.Error, unknownReason]]);
+  });
+
+  it('is not added twice when the reply to the first Submit was lost', async () => {
+    const { services } = await reviewing('i=1&pid=7');
+    const page = await opened(ReviewPage);
+    page.rate(4);
+    services.fail('ADDREVIEW');
+    await page.addReview();
+    services.answer('GETALLREVIEW', found({ id: 3, rating: 4, title: 'Asha' }));
+    await page.addReview();
+    expect(services.sentTo('ADDREVIEW')).toHaveLength(1);
+    expect(services.sentTo('EDITREVIEW')).toMatchObject([{ extras: { find: { id: 3 } } }]);
   });
 
   it('waits for the earlier one, asks again after a failure, and keeps what was entered', async () => {

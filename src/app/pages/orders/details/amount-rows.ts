@@ -19,7 +19,7 @@ const namedDiscount = {
   except: [...ownDiscount, 'Vospery', 'Wendalis'],
 } satisfies Row;
 
-const rows: readonly Row[] = [
+export const amountRows: readonly Row[] = [
   { ...usual, label: 'SubTotal', amount: 'sub_total', form: 'grouped' },
   {
     ...usual,
@@ -42,8 +42,3 @@ const rows: readonly Row[] = [
   { ...tax, shops: ['Yarrowin'], screens: 'narrow', word: ({ tax }) => (Number(tax) === 0 ? 'Inclusive' : undefined) },
   { ...usual, label: 'Total', amount: 'order_total_amount', look: 'total' },
 ];
-
-/** The page has a table for each kind of screen, and parts them at another width than a single table would. */
-export function amountRowsFor(screens: Row['screens']): Row[] {
-  return rows.filter((row) => (row.screens ?? screens) === screens).map((row) => ({ ...row, screens: undefined }));
-}

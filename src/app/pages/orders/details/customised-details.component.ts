@@ -50,10 +50,11 @@ export class CustomisedDetailsComponent {
   readonly line = input.required<StoredLine>();
   readonly open = model(false);
 
+  /** Not `titleCase`, which would write "Chef'S". */
   protected readonly heading = computed(() =>
     (this.line().product_name ?? '')
       .toLowerCase()
-      .replace(/\p{L}\S*/gu, (word) => word[0].toUpperCase() + word.slice(1)),
+      .replace(/[\p{L}\p{N}]\S*/gu, (word) => word[0].toUpperCase() + word.slice(1)),
   );
   protected readonly categories = computed(() =>
     (this.line().customise_products?.customisedCategory ?? []).map(({ title, chargeable, variants = [] }) => ({

@@ -99,7 +99,8 @@ export class ItemRequests {
       reason_for_cancellation: cancelled_reason,
     };
     const answer = await this.services.ask('UPDATE_CANCEL_ORDER', { find }, { onFailure: 'alert' });
-    if (!answer.ok || this.destroyed.destroyed) return false;
+    // over another order the message would read as that one's cancellation
+    if (!answer.ok || this.destroyed.destroyed || Number(this.page.id()) !== order.id) return false;
     void this.page.getAllOrderDetails();
     this.alerts.success('Your Order Has Been Cancelled Successfully', briefly);
     // the dialog may by now be open for another item

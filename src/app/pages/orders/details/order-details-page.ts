@@ -17,6 +17,7 @@ export class OrderDetailsPage {
   readonly id = signal('');
   readonly order = signal<StoredOrder | undefined>(undefined);
   readonly loading = signal(true);
+  readonly failed = signal(false);
 
   constructor() {
     openPage({ clearSearchTerm: true });
@@ -36,6 +37,7 @@ export class OrderDetailsPage {
     const answer = await this.loads.of(this.orders.ownById(this.id(), 'quiet'));
     if (!answer) return;
     this.loading.set(false);
+    this.failed.set(!answer.ok);
     if (answer.ok) this.order.set(answer.data);
     else await this.failures.show(answer.failure);
   }

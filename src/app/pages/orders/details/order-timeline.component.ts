@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, input } from '@angular/co
 import { LocalTimePipe } from '../../../core/shop/dates';
 import { StoredOrder } from '../../../order/placed/stored-order';
 import { IconComponent } from '../../../ui/icon.component';
-import { trackingOf } from '../tracking';
+import { trackingOf } from './tracking';
 
 @Component({
   selector: 'app-order-timeline',

@@ -79,6 +79,8 @@ export class ReviewPage {
 
     const answer = await this.send(subject, line);
     if (subject !== this.subject) return;
+    // it may have arrived all the same, so the next Submit looks for it first
+    if (!answer.ok && !answer.failure.refusal && !subject.earlier) subject.lookedUp = undefined;
     window.scrollTo(0, 0);
     if (answer.ok) {
       this.addReviewForm.reset();

@@ -1,4 +1,4 @@
-import { StoredOrder } from '../../order/placed/stored-order';
+import { StoredOrder, isCancelled } from '../../../order/placed/stored-order';
 
 export interface TrackingStep {
   readonly label?: string;
@@ -7,10 +7,6 @@ export interface TrackingStep {
 
 /** The steps of a history up to this one tell of the checkout. */
 const confirmed = 3;
-
-export function isCancelled({ status, system_label }: StoredOrder): boolean {
-  return status?.toUpperCase() === 'CANCELLED' || system_label === 'Cancelled';
-}
 
 /** The steps that an order has reached; the last one is where it stands. */
 export function trackingOf(order: StoredOrder): TrackingStep[] {
