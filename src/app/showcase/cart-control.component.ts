@@ -5,7 +5,6 @@ import { goesIntoCart } from '../cart/goes-into-cart';
 import { QuantityRule } from '../cart/quantities/quantity-rules';
 import { homeQuantities } from '../cart/quantities/home-quantities';
 import { subItemsOf } from '../cart/sub-items/sub-items';
-import { SubItemsService } from '../cart/sub-items/sub-items.service';
 import { isVariable } from '../cart/variant-choice';
 import { AlertService } from '../core/messages/alert.service';
 import { AppService } from '../core/requests/app.service';
@@ -15,6 +14,7 @@ import { Store } from '../core/shop/store';
 import { KeepFocusDirective } from '../ui/focus/keep-focus.directive';
 import { StepperComponent } from '../ui/stepper.component';
 import { ProductLinkDirective } from './cards/product-link.directive';
+import { SubItemStepperComponent } from './sub-items/sub-item-stepper.component';
 
 /**
  * What a card offers for the cart: to add the product, to step each line that holds it, or to choose an option on the
@@ -22,7 +22,7 @@ import { ProductLinkDirective } from './cards/product-link.directive';
  */
 @Component({
   selector: 'app-cart-control',
-  imports: [ProductLinkDirective, StepperComponent],
+  imports: [ProductLinkDirective, StepperComponent, SubItemStepperComponent],
   hostDirectives: [KeepFocusDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
@@ -36,12 +36,7 @@ import { ProductLinkDirective } from './cards/product-link.directive';
       @if (sizes.length > 1) {
         @for (size of sizes; track size.name) {
           <span class="size">{{ size.name }}</span>
-          <app-stepper
-            [value]="size.count"
-            [label]="size.name"
-            (minus)="subItems.change(line, size.name, 'down')"
-            (plus)="subItems.change(line, size.name, 'up')"
-          />
+          <app-sub-item-stepper [productId]="line.product_id" [item]="size" [typed]="false" />
         }
       } @else {
         <app-stepper
@@ -83,7 +78,6 @@ export class CartControlComponent {
   private readonly app = inject(AppService);
   private readonly cart = inject(CartLines);
   private readonly store = inject(Store);
-  protected readonly subItems = inject(SubItemsService);
   protected readonly subItemsOf = subItemsOf;
   private readonly adding = new Busy();
 

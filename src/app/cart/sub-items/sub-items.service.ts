@@ -1,6 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { AlertService, briefly } from '../../core/messages/alert.service';
+import { AppService } from '../../core/requests/app.service';
 import { CartItem, ProductRecord } from '../../core/requests/records';
+import { LocalService } from '../../core/storage/local.service';
 import { QuantityIntent } from '../cart-lines.service';
 import { CartService } from '../cart.service';
 import { withLine } from '../with-line';
@@ -12,7 +14,21 @@ const most = 1000;
 @Injectable({ providedIn: 'root' })
 export class SubItemsService {
   private readonly alerts = inject(AlertService);
+  private readonly app = inject(AppService);
   private readonly cart = inject(CartService);
+  private readonly storage = inject(LocalService);
+
+  /** The sizes of a product that are in the cart. */
+  inCart(id: number): SubItem[] {
+    return subItemsOf(this.app.cartProducts.results().find(({ product_id }) => product_id === id) ?? {});
+  }
+
+  /** Leaves a choice where the product page that opens next finds it. */
+  handOver(name: string, [first = '', second = '']: readonly string[]): void {
+    this.storage.set('subProduct', name);
+    this.storage.set('option1', first);
+    this.storage.set('option2', second);
+  }
 
   /** Whether the chosen size of the product can go into the cart. */
   canAdd(product: ProductRecord): boolean {

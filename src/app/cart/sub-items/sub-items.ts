@@ -134,6 +134,12 @@ export function chosenPrice(product: ProductRecord): number | undefined {
     .at(-1)?.price;
 }
 
+/** The unit of the value that has to be chosen next. */
+export function missingUnit(product: ProductRecord): string | undefined {
+  const chosen = chosenSizes(product);
+  return sizeMenus(product).find(({ place }) => !chosen[place])?.word;
+}
+
 function pricedSizes(product: ProductRecord): PricedSize[] {
   const words = unitWords(product);
   const childs = childsShape(product['childs']) ?? {};

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationStart, Router } from '@angular/router';
+import { SubItemsService } from '../../../cart/sub-items/sub-items.service';
 import { productById } from '../../../catalogue/product-by-id';
 import { ProductOpener } from '../../../catalogue/product-opener';
 import { Latest } from '../../../core/requests/latest';
@@ -48,6 +49,7 @@ export class LineOpener {
   private readonly services = inject(ServiceRequests);
   private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
+  private readonly subItems = inject(SubItemsService);
   private readonly lookUps = new Latest();
 
   constructor() {
@@ -66,12 +68,8 @@ export class LineOpener {
     return this.open(id, ways[this.store.title] ?? { target: 'own' });
   }
 
-  /** The product page finds the sub-item and its sizes in storage. */
   async navigateToSubDetails({ product_id, options }: CartItem, name: string): Promise<void> {
-    const sizes = positions(text, '')(options);
-    this.storage.set('subProduct', name);
-    this.storage.set('option1', sizes?.[0] ?? '');
-    this.storage.set('option2', sizes?.[1] ?? '');
+    this.subItems.handOver(name, positions(text, '')(options) ?? []);
     await this.products.openProduct(product_id);
   }
 

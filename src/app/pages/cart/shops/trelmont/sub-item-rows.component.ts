@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { subItemsOf } from '../../../../cart/sub-items/sub-items';
 import { SubItemsService } from '../../../../cart/sub-items/sub-items.service';
+import { SubItemStepperComponent } from '../../../../showcase/sub-items/sub-item-stepper.component';
 import { IconComponent } from '../../../../ui/icon.component';
-import { StepperComponent } from '../../../../ui/stepper.component';
 import { LinePictureComponent } from '../../line-picture.component';
 import { CartPage } from '../../state/cart-page';
 import { LineOpener } from '../../state/line-opener';
@@ -10,7 +10,7 @@ import { LineOpener } from '../../state/line-opener';
 /** One row for each size in the cart. Names are shown whole: it is their end that tells two sizes apart. */
 @Component({
   selector: 'app-sub-item-rows',
-  imports: [IconComponent, LinePictureComponent, StepperComponent],
+  imports: [IconComponent, LinePictureComponent, SubItemStepperComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <ul class="plain-list unpriced">
@@ -34,16 +34,7 @@ import { LineOpener } from '../../state/line-opener';
                 <p>{{ line.brand }}</p>
               }
             </div>
-            <app-stepper
-              [value]="item.count"
-              [label]="item.name"
-              [typed]="true"
-              [fractions]="true"
-              (minus)="subItems.change(line, item.name, 'down')"
-              (plus)="subItems.change(line, item.name, 'up')"
-              (typing)="subItems.change(line, item.name, { typing: $event })"
-              (settled)="subItems.change(line, item.name, { settled: $event })"
-            />
+            <app-sub-item-stepper [productId]="line.product_id" [item]="item" />
             <button
               type="button"
               class="round-button remove"
