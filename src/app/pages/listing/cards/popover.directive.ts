@@ -1,0 +1,51 @@
+import { Directive, ElementRef, inject, input } from '@angular/core';
+
+/**
+ * Shows a bubble (`popover.scss`) at a button while the pointer or the focus is on it. Where a tap does nothing else, it
+ * shows and hides the bubble too.
+ */
+@Directive({
+  selector: 'button[appPopover]',
+  host: {
+    '(pointerenter)': "$event.pointerType === 'mouse' && show()",
+    '(pointerleave)': "$event.pointerType === 'mouse' && hide()",
+    '(focus)': "host.matches(':focus-visible') && show()",
+    '(blur)': 'hide()',
+    '(keydown.escape)': 'hide()',
+    '(click)': 'press($event)',
+  },
+})
+export class PopoverDirective {
+  readonly bubble = input.required<HTMLElement>({ alias: 'appPopover' });
+  readonly tapToggles = input(true);
+
+  protected readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  protected show(): void {
+    const bubble = this.bubble();
+    if (!bubble.hidden) return;
+    const place = this.host.getBoundingClientRect();
+    bubble.hidden = false;
+    // Before iOS 17 and Chrome 114 there are no pop-overs: it is a fixed box there.
+    // eslint-disable-next-line no-restricted-properties
+    if ('showPopover' in HTMLElement.prototype) bubble.showPopover();
+    window.addEventListener('scroll', () => this.hide(), { once: true, passive: true });
+    const left = Math.min(place.left, document.documentElement.clientWidth - bubble.offsetWidth - 8);
+    const above = place.top - bubble.offsetHeight - 6;
+    bubble.style.left = `${Math.max(8, left)}px`;
+    bubble.style.top = `${above > 8 ? above : place.bottom + 6}px`;
+  }
+
+  protected hide(): void {
+    const bubble = this.bubble();
+    if (bubble.hidden) return;
+    if ('hidePopover' in HTMLElement.prototype) bubble.hidePopover();
+    bubble.hidden = true;
+  }
+
+  protected press(event: Event): void {
+    if (!this.tapToggles() || (event as PointerEvent).pointerType === 'mouse') return;
+    if (this.bubble().hidden) this.show();
+    else this.hide();
+  }
+}

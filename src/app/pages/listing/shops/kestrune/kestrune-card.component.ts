@@ -1,0 +1,102 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { goesIntoCart } from '../../../../cart/goes-into-cart';
+import { ProductRecord } from '../../../../core/requests/records';
+import { number } from '../../../../core/requests/shapes';
+import { Store } from '../../../../core/shop/store';
+import { KeepFocusDirective } from '../../../../ui/focus/keep-focus.directive';
+import { IconComponent } from '../../../../ui/icon.component';
+import { StarsComponent } from '../../../../ui/stars.component';
+import { CardNameComponent } from '../../cards/card-name.component';
+import { CardPictureComponent } from '../../cards/card-picture.component';
+import { CardPromotionsComponent } from '../../cards/card-promotions.component';
+import { CardStepperComponent } from '../../cards/card-stepper.component';
+import { PriceRowComponent } from '../../cards/price-row.component';
+import { ListEnquiry } from '../../enquiry/list-enquiry';
+import { ListCart } from '../../list-cart';
+import { ListingPage } from '../../listing-page';
+
+/** Sells what has a price, products with options as they are, and takes enquiries about the rest. */
+@Component({
+  selector: 'app-kestrune-card',
+  imports: [
+    CardNameComponent,
+    CardPictureComponent,
+    CardPromotionsComponent,
+    CardStepperComponent,
+    IconComponent,
+    KeepFocusDirective,
+    PriceRowComponent,
+    StarsComponent,
+  ],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <app-card-promotions [product]="product()" />
+    <article class="card">
+      <app-card-picture
+        missing="assets/images/gorvella/NoImage.png"
+        broken="assets/images/gorvella/NoImage.png"
+        [product]="product()"
+      />
+      <div class="card-body">
+        <app-card-name [product]="product()" [opens]="true" (pressed)="page.productDetails(product().id)" />
+        <app-price-row [price]="product().pricing?.raw?.price" />
+        <app-stars [value]="product().reviews?.average" [whole]="true" />
+        <div class="actions" appKeepFocus>
+          @if (onEnquiry()) {
+            <button
+              type="button"
+              class="btn btn-outline-primary"
+              aria-haspopup="dialog"
+              (click)="enquiry.submitEnquiry(product())"
+            >
+              SUBMIT ENQUIRY
+            </button>
+          } @else if (!inCart()) {
+            <button type="button" class="btn btn-primary" (click)="cart.addToCart(product())">
+              <app-icon name="cart" /> ADD TO CART
+            </button>
+          }
+          @for (line of lines(); track line.product_id) {
+            <app-card-stepper [line]="line" />
+          }
+        </div>
+      </div>
+    </article>
+  `,
+  styles: `
+    :host {
+      position: relative;
+      display: block;
+      height: 100%;
+    }
+    .actions {
+      display: grid;
+      gap: 0.5rem;
+      padding-top: 0.25rem;
+    }
+    .btn {
+      min-height: 2.75rem;
+      padding-inline: 0.25rem;
+      font-size: 0.875rem;
+    }
+  `,
+})
+export class KestruneCardComponent {
+  readonly product = input.required<ProductRecord>();
+
+  protected readonly cart = inject(ListCart);
+  protected readonly enquiry = inject(ListEnquiry);
+  protected readonly page = inject(ListingPage);
+  private readonly store = inject(Store);
+
+  protected readonly onEnquiry = computed(() => !goesIntoCart(this.product(), this.store));
+  /** Only the catalogue names a variant: the card offers no choice. */
+  private readonly variantId = computed(() => number(this.product()['checkVariantInCart']));
+  protected readonly lines = computed(() =>
+    [...new Set([this.product().id, this.variantId()])].flatMap((id) => this.cart.linesOf(id)),
+  );
+  protected readonly inCart = computed(() => {
+    const { id, product_type } = this.product();
+    return this.cart.linesOf(product_type === 'Variable' ? this.variantId() : id).length > 0;
+  });
+}
