@@ -1,19 +1,12 @@
-import type { Page } from '@playwright/test';
 import type { ShopTitle } from '../src/app/core/shop/shop-settings.ts';
+import { enquiries, submit } from './enquiries.ts';
 import { tabTo } from './keyboard.ts';
 import { picture, productOf, signedIn } from './samples.ts';
-import { expect, test, type Shop } from './shop.ts';
+import { expect, test } from './shop.ts';
 import { signInByPassword } from './signing-in.ts';
 
 const simple = (shop: ShopTitle) => productOf(shop, ({ product_type }) => product_type === 'Simple');
 const unpriced = productOf('Kestrune', ({ pricing }) => pricing?.raw?.price === 0);
-const enquiries = (shop: Shop) => shop.requests('ORDER_UPDATION').map(({ payload }) => payload?.['order_creation']);
-
-async function submit(page: Page): Promise<void> {
-  await page.getByRole('button', { name: 'SUBMIT', exact: true }).dblclick();
-  await expect(page.getByText('Request Submitted')).toBeVisible();
-  await expect(page.getByRole('dialog')).toBeHidden();
-}
 
 test('Kestrune: an enquiry by keyboard keeps its entries when it is refused, and goes out the next time', async ({
   open,

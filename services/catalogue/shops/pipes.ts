@@ -45,7 +45,7 @@ const fitting = single('inch', 'size', bores.map(({ inch }) => inch));
 
 /** By category, or by the name of a single product. */
 const sizesOf: Record<string, Sizes> = {
-  'Corvane Pressure Main': rated,
+  'Corvane Pressure Main': rated, 'Weld Neck Flange': single('class', 'type', ['150', '300', '600']),
   'GI Pipes': classes, 'MS Pipes': classes, 'GI Pipes - Corvane': classes, 'MS Pipes - Corvane': classes,
   'ERW Pipes': walled('Thickness', ['2.0 mm', '2.6 mm', '3.2 mm']), 'Seamless Pipes': walled('SCH', ['40', '80', '160']),
   'PVC Pipes': byBore, 'CPVC Pipes': byBore, 'Pressure Pipes': single('pn', 'size_pn', ['6', '10', '16']),

@@ -19,6 +19,7 @@ export const namedPictures = {
   'assets/images/payments.png': 'payments/any',
   'assets/images/plumwicklogo-removebg-preview.png': 'maker/any',
   'assets/images/plumwicklogo.png': 'maker/any',
+  'assets/images/product-noimage.jpeg': 'no-image/any',
   'assets/images/salvinth/Salvinth-Logo-reverse.png': 'logo-reverse/shop',
   'assets/images/sign-in.svg': 'sign-in/any',
   'assets/images/sorby/Capture1.PNG': 'icon/parcel',

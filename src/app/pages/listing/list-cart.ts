@@ -5,12 +5,14 @@ import { CardKind, QuantityRule, ruleFor } from '../../cart/quantities/quantity-
 import { AppService } from '../../core/requests/app.service';
 import { CartItem, ProductRecord } from '../../core/requests/records';
 import { Store } from '../../core/shop/store';
+import { GuestGateService } from '../../customer/guest-gate.service';
 import { windowUpTo } from '../../ui/window-width';
 
 /** What the cards do with the cart, by the rules that the shop has for its listing. */
 @Injectable()
 export class ListCart {
   private readonly app = inject(AppService);
+  private readonly guests = inject(GuestGateService);
   private readonly lines = inject(CartLines);
   private readonly narrow = windowUpTo(768);
   private readonly store = inject(Store);
@@ -36,7 +38,8 @@ export class ListCart {
   }
 
   /** Adds an option, or a colour or type of one, by its own id. Resolves with whether it has got its line. */
-  addVariant(id: number): Promise<boolean> {
+  async addVariant(id: number): Promise<boolean> {
+    if (!this.guests.mayPass({ shops: ['Dunmerrow'], queryParams: { forLogin: '' }, notice: false })) return false;
     return this.once(id, () => this.lines.addVariant(id, this.rule(true)));
   }
 

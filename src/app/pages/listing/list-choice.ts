@@ -28,7 +28,8 @@ export class ListChoice {
     this.page.productDetails(id);
   }
 
-  private change(id: number, choose: (product: ProductRecord) => ProductRecord): void {
+  /** Replaces a listed record with a copy that holds a new pick. */
+  change(id: number, choose: (product: ProductRecord) => ProductRecord): void {
     this.page.products.update((products) => products.map((product) => (product.id === id ? choose(product) : product)));
   }
 }

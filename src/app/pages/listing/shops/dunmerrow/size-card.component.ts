@@ -88,9 +88,12 @@ import { SizesInCartComponent } from './sizes-in-cart.component';
       width: auto;
     }
     .purchase {
-      display: grid;
-      grid-template-columns: auto minmax(0, 1fr);
+      display: flex;
+      flex-wrap: wrap;
       gap: 0.25rem;
+    }
+    .purchase > :not(app-sizes-in-cart) {
+      flex: 1 1 8rem;
     }
     @media (max-width: 768px) {
       .above {

@@ -31,7 +31,13 @@ const margin = 8;
       {{ label() }}
     </button>
     @if (open()) {
-      <div class="dropdown-menu show" role="menu" [attr.aria-label]="label()" [style.left.px]="left()">
+      <div
+        class="dropdown-menu show"
+        role="menu"
+        [attr.aria-label]="label()"
+        [style.left.px]="left()"
+        (document:pointerdown)="leave($event.target)"
+      >
         @for (choice of choices(); track choice) {
           <button
             #entry
@@ -53,7 +59,7 @@ const margin = 8;
   `,
   host: {
     '(keydown)': 'key($event)',
-    '(focusout)': 'leave($event)',
+    '(focusout)': 'leave($event.relatedTarget)',
     // Safari gives a pressed button no focus: the menu would be gone before the press counts.
     '(mousedown)': '$event.preventDefault()',
   },
@@ -112,8 +118,8 @@ export class DropDownComponent {
     this.open.set(false);
   }
 
-  protected leave({ relatedTarget }: FocusEvent): void {
-    if (!this.host.contains(relatedTarget as Node | null)) this.open.set(false);
+  protected leave(goal: EventTarget | null): void {
+    if (!this.host.contains(goal as Node | null)) this.open.set(false);
   }
 
   protected key(event: KeyboardEvent): void {
