@@ -8,7 +8,7 @@ import { ListEnquiry } from '../../enquiry/list-enquiry';
 import { ListCart } from '../../list-cart';
 import { ListingPage } from '../../listing-page';
 
-/** Goods that are made to the customer's specification: an enquiry in place of price and add button. */
+/** Goods that are made to order: an enquiry in place of price and add button. */
 @Component({
   selector: 'app-made-to-order-card',
   imports: [CardNameComponent, CardPictureComponent, CardStepperComponent, KeepFocusDirective],
