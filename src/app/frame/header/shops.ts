@@ -9,6 +9,15 @@ export interface HeaderLayout {
 
 /** Each header is loaded for its shop alone. */
 export const headerLayouts: ShopBlocks<HeaderLayout> = {
+  Dristafel: () => import('./shops/dristafel'),
+  Dunmerrow: () => import('./shops/plain'),
+  Harrowind: () => import('./shops/plain'),
+  'Marvolt Cosmetics': () => import('./shops/marvolt-cosmetics'),
+  Palvestro: () => import('./shops/palvestro'),
+  Pelvandy: () => import('./shops/pelvandy'),
+  SorrelbyStore: () => import('./shops/sorrelbystore'),
+  Umbrel: () => import('./shops/umbrel'),
+  Wendalis: () => import('./shops/wendalis'),
   Hestimor: () => import('./shops/hestimor'),
   Yarrowin: () => import('./shops/yarrowin'),
   others: () => import('./shops/others'),

@@ -1,5 +1,7 @@
 import { NgComponentOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { HeaderTexts } from '../../../core/shop/shop-texts';
+import { Store } from '../../../core/shop/store';
 import { windowUpTo } from '../../../ui/window-width';
 import { SearchPanelComponent } from '../pieces/search-panel.component';
 import { HeaderLayout } from '../shops';
@@ -7,6 +9,9 @@ import { HeaderRow } from './header-row';
 import { NarrowBarComponent } from './narrow-bar.component';
 import { urlAhead } from './url-ahead';
 import { WideBarComponent } from './wide-bar.component';
+
+/** A row, or what makes one from the words in the shop's settings. */
+type RowSource = HeaderRow | ((texts: HeaderTexts) => HeaderRow);
 
 /** A header that is drawn from a row: the bar that fits the window. */
 @Component({
@@ -30,11 +35,16 @@ import { WideBarComponent } from './wide-bar.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class BarsComponent {
-  readonly row = input.required<HeaderRow>();
+  private readonly texts = inject(Store).texts('header');
+  readonly source = input.required<RowSource>();
+  protected readonly row = computed(() => {
+    const source = this.source();
+    return typeof source === 'function' ? source(this.texts) : source;
+  });
   protected readonly narrow = windowUpTo(1099.98);
   protected readonly routeurl = urlAhead();
 }
 
-export function barsOf(row: HeaderRow): HeaderLayout {
-  return { component: BarsComponent, inputs: { row } };
+export function barsOf(source: RowSource): HeaderLayout {
+  return { component: BarsComponent, inputs: { source } };
 }

@@ -22,7 +22,8 @@ import { SearchGroupRow } from './header-row';
   styles: `
     :host {
       display: flex;
-      width: min(42rem, 46vw);
+      width: min(44rem, 100%);
+      margin-inline: auto;
     }
     app-search-box {
       flex: 1 1 auto;

@@ -40,7 +40,7 @@ import { SearchGroupComponent } from './search-group.component';
                         @if ($index === wide.logoAfter) {
                           <app-header-logo [height]="wide.logoHeight" />
                         }
-                        <app-menu-entry [entry]="entry" />
+                        <app-menu-entry [entry]="entry" [atEnd]="$last" />
                       }
                     </nav>
                   }

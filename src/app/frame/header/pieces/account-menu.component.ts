@@ -55,7 +55,7 @@ import { PopUpDirective } from './pop-up.directive';
       display: contents;
     }
     .name {
-      max-width: clamp(5rem, 26vw - 7rem, 16rem);
+      max-width: var(--header-name-room, clamp(5rem, 26vw - 7rem, 16rem));
       overflow: hidden;
       text-overflow: ellipsis;
     }

@@ -56,7 +56,7 @@ export class HeaderSidePanelComponent implements OnDestroy {
   protected readonly width = computed(() => panelWidths[this.id()]);
   protected readonly wayOut = computed(() => {
     const label = this.label();
-    if (this.back()) return label ? `Back from ${label}` : 'Back';
+    if (this.back()) return label && label !== 'Back' ? `Back from ${label}` : 'Back';
     return label ? `Close ${label}` : 'Close';
   });
 

@@ -17,7 +17,7 @@ import { PopUpDirective } from './pop-up.directive';
           (chosen)="panel.close()"
           (asked)="panel.open()"
         />
-        <div class="header-pop-up" [class.open]="panel.isOpen()">
+        <div class="header-pop-up" [class.at-end]="atEnd()" [class.open]="panel.isOpen()">
           @defer (on idle) {
             <app-new-navbar [category]="category" />
           }
@@ -39,4 +39,6 @@ import { PopUpDirective } from './pop-up.directive';
 })
 export class MenuEntryComponent {
   readonly entry = input.required<HeaderEntry>();
+  /** Near the window's right edge: the drop-down spreads to the left. */
+  readonly atEnd = input(false);
 }

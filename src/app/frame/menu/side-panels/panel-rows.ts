@@ -50,9 +50,8 @@ export const panelRows: Partial<Record<ShopTitle, Record<string, PanelRow>>> = {
       ],
     },
     fruits: twoPages,
-    vegetablesres: vegetables,
   },
-  SorrelbyStore: { fruits: twoPages, vegetablesres: vegetables },
+  SorrelbyStore: { fruits: twoPages },
   Palvestro: {
     fruits: { ...fruits, pictures: true },
     vegetables: { ...vegetables, pictures: true },
