@@ -34,9 +34,10 @@ for (const { name, label, category } of [
     await expectCategory(page, category);
 
     await press(button(page, 'Menu'));
-    await press(menu.getByRole('link', { name: 'CONTACT US' }));
+    await expect(menu.getByRole('link', { name: 'CONTACT US' })).toHaveAttribute('href', '#/contact-us');
+    await press(menu.getByRole('link', { name: 'HOME' }));
     await expect(menu).toHaveCount(0);
-    await expect(page).toHaveURL(/#\/contact-us$/);
+    await expect(page).toHaveURL(/#\/$/);
   });
 }
 

@@ -63,6 +63,7 @@ import { PopUpDirective } from './pop-up.directive';
       justify-content: start;
       width: 100%;
       min-height: 3rem;
+      padding-block: 0.5rem;
       background: var(--shop-accent-soft);
       text-align: left;
       white-space: normal;

@@ -15,6 +15,7 @@ import { Store } from '../../../../core/shop/store';
     :host {
       display: flex;
       flex-direction: column;
+      flex: 0 1 13rem;
       min-width: 10rem;
       padding-left: 0.75rem;
       border-left: 1px solid var(--shop-line);

@@ -14,6 +14,7 @@ import { Store } from '../../../../core/shop/store';
       font-size: clamp(0.6875rem, 1.6vw, 0.9375rem);
       font-weight: 700;
       text-align: center;
+      text-wrap: balance;
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
