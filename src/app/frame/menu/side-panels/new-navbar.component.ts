@@ -20,7 +20,7 @@ import { PanelRow, panelRows } from './panel-rows';
       </p>
     }
     @if (shown().length || row().choices || row().pages) {
-      <ul class="plain-list">
+      <ul class="plain-list" [class.two-columns]="row().twoColumns">
         @for (category of shown(); track $index) {
           <li>
             <button type="button" class="list-row" (click)="productListing(category.name)">{{ category.name }}</button>

@@ -13,6 +13,7 @@ export interface PanelRow {
   /** Fixed categories: what is shown, and what is opened where that differs. */
   choices?: { label: string; category?: string }[];
   pages?: PanelPage[];
+  twoColumns?: boolean;
 }
 
 const about: PanelPage = { label: 'ABOUT US', link: '/about-us' };
@@ -58,6 +59,7 @@ export const panelRows: Partial<Record<ShopTitle, Record<string, PanelRow>>> = {
     fruitsres: fruits,
     vegetablesres: vegetables,
     pages: {
+      twoColumns: true,
       pages: [
         about,
         contact,
@@ -68,7 +70,10 @@ export const panelRows: Partial<Record<ShopTitle, Record<string, PanelRow>>> = {
       ],
     },
   },
-  Tovrin: { Courses: top, pages: { pages: [about, contact, privacy, terms] } },
+  Tovrin: {
+    Courses: { ...top, twoColumns: true },
+    pages: { pages: [about, contact, privacy, terms], twoColumns: true },
+  },
   Salvinth: Object.fromEntries(
     ['Baking', 'Dining Disposable', 'Disposable Cutlery', 'Packaging'].map((name) => [
       name,
