@@ -15,7 +15,7 @@ export const panelWidths = {
 
 export type HeaderPanel = keyof typeof panelWidths;
 
-export type HeaderDialog = 'bag' | 'enquiry';
+export type HeaderDialog = 'bag' | 'enquiry' | 'pincode-model';
 
 /** What gives way when a panel opens; any other panel stays as it is until someone names it. */
 const givesWay: Partial<Record<HeaderPanel | HeaderDialog, HeaderPanel[]>> = {

@@ -41,6 +41,7 @@ export type StorageKey =
   | 'Billing Address'
   | 'dunmerrowzip11'
   | 'pincode_ranges'
+  | 'is_pincode_validated'
   | 'VindrakolTotalWt'
   | 'is_insured'
   | 'shipment_cost'
