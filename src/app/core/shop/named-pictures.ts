@@ -29,6 +29,7 @@ export const namedPictures = {
   'assets/images/sorby/Capture3.png': 'icon/location',
   'assets/images/sorby/Capture4.png': 'icon/secure-payment',
   'assets/images/sorby/logo.png': 'logo/shop',
+  'assets/images/no img.png': 'no-image/any',
   'assets/images/vendor/No_Image_old.png': 'no-image/any',
   'assets/images/vendor/emptyCart.svg': 'no-result/any',
   'assets/images/vendor/next.png': 'arrow/next',

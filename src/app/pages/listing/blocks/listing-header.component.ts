@@ -19,7 +19,7 @@ import { ListingPage } from '../listing-page';
         }
       </nav>
     } @else if (counts) {
-      <p role="status">
+      <p role="status" [class.wide-only]="countsAboveGrid">
         <b>{{ found }}</b>{{ page.totalLength() === undefined ? '' : ' - ' + page.totalLength() }}
       </p>
     }
@@ -40,6 +40,11 @@ import { ListingPage } from '../listing-page';
       margin-bottom: 0.75rem;
       font-variant-numeric: tabular-nums;
     }
+    @media (max-width: 1099.98px) {
+      .wide-only {
+        display: none;
+      }
+    }
   `,
 })
 export class ListingHeaderComponent {
@@ -47,6 +52,8 @@ export class ListingHeaderComponent {
   protected readonly page = inject(ListingPage);
 
   protected readonly crumbs = this.store.is('Tovrin');
+  /** In narrow windows the count stands above the products. */
+  protected readonly countsAboveGrid = this.store.is('Palvestro');
   protected readonly counts = !this.store.is('SorrelbyStore');
   /** A directory of companies has nothing to filter by. */
   private readonly companies = this.store.has('memberDirectory');

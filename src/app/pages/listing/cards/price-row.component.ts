@@ -14,7 +14,7 @@ import { MoneyForm, MoneyPipe } from '../../../core/shop/money';
         @if (+(struck() ?? 0) > 0) {
           <s>{{ struck() | money: 'plain' : gap() }}</s>
         }
-        @if (off()) {
+        @if (off() !== undefined) {
           <span class="off">{{ off() }}% off</span>
         }
         <ng-content />

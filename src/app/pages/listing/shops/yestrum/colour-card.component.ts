@@ -1,0 +1,79 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { atSalePrice } from '../../../../cart/sale-price';
+import { chosenVariant } from '../../../../cart/variant-choice';
+import { ProductRecord } from '../../../../core/requests/records';
+import { ColourSwatchesComponent } from '../../../../showcase/choice/colour-swatches.component';
+import { CardPictureComponent } from '../../cards/card-picture.component';
+import { CardPromotionsComponent } from '../../cards/card-promotions.component';
+import { CardPurchaseComponent } from '../../cards/card-purchase.component';
+import { OptionRowComponent } from '../../cards/option-row.component';
+import { picturedColours } from '../../cards/pictured-colours';
+import { PriceRowComponent } from '../../cards/price-row.component';
+import { ListChoice } from '../../list-choice';
+import { NameAndMaterialComponent } from './name-and-material.component';
+
+/** Sells a colour of the chosen size, at its sale price. */
+@Component({
+  selector: 'app-colour-card',
+  imports: [
+    CardPictureComponent,
+    CardPromotionsComponent,
+    CardPurchaseComponent,
+    ColourSwatchesComponent,
+    NameAndMaterialComponent,
+    OptionRowComponent,
+    PriceRowComponent,
+  ],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <article class="card alone">
+      <header>
+        <app-name-and-material
+          otherwise="Not Available"
+          [product]="product()"
+          (namePressed)="open()"
+          (badgePressed)="open()"
+        />
+      </header>
+      <div class="picture">
+        <app-card-promotions [product]="product()" />
+        @for (child of pictured(); track $index) {
+          <app-card-picture
+            opens="variant"
+            [product]="product()"
+            [variant]="child"
+            [missing]="noImage"
+            [broken]="noImage"
+          />
+        }
+      </div>
+      <div class="card-body">
+        <app-option-row [product]="product()" />
+        <app-colour-swatches [colours]="chosen().option?.child" (picked)="choice.selectColour(product(), $event)" />
+        @for (child of chosen().marked; track $index) {
+          @let raw = child.pricing?.raw;
+          <app-price-row
+            [price]="atSalePrice(child).pricing?.raw?.price"
+            [struck]="raw?.sale_price && raw?.price"
+            [off]="raw?.discount_percentage"
+          />
+          <app-card-purchase [product]="product()" [variant]="child" />
+        }
+      </div>
+    </article>
+  `,
+  styleUrl: '../../cards/option-card.scss',
+})
+export class ColourCardComponent {
+  readonly product = input.required<ProductRecord>();
+
+  protected readonly choice = inject(ListChoice);
+  protected readonly noImage = 'assets/images/gorvella/NoImage.png';
+  protected readonly atSalePrice = atSalePrice;
+  protected readonly chosen = computed(() => chosenVariant(this.product()));
+  protected readonly pictured = computed(() => picturedColours(this.product()));
+
+  protected open(): void {
+    this.choice.openVariant(this.product(), this.chosen().child);
+  }
+}
