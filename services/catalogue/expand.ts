@@ -207,7 +207,7 @@ class ShopShelves {
       })),
       parentcategories: [{ name: topCategory }],
       categorynames: shelf.path.map((each) => ({ name: each })),
-      assets: pictures(shown, coloured(id, goods.facets?.['color'] && inTurn(goods.facets['color'], position)), name),
+      assets: pictures(shown, this.lookOf(id, position), name),
       ...(position % 7 === 5
         ? {}
         : {
@@ -238,6 +238,12 @@ class ShopShelves {
     };
     this.products.push(product);
     if (choices) this.addChoices(product, choices, shown, price, was, details.orderBy);
+  }
+
+  /** A product and its sizes are drawn in the colour under which the filters find it. */
+  private lookOf(id: number, position: number): string {
+    const colours = this.goods.facets?.['color'];
+    return coloured(id, colours && inTurn(colours, position));
   }
 
   private facetValues(position: number, choices: Choices | undefined): Record<string, unknown> {
@@ -298,7 +304,7 @@ class ShopShelves {
     };
 
     const values = options.map((option, index) => ({
-      ...choice(option, index, { option, is_default: index === 0 }, String(product.id)),
+      ...choice(option, index, { option, is_default: index === 0 }, this.lookOf(product.id, position)),
       ...(within
         ? {
             child: within.values.map((value, look) =>

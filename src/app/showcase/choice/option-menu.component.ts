@@ -23,6 +23,9 @@ import { ChangeDetectionStrategy, Component, input, output } from '@angular/core
       flex: 0 1 auto;
       width: 100%;
     }
+    select {
+      text-overflow: ellipsis;
+    }
     label {
       display: block;
     }

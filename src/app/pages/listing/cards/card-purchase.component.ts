@@ -36,6 +36,12 @@ import { CardStepperComponent } from './card-stepper.component';
       min-height: 2.75rem;
       padding-inline: 0.5rem;
     }
+    @container (max-width: 13rem) {
+      .btn {
+        padding-inline: 0.25rem;
+        font-size: 0.875rem;
+      }
+    }
   `,
 })
 export class CardPurchaseComponent {

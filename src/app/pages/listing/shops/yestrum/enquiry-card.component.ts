@@ -52,6 +52,14 @@ import { ListingPage } from '../../listing-page';
       color: var(--shop-muted);
       overflow-wrap: anywhere;
     }
+    @container (max-width: 15rem) {
+      dl {
+        display: block;
+      }
+      dd {
+        margin-bottom: 0.375rem;
+      }
+    }
   `,
 })
 export class EnquiryCardComponent {

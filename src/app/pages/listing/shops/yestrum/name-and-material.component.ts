@@ -26,7 +26,7 @@ import { CardNameComponent } from '../../cards/card-name.component';
       min-width: 0;
     }
     button {
-      max-width: 45%;
+      max-width: 40%;
       min-height: 1.5rem;
       padding: 0.125rem 0.625rem;
       border-radius: 1rem;
