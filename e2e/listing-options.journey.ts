@@ -6,6 +6,7 @@ import { productOf, signedIn } from './samples.ts';
 import { expect, test, type Shop } from './shop.ts';
 
 const named = (title: ShopTitle, name: string) => productOf(title, (product) => product.name === name);
+const optionsOf = ({ variant }: ProductRecord) => variant?.option_values ?? [];
 const shelfOf = ({ categories }: ProductRecord) =>
   `/productListing?type=filter&terms=${encodeURIComponent(categories?.[0].categories ?? '')}`;
 const cardOf = ({ page }: Shop, { name }: ProductRecord) =>
@@ -17,7 +18,7 @@ test('Salvinth: a pack starts at its minimum, and a typed quantity brings its pr
   open,
 }) => {
   const box = named('Salvinth', 'Pizza Box, 10 Inch');
-  const pack = box.variant!.option_values![1];
+  const pack = optionsOf(box)[1];
   const shop = await open('salvinth', shelfOf(box));
   const { keyboard } = shop.page;
   const card = cardOf(shop, box);
@@ -50,14 +51,14 @@ for (const [title, name] of [
 ] as const) {
   test(`${title}: the chosen colour or type of an option goes into the cart at its sale price`, async ({ open }) => {
     const product = named(title, name);
-    const option = product.variant!.option_values![1];
-    const child = option.child![1];
+    const option = optionsOf(product)[1];
+    const child = (option.child ?? [])[1];
     const shop = await open(title.toLowerCase(), shelfOf(product));
     const { page } = shop;
     const card = cardOf(shop, product);
-    if (title === 'Palvestro') await button(card, option.option!).press('Enter');
+    if (title === 'Palvestro') await button(card, String(option.option)).press('Enter');
     else await card.getByRole('combobox').press('ArrowDown');
-    await tabTo(button(card, child.color ?? child.type!));
+    await tabTo(button(card, String(child.color ?? child.type)));
     await page.keyboard.press('Enter');
 
     await shop.fail('PRODUCT_DETAILS', 500, { message: 'The catalogue is resting.' });
@@ -72,7 +73,7 @@ for (const [title, name] of [
     expect(shop.requests('PRODUCT_DETAILS')).toHaveLength(2);
     await expect(page.locator('app-product-listing app-stepper')).toHaveCount(1);
     expect(await cartOf(shop)).toMatchObject([
-      { product_id: child.id, quantity: 1, cost: child.pricing!.raw!.sale_price },
+      { product_id: child.id, quantity: 1, cost: child.pricing?.raw?.sale_price },
     ]);
     if (title !== 'Yestrum') return;
 
@@ -82,6 +83,13 @@ for (const [title, name] of [
     await expect(button(page.locator('app-product-details'), 'Grey')).toHaveAttribute('aria-pressed', 'true');
   });
 }
+
+test('Palvestro: the filter opener above the products leads to the categories @phone', async ({ open }) => {
+  const { page } = await open('palvestro', shelfOf(named('Palvestro', 'Tomatoes')));
+  await button(page.locator('app-palvestro-grid'), 'Filters').tap();
+  await page.getByRole('dialog').getByText('FRUITS').tap();
+  await expect(page).toHaveURL(/terms=FRUITS/);
+});
 
 test('Hestimor: the pop-up opens on the marked size, and an add leads into the bag @both', async ({ open }) => {
   const shirt = named('Hestimor', 'Oxford Shirt');
@@ -110,7 +118,7 @@ test('Hestimor: the pop-up opens on the marked size, and an add leads into the b
   await button(sizes, 'M').press('Enter');
   await button(sizes, 'ADD TO BAG').press('Enter');
   await expect(sizes.getByRole('alert')).toHaveText('Maximum allowed quantity is 1 only');
-  expect(await cartOf(shop)).toMatchObject([{ product_id: shirt.variant!.option_values![2].id, quantity: 1 }]);
+  expect(await cartOf(shop)).toMatchObject([{ product_id: optionsOf(shirt)[2].id, quantity: 1 }]);
 });
 
 test('Vindrakol sells to approved customers only', async ({ open }) => {

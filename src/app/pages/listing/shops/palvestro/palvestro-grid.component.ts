@@ -14,7 +14,7 @@ import { ListingPage } from '../../listing-page';
   template: `
     <div class="count">
       <p role="status"><b>Items found</b>{{ page.totalLength() === undefined ? '' : ' - ' + page.totalLength() }}</p>
-      <button type="button" class="btn btn-outline-secondary" aria-haspopup="dialog" (click)="openNavpalvo()">
+      <button type="button" class="btn px-0" aria-haspopup="dialog" (click)="openNavpalvo()">
         Filters <app-icon name="filter" />
       </button>
     </div>

@@ -35,6 +35,19 @@ import { CardNameComponent } from '../../cards/card-name.component';
       font-weight: 600;
       overflow-wrap: anywhere;
     }
+    @container (max-width: 15rem) {
+      :host {
+        flex-wrap: wrap;
+        gap: 0.25rem;
+        min-height: 4.45rem;
+      }
+      app-card-name {
+        flex-basis: 100%;
+      }
+      button {
+        max-width: 100%;
+      }
+    }
   `,
 })
 export class NameAndMaterialComponent {

@@ -1,0 +1,57 @@
+import { signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { ProductRecord } from '../../core/requests/records';
+import { ShopTitle } from '../../core/shop/shop-settings';
+import { openShop } from '../../core/testing/shop-under-test';
+import { ListCart } from './list-cart';
+import { ListChoice } from './list-choice';
+import { ListingPage } from './listing-page';
+import { listingBlocks } from './shops';
+
+const costs = (price: number | null, sale_price?: number) => ({ pricing: { raw: { price, sale_price } } });
+const withOption = (option: object) => ({
+  variant: { variant_child: 'child' in option, option_values: [{ id: 2, option: 'Small', ...option }] },
+});
+const withChild = (child: object) => withOption({ child: [{ id: 3, is_default: true, ...child }] });
+
+it.each<[title: ShopTitle, lacks: string, record: Partial<ProductRecord>, offers: string[]]>([
+  ['Salvinth', 'options', {}, []],
+  ['Salvinth', 'a marked option', withOption(costs(9)), []],
+  ['Salvinth', 'a price', withOption({ ...costs(0), is_default: true }), ['View Details']],
+  ['Salvinth', 'a count of pieces', withOption({ ...costs(9), is_default: true }), ['₹9', 'ADD TO CART']],
+  [
+    'Salvinth',
+    'stock',
+    { ...withOption({ ...costs(9), is_default: true }), stock_status: 'Out of Stock' },
+    ['₹9', 'Out Of Stock'],
+  ],
+  ['Vospery', 'a marked colour', withChild({ ...costs(9, 8), is_default: false }), []],
+  ['Vospery', 'a full price', withChild(costs(0, 8)), ['₹8', 'Add to Cart']],
+  ['Palvestro', 'options', {}, []],
+  ['Yestrum', 'a sale price', withChild(costs(9)), ['₹9', 'Add to Cart']],
+  ['Yestrum', 'any price', withChild({}), []],
+  ['Yestrum', 'options', {}, []],
+  ['Vindrakol', 'the field for a price', {}, []],
+  ['Vindrakol', 'a price', costs(null), ['Out of Stock']],
+])('a %s card that lacks %s offers only what it can sell', async (title, _lacks, record, offers) => {
+  window.matchMedia = vi.fn().mockReturnValue({ addEventListener: vi.fn(), removeEventListener: vi.fn() });
+  openShop(title);
+  const product = { id: 1, product_type: 'Variable', stock_status: 'Available', ...record };
+  const page = {
+    filterItemsOfType: signal([product]),
+    totalLength: signal(1),
+    countPerPage: 25,
+    currentPageInPagination: signal(1),
+    loading: signal(false),
+    failed: signal(false),
+    categoryName: signal(''),
+  };
+  TestBed.configureTestingModule({ providers: [ListCart, ListChoice, { provide: ListingPage, useValue: page }] });
+  const [, , grid] = (await (listingBlocks[title] ?? listingBlocks.others)()).blocks;
+  const fixture = TestBed.createComponent(grid);
+  await fixture.whenStable();
+  const view = fixture.nativeElement as HTMLElement;
+  const shown = view.querySelectorAll('.price, .stock, .btn-primary, .btn-outline-primary');
+  expect(Array.from(shown, ({ textContent }) => textContent.trim())).toEqual(offers);
+  expect(view.querySelector('app-card-picture img')).not.toBeNull();
+});
