@@ -3,11 +3,8 @@ import { FeaturedProductsComponent } from '../../blocks/featured-products.compon
 import { SeparatorComponent } from '../../blocks/separator.component';
 import { UmbrelBannerComponent } from './banner.component';
 import { UmbrelCategoriesComponent } from './category-tiles.component';
+import { UmbrelHeroComponent } from './hero.component';
+import { UmbrelServicesComponent } from './services.component';
+import { UmbrelShowcaseComponent } from './showcase.component';
 
-export const blocks = [
-  AlertsComponent,
-  UmbrelBannerComponent,
-  UmbrelCategoriesComponent,
-  FeaturedProductsComponent,
-  SeparatorComponent,
-];
+export const blocks = [AlertsComponent, UmbrelBannerComponent, UmbrelCategoriesComponent, FeaturedProductsComponent, UmbrelHeroComponent, UmbrelShowcaseComponent, SeparatorComponent, UmbrelServicesComponent];

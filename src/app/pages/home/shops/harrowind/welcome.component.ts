@@ -1,0 +1,27 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ProductTileComponent } from '../../../../showcase/cards/product-tile.component';
+import { SliderOptions } from '../../../../ui/carousel/slider-options';
+import { StarsComponent } from '../../../../ui/stars.component';
+import { BandComponent } from '../../blocks/band.component';
+import { ProductStripComponent } from '../../blocks/product-strip.component';
+import { HomePage } from '../../home-page';
+
+@Component({
+  selector: 'app-harrowind-welcome',
+  imports: [BandComponent, ProductStripComponent, ProductTileComponent, StarsComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+<app-band heading="WELCOME TO THE WORLD OF PAPERS" barred tinted>
+<app-product-strip class="text-center" label="Papers" [products]="page.products()" [options]="strip">
+<ng-template let-product>
+<app-product-tile [product]="product" button="BUY NOW" icon="cart"><app-stars class="mx-auto mb-1" [value]="5" /></app-product-tile>
+</ng-template>
+</app-product-strip>
+</app-band>
+  `,
+})
+export class HarrowindWelcomeComponent {
+protected readonly page = inject(HomePage);
+protected readonly strip = SliderOptions.ProductSliderConfig;
+
+}

@@ -1,0 +1,25 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { Store } from '../../../../core/shop/store';
+import { SliderOptions } from '../../../../ui/carousel/slider-options';
+import { TestimonialsComponent } from '../../../../ui/testimonials.component';
+import { HomePage } from '../../home-page';
+import { shopVoices } from '../../shop-voices';
+
+/** The shop's testimonials, once for every product. */
+@Component({
+  selector: 'app-pelvandy-testimonials',
+  imports: [TestimonialsComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+<div class="container"><app-testimonials look="centred" [voices]="voices()" [strip]="strip" /></div>
+  `,
+  styles: `
+:host { display: block; padding-block: clamp(2rem, 5vw, 4rem) clamp(1.5rem, 3vw, 2.5rem); background: var(--shop-accent-soft); }
+  `,
+})
+export class PelvandyTestimonialsComponent {
+private readonly page = inject(HomePage);
+private readonly group = shopVoices(inject(Store));
+protected readonly voices = computed(() => this.page.products()?.flatMap(() => this.group) ?? []);
+protected readonly strip = { ...SliderOptions.ProductSliderConfig6, items: { 0: 1, 601: 2 }, gap: 24 };
+}
