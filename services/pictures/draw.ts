@@ -1,4 +1,5 @@
-import { banner, good, isBanner, noImage, noResult, person, signIn, video } from './scenes.ts';
+import { backdrop, bunting, flourish, signature } from './ornaments.ts';
+import { banner, good, isBanner, model, noImage, noResult, person, signIn, video } from './scenes.ts';
 import { arrow, brand, favicon, icon, logo, maker, paymentSign, payments, reverseLogo, vegetarian } from './signs.ts';
 
 interface Shop {
@@ -40,6 +41,12 @@ export function drawPicture(path: string, shop?: Shop): string | undefined {
     case 'arrow': return arrow(name);
     case 'favicon': return favicon(shop?.title ?? 'Shop', accent);
     case 'person': return person(name);
+    case 'model': return model(name, false);
+    case 'model-wide': return model(name, true);
+    case 'signature': return signature(nameOf(name));
+    case 'backdrop': return backdrop(name, accent);
+    case 'flourish': return flourish(accent);
+    case 'bunting': return bunting(accent);
     case 'brand': return brand(nameOf(name));
     case 'icon': return icon(name, accent);
     case 'video': return video(name);

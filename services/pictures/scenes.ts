@@ -32,6 +32,7 @@ interface Format {
 const banners = {
   'banner': { size: [1600, 560], places: [[790, 470, 0.62], [1390, 470, 0.66], [1090, 510, 0.92]], words: [204, 265, 450, 60] },
   'banner-small': { size: [800, 800], places: [[220, 640, 0.7], [520, 710, 1.05]], words: [60, 150, 680, 62] },
+  'banner-tile': { size: [600, 720], places: [[300, 640, 0.98]], words: [44, 116, 512, 80] },
   'banner-large': { size: [1600, 1000], places: [[900, 760, 0.8], [1250, 820, 1.1]], words: [230, 450, 470, 80] },
   'banner-tall': { size: [800, 1440], places: [[260, 1080, 0.76], [470, 1240, 1.15]], words: [160, 400, 500, 76] },
 } satisfies Record<string, Format>;
@@ -66,8 +67,8 @@ export function video(seed: string): string {
     circle(640, 360, 96, '#ffffff', 'opacity=".94"') + path('M612 306L706 360L612 414z', ink.main), ink);
 }
 
-export function person(seed: string): string {
-  const ink = new Ink(seed);
+/** Head and shoulders, 400 by 400. */
+function bust(ink: Ink): string {
   const skin = ink.pick(['#f3cdb0', '#e0ac82', '#c48a5f', '#9a6442', '#74482f']);
   const hair = ink.pick(['#2c2226', '#4a3024', '#7b4b2c', '#8d8a8c', '#1f1b24']);
   const wear = ink.pick([ink.main, ink.spark]);
@@ -78,11 +79,24 @@ export function person(seed: string): string {
     [[[128, 130], [150, 88], [200, 70], [250, 88], [272, 130], [118, 176], [282, 176]].map(([x, y]) => circle(x, y, 40, hair)).join(''), path('M122 178C140 122 260 122 278 178C292 60 108 60 122 178z', hair)],
   ]);
   const extra = ink.pick(['', '', `<g fill="none" stroke="#3a3440" stroke-width="5"><circle cx="170" cy="184" r="21"/><circle cx="230" cy="184" r="21"/><path d="M191 182h18"/></g>`]);
-  return frame(400, 400, ink.within('M200 0A200 200 0 1 1 199.9 0z', rect(0, 0, 400, 400, 0, light(ink.main, 0.66)) + behind +
+  return behind +
     path('M60 420C60 320 120 296 200 296S340 320 340 420z', ink.face(wear)) + path('M168 240H232V300Q200 334 168 300z', mix(skin, '#5a2f22', 0.2)) +
     ellipse(200, 184, 74, 88, skin) + ellipse(126, 190, 12, 18, skin) + ellipse(274, 190, 12, 18, skin) + before +
     circle(170, 186, 7, '#2b2328') + circle(230, 186, 7, '#2b2328') + path('M160 164q10 -8 20 -2M220 162q10 -6 20 2', 'none', `stroke="${hair}" stroke-width="5" stroke-linecap="round"`) +
-    path('M172 226Q200 254 228 226Q200 236 172 226z', '#ffffff', 'stroke="#8f3f3a" stroke-width="3"') + circle(152, 212, 12, '#e8705f', 'opacity=".25"') + circle(248, 212, 12, '#e8705f', 'opacity=".25"') + extra), ink);
+    path('M172 226Q200 254 228 226Q200 236 172 226z', '#ffffff', 'stroke="#8f3f3a" stroke-width="3"') + circle(152, 212, 12, '#e8705f', 'opacity=".25"') + circle(248, 212, 12, '#e8705f', 'opacity=".25"') + extra;
+}
+
+export function person(seed: string): string {
+  const ink = new Ink(seed);
+  return frame(400, 400, ink.within('M200 0A200 200 0 1 1 199.9 0z', rect(0, 0, 400, 400, 0, light(ink.main, 0.66)) + bust(ink)), ink);
+}
+
+/** Somebody who fills a square picture or, in a wide one, stands at the right end and leaves room for words. */
+export function model(seed: string, wide: boolean): string {
+  const ink = new Ink(seed);
+  const [width, middle] = wide ? [1600, 1420] : [480, 240];
+  return frame(width, 480, rect(0, 0, width, 480, 0, light(ink.main, 0.82)) + circle(middle, 270, 190, light(ink.main, 0.62)) +
+    put(bust(ink), middle - 200, 80), ink);
 }
 
 export const noImage = () => frame(600, 600, rect(0, 0, 600, 600, 0, '#f1f3f5') +

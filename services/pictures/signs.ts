@@ -69,6 +69,8 @@ const icons: Record<string, string> = {
   offer: '<path d="M6 8H30L58 36L36 58L6 30z"/><circle cx="19" cy="20" r="4"/><path d="M28 40L40 34"/>',
   gift: '<path d="M6 22H58V34H6zM11 34V58H53V34M32 22V58M32 22C16 22 14 6 24 6Q32 8 32 22C32 8 40 6 42 6C52 8 48 22 32 22"/>',
   parcel: '<path d="M32 6L56 18V46L32 58L8 46V18zM8 18L32 30L56 18M32 30V58M20 12L44 24V34"/>',
+  paw: '<path d="M32 32C22 32 14 46 18 53C22 59 28 54 32 54S42 59 46 53C50 46 42 32 32 32z"/><ellipse cx="10" cy="30" rx="5" ry="7"/><ellipse cx="23" cy="15" rx="6" ry="8"/><ellipse cx="41" cy="15" rx="6" ry="8"/><ellipse cx="54" cy="30" rx="5" ry="7"/>',
+  flask: '<path d="M22 6H42M26 6V24L10 52Q8 58 14 58H50Q56 58 54 52L38 24V6M17 41H47"/>',
   weight: '<circle cx="32" cy="15" r="7"/><path d="M18 22H46L55 56H9z"/>',
   hanger: '<path d="M25 17A7 7 0 1 1 32 24V29L58 46Q60 51 54 51H10Q4 51 6 46L32 29"/>',
   clock: '<circle cx="32" cy="32" r="26"/><path d="M32 16V32L43 39"/>',

@@ -132,6 +132,7 @@ export interface HomeTexts {
   banners?: ByWidth<Picture>[];
   slides?: Slide[];
   bottomBanner?: Picture;
+  arrow?: Picture;
   closing?: Picture;
   background?: Picture;
   logo?: Picture;
@@ -155,7 +156,7 @@ export interface HomeTexts {
   concerns?: NamedPicture[];
   ages?: { girls: Picture; boys: Picture; infants: Picture };
   bestSellers?: Picture[];
-  photographs?: ProductPicture[];
+  photographs?: (ProductPicture & { name: string })[];
   courses?: { text: string; pictures: ProductPicture[] };
   promotions?: { publisher: string; slogan: string; image: Picture }[];
   pipeBrand?: string;

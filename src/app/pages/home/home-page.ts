@@ -38,6 +38,8 @@ export class HomePage {
   /** The products of the newest filtered load, and how many there are in all. */
   readonly products = signal<Products | undefined>(undefined);
   readonly totalLength = signal(0);
+  /** Until a filtered load has ended, well or not. */
+  readonly productsAwaited = signal(true);
   /** The category chosen last in Palvestro's strip. */
   readonly active = signal<string | undefined>(undefined);
   /** Palvestro's strip: its vegetables and fruits. */
@@ -82,6 +84,7 @@ export class HomePage {
       latest: this.newestOfCategory,
     });
     if (answer?.ok) this.allproducts1.set(answer.data.filter((product) => product.is_featured_products));
+    else if (answer) this.allproducts1.update((shown) => shown ?? []);
   }
 
   /** Each section fills when its own reply arrives. */
@@ -128,6 +131,7 @@ export class HomePage {
   /** Only the newest request counts: products never stand under another category's name. */
   private async showProducts(request: ServiceRequest): Promise<void> {
     const answer = await this.services.ask('GET_FILTER_PRODUCTS', request, { ...asking, latest: this.newestProducts });
+    if (answer) this.productsAwaited.set(false);
     if (!answer?.ok) return;
     this.products.set(answer.data);
     this.totalLength.set(answer.total);

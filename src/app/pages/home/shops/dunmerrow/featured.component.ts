@@ -11,15 +11,21 @@ import { HomePage } from '../../home-page';
   imports: [BandComponent, ProductStripComponent, ProductTileComponent, StarsComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-<app-band heading="Our Featured Products" barred>
-<app-product-strip class="text-center" label="Featured products" [products]="page.recommededProducts()" [options]="strip">
-<ng-template let-product><app-product-tile [product]="product"><app-stars class="mx-auto" [value]="5" /></app-product-tile></ng-template>
-</app-product-strip>
-</app-band>
+    <app-band heading="Our Featured Products" barred>
+      <app-product-strip
+        class="text-center"
+        label="Featured products"
+        [products]="page.recommededProducts()"
+        [options]="strip"
+      >
+        <ng-template let-product
+          ><app-product-tile [product]="product"><app-stars class="mx-auto" [value]="5" /></app-product-tile
+        ></ng-template>
+      </app-product-strip>
+    </app-band>
   `,
 })
 export class DunmerrowFeaturedComponent {
-protected readonly page = inject(HomePage);
-protected readonly strip = SliderOptions.ProductSliderConfig;
-
+  protected readonly page = inject(HomePage);
+  protected readonly strip = SliderOptions.ProductSliderConfig;
 }

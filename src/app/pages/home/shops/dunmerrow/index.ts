@@ -6,4 +6,12 @@ import { DunmerrowFeaturedComponent } from './featured.component';
 import { DunmerrowSlidesComponent } from './slides.component';
 import { DunmerrowWelcomeComponent } from './welcome.component';
 
-export const blocks = [AlertsComponent, BannerComponent, DunmerrowWelcomeComponent, DunmerrowSlidesComponent, DunmerrowFeaturedComponent, HappyCustomersComponent, SeparatorComponent];
+export const blocks = [
+  AlertsComponent,
+  BannerComponent,
+  DunmerrowWelcomeComponent,
+  DunmerrowSlidesComponent,
+  DunmerrowFeaturedComponent,
+  HappyCustomersComponent,
+  SeparatorComponent,
+];

@@ -7,28 +7,44 @@ import { PictureComponent } from '../../../../ui/picture.component';
   imports: [PictureComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-<section class="container section">
-<h2 class="section-heading text-center">Fine Copy Papers</h2>
-<ul class="plain-list">
-@for (brand of brands; track brand) {
-<li>
-<app-picture fit="cover" ratio="4 / 3" [src]="brand.image" alt="" [eager]="$first" />
-<h3>{{ brand.name }}</h3>
-<p>{{ brand.text }}</p>
-</li>
-}
-</ul>
-</section>
+    <section class="container section">
+      <h2 class="section-heading text-center">Fine Copy Papers</h2>
+      <ul class="plain-list">
+        @for (brand of brands; track brand) {
+          <li>
+            <app-picture fit="cover" ratio="4 / 3" [src]="brand.image" alt="" [eager]="$first" />
+            <h3>{{ brand.name }}</h3>
+            <p>{{ brand.text }}</p>
+          </li>
+        }
+      </ul>
+    </section>
   `,
   styles: `
-ul { display: grid; gap: clamp(1.5rem, 2.7vw, 2.25rem); text-align: center; }
-app-picture { border-radius: 0.75rem; }
-h3 { margin-block: 1rem 0.5rem; color: var(--shop-accent-text); font-size: 1.25rem; }
-p { margin: 0; color: var(--shop-muted); }
-@media (min-width: 600.02px) { ul { grid-template-columns: repeat(3, 1fr); } }
+    ul {
+      display: grid;
+      gap: clamp(1.5rem, 2.7vw, 2.25rem);
+      text-align: center;
+    }
+    app-picture {
+      border-radius: 0.75rem;
+    }
+    h3 {
+      margin-block: 1rem 0.5rem;
+      color: var(--shop-accent-text);
+      font-size: 1.25rem;
+    }
+    p {
+      margin: 0;
+      color: var(--shop-muted);
+    }
+    @media (min-width: 600.02px) {
+      ul {
+        grid-template-columns: repeat(3, 1fr);
+      }
+    }
   `,
 })
 export class HarrowindBrandsComponent {
-protected readonly brands = inject(Store).texts('home', { brands: [] }).brands;
-
+  protected readonly brands = inject(Store).texts('home', { brands: [] }).brands;
 }

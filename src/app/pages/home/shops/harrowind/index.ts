@@ -6,4 +6,12 @@ import { HarrowindBrandsComponent } from './brands.component';
 import { HarrowindFollowUsComponent } from './follow-us.component';
 import { HarrowindWelcomeComponent } from './welcome.component';
 
-export const blocks = [AlertsComponent, BannerComponent, HarrowindBrandsComponent, HarrowindWelcomeComponent, HappyCustomersComponent, HarrowindFollowUsComponent, SeparatorComponent];
+export const blocks = [
+  AlertsComponent,
+  BannerComponent,
+  HarrowindBrandsComponent,
+  HarrowindWelcomeComponent,
+  HappyCustomersComponent,
+  HarrowindFollowUsComponent,
+  SeparatorComponent,
+];

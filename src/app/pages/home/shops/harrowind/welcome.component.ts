@@ -11,17 +11,18 @@ import { HomePage } from '../../home-page';
   imports: [BandComponent, ProductStripComponent, ProductTileComponent, StarsComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-<app-band heading="WELCOME TO THE WORLD OF PAPERS" barred tinted>
-<app-product-strip class="text-center" label="Papers" [products]="page.products()" [options]="strip">
-<ng-template let-product>
-<app-product-tile [product]="product" button="BUY NOW" icon="cart"><app-stars class="mx-auto mb-1" [value]="5" /></app-product-tile>
-</ng-template>
-</app-product-strip>
-</app-band>
+    <app-band heading="WELCOME TO THE WORLD OF PAPERS" barred tinted>
+      <app-product-strip class="text-center" label="Papers" [products]="page.productsAwaited() ? undefined : (page.products() ?? [])" [options]="strip">
+        <ng-template let-product>
+          <app-product-tile [product]="product" button="BUY NOW" icon="cart"
+            ><app-stars class="mx-auto mb-1" [value]="5"
+          /></app-product-tile>
+        </ng-template>
+      </app-product-strip>
+    </app-band>
   `,
 })
 export class HarrowindWelcomeComponent {
-protected readonly page = inject(HomePage);
-protected readonly strip = SliderOptions.ProductSliderConfig;
-
+  protected readonly page = inject(HomePage);
+  protected readonly strip = SliderOptions.ProductSliderConfig;
 }

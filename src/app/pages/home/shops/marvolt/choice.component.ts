@@ -6,15 +6,17 @@ import { MarvoltFeaturedComponent } from './featured.component';
   imports: [MarvoltFeaturedComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-<section class="container section">
-<h2 class="section-heading text-center">FOUNDER'S CHOICE</h2>
-<app-marvolt-featured />
-</section>
+    <section class="container section">
+      <h2 class="section-heading text-center">FOUNDER'S CHOICE</h2>
+      <app-marvolt-featured />
+    </section>
   `,
   styles: `
-@media (min-width: 600.02px) { section { --columns: 4; } }
+    @media (min-width: 600.02px) {
+      section {
+        --columns: 4;
+      }
+    }
   `,
 })
-export class MarvoltChoiceComponent {
-
-}
+export class MarvoltChoiceComponent {}

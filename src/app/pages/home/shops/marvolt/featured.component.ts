@@ -8,18 +8,23 @@ import { HomePage } from '../../home-page';
   imports: [ProductTileComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-<ul class="plain-list">
-@for (product of page.recommededProducts() ?? waiting; track product) {
-<li [class.invisible]="!page.recommededProducts()"><app-product-tile [product]="product" /></li>
-}
-</ul>
+    <ul class="plain-list">
+      @for (product of page.recommededProducts() ?? waiting; track product) {
+        <li [class.invisible]="!page.recommededProducts()"><app-product-tile [product]="product" /></li>
+      }
+    </ul>
   `,
   styles: `
-ul { display: grid; grid-template-columns: repeat(var(--columns, 2), minmax(0, 1fr)); gap: clamp(0.75rem, 2vw, 1.5rem); text-align: center; }
+    ul {
+      display: grid;
+      grid-template-columns: repeat(var(--columns, 2), minmax(0, 1fr));
+      gap: clamp(0.75rem, 2vw, 1.5rem);
+      text-align: center;
+    }
   `,
 })
 export class MarvoltFeaturedComponent {
-protected readonly page = inject(HomePage);
-/** Hold the room for the products on their way. */
-protected readonly waiting = Array.from({ length: 4 }, () => ({}));
+  protected readonly page = inject(HomePage);
+  /** Hold the room for the products on their way. */
+  protected readonly waiting = Array.from({ length: 4 }, () => ({}));
 }

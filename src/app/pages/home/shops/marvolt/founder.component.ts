@@ -8,31 +8,51 @@ import { PictureComponent } from '../../../../ui/picture.component';
   imports: [PictureComponent, RouterLink],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-@if (founder) {
-<section class="container section">
-<app-picture fit="cover" [src]="founder.image" [alt]="founder.name" />
-<div>
-<h2 class="section-heading">Meet the Founder</h2>
-<h3>{{ founder.name }}</h3>
-<p class="job">Dermatologist</p>
-<p>{{ founder.biography }}</p>
-<img [src]="founder.signature" width="240" height="80" alt="Signature" loading="lazy" />
-<!-- The block shows no link; whoever comes by keyboard finds one. -->
-<a class="visually-hidden-focusable" routerLink="/about-us">About us</a>
-</div>
-</section>
-}
+    @if (founder) {
+      <section class="container section">
+        <app-picture fit="cover" [src]="founder.image" [alt]="founder.name" />
+        <div>
+          <h2 class="section-heading">Meet the Founder</h2>
+          <h3>{{ founder.name }}</h3>
+          <p class="job">Dermatologist</p>
+          <p>{{ founder.biography }}</p>
+          <img [src]="founder.signature" width="240" height="80" alt="Signature" loading="lazy" />
+          <!-- The block shows no link; whoever comes by keyboard finds one. -->
+          <a class="visually-hidden-focusable" routerLink="/about-us">About us</a>
+        </div>
+      </section>
+    }
   `,
   styles: `
-section { display: grid; align-items: start; gap: clamp(1.5rem, 4vw, 4rem); }
-app-picture { border-radius: 0.75rem; }
-h3 { margin: 0; font-size: 1.25rem; }
-p { line-height: 1.7; }
-.job { color: var(--shop-accent-text); font-weight: 600; }
-@media (min-width: 600.02px) { section { grid-template-columns: 3fr 2fr; } app-picture { order: 1; } }
+    section {
+      display: grid;
+      align-items: start;
+      gap: clamp(1.5rem, 4vw, 4rem);
+    }
+    app-picture {
+      border-radius: 0.75rem;
+    }
+    h3 {
+      margin: 0;
+      font-size: 1.25rem;
+    }
+    p {
+      line-height: 1.7;
+    }
+    .job {
+      color: var(--shop-accent-text);
+      font-weight: 600;
+    }
+    @media (min-width: 600.02px) {
+      section {
+        grid-template-columns: 3fr 2fr;
+      }
+      app-picture {
+        order: 1;
+      }
+    }
   `,
 })
 export class MarvoltFounderComponent {
-protected readonly founder = inject(Store).texts('home').founder;
-
+  protected readonly founder = inject(Store).texts('home').founder;
 }

@@ -8,4 +8,14 @@ import { MarvoltGiftComponent } from './gift.component';
 import { MarvoltPanelsComponent } from './panels.component';
 import { MarvoltWelcomeComponent } from './welcome.component';
 
-export const blocks = [AlertsComponent, BannerComponent, MarvoltWelcomeComponent, MarvoltBestsellersComponent, MarvoltPanelsComponent, MarvoltGiftComponent, MarvoltFounderComponent, MarvoltChoiceComponent, MarvoltCategoriesComponent];
+export const blocks = [
+  AlertsComponent,
+  BannerComponent,
+  MarvoltWelcomeComponent,
+  MarvoltBestsellersComponent,
+  MarvoltPanelsComponent,
+  MarvoltGiftComponent,
+  MarvoltFounderComponent,
+  MarvoltChoiceComponent,
+  MarvoltCategoriesComponent,
+];

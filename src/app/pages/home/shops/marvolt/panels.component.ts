@@ -10,40 +10,82 @@ import { HomePage } from '../../home-page';
   imports: [PictureComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-<div class="container section">
-@for (panel of panels; track panel) {
-<section>
-<app-picture fit="cover" ratio="" [src]="models[$index + 1]" alt="" />
-<p>{{ panel.line }}</p>
-<h2>{{ panel.category }}</h2>
-@if (panel.toCome) {
-<button type="button" class="btn btn-outline-secondary" disabled>Launching Soon..</button>
-} @else {
-<button type="button" class="btn btn-primary" [attr.aria-label]="'Shop Now: ' + panel.category" (click)="open(panel.category)">Shop Now</button>
-}
-</section>
-}
-</div>
+    <div class="container section">
+      @for (panel of panels; track panel) {
+        <section>
+          <app-picture fit="cover" ratio="" [src]="models[$index + 1]" alt="" />
+          <p>{{ panel.line }}</p>
+          <h2>{{ panel.category }}</h2>
+          @if (panel.toCome) {
+            <button type="button" class="btn btn-outline-secondary" disabled>Launching Soon..</button>
+          } @else {
+            <button
+              type="button"
+              class="btn btn-primary"
+              [attr.aria-label]="'Shop Now: ' + panel.category"
+              (click)="open(panel.category)"
+            >
+              Shop Now
+            </button>
+          }
+        </section>
+      }
+    </div>
   `,
   styles: `
-.container { display: grid; gap: clamp(0.75rem, 2vw, 1.5rem); }
-section { position: relative; display: flex; flex-direction: column; align-items: start; justify-content: center; min-height: clamp(12rem, 30vw, 15rem); padding: clamp(1.25rem, 2vw, 2rem); overflow: hidden; border-radius: 0.75rem; isolation: isolate; }
-app-picture { --picture-position: 100% 50%; position: absolute; inset: 0; z-index: -1; }
-p { margin: 0; font-size: 0.875rem; }
-h2 { margin-bottom: 1rem; font-size: 1.625rem; }
-:disabled { background: #fff; opacity: 0.85; }
-@media (min-width: 1100px) { .container { grid-template-columns: repeat(3, 1fr); } }
+    .container {
+      display: grid;
+      gap: clamp(0.75rem, 2vw, 1.5rem);
+    }
+    section {
+      position: relative;
+      display: flex;
+      flex-direction: column;
+      align-items: start;
+      justify-content: center;
+      min-height: clamp(12rem, 30vw, 15rem);
+      padding: clamp(1.25rem, 2vw, 2rem);
+      overflow: hidden;
+      border-radius: 0.75rem;
+      isolation: isolate;
+    }
+    app-picture {
+      --picture-position: 100% 50%;
+      position: absolute;
+      inset: 0;
+      z-index: -1;
+    }
+    p {
+      margin: 0;
+      font-size: 0.875rem;
+    }
+    h2 {
+      margin-bottom: 1rem;
+      font-size: 1.625rem;
+    }
+    :disabled {
+      background: #fff;
+      opacity: 0.85;
+    }
+    @media (min-width: 1100px) {
+      .container {
+        grid-template-columns: repeat(3, 1fr);
+      }
+    }
   `,
 })
 export class MarvoltPanelsComponent {
-private readonly page = inject(HomePage);
-private readonly header = inject(HeaderPanels);
-protected readonly models = inject(Store).texts('home', { models: [] }).models;
-protected readonly panels = [
-{ line: 'Skin Care Products', category: 'Skin Care' },
-{ line: 'Hair Care Products', category: 'Hair Care', toCome: true },
-{ line: 'Travel Products', category: 'Travel Care' },
-];
+  private readonly page = inject(HomePage);
+  private readonly header = inject(HeaderPanels);
+  protected readonly models = inject(Store).texts('home', { models: [] }).models;
+  protected readonly panels = [
+    { line: 'Skin Care Products', category: 'Skin Care' },
+    { line: 'Hair Care Products', category: 'Hair Care', toCome: true },
+    { line: 'Travel Products', category: 'Travel Care' },
+  ];
 
-protected open(category: string): void { this.header.close('mySidenav'); this.page.openListing({ category }); }
+  protected open(category: string): void {
+    this.header.close('mySidenav');
+    this.page.openListing({ category });
+  }
 }

@@ -14,25 +14,37 @@ import { PelvandySlidesComponent } from './slides.component';
   imports: [PelvandyHeadingComponent, PelvandySlidesComponent, ProductBoxOneComponent, ProductStripComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-<section class="container section">
-<app-pelvandy-heading text="BEST SELLERS" [picture]="texts.logo">BROWSE THOUGH OUT BEST SELLERS</app-pelvandy-heading>
-@if (narrow()) {
-<app-product-strip label="Best sellers" [products]="page.recommededProducts()" [options]="strip">
-<ng-template let-product let-index="index"><app-product-box-one [product]="product" [index]="index" /></ng-template>
-</app-product-strip>
-} @else {
-<app-pelvandy-slides label="Best sellers" [products]="page.recommededProducts()" />
-}
-</section>
-@if (texts.closing) { <img [src]="texts.closing" alt="" loading="lazy" /> }
+    <section class="container section">
+      <app-pelvandy-heading text="BEST SELLERS" [picture]="texts.logo"
+        >BROWSE THOUGH OUT BEST SELLERS</app-pelvandy-heading
+      >
+      @if (narrow()) {
+        <app-product-strip label="Best sellers" [products]="page.recommededProducts()" [options]="strip">
+          <ng-template let-product let-index="index"
+            ><app-product-box-one [product]="product" [index]="index"
+          /></ng-template>
+        </app-product-strip>
+      } @else {
+        <app-pelvandy-slides label="Best sellers" [products]="page.recommededProducts()" />
+      }
+    </section>
+    @if (texts.closing) {
+      <img [src]="texts.closing" alt="" loading="lazy" />
+    }
   `,
   styles: `
-img { display: block; width: 100%; height: clamp(4rem, 7.5vw, 12rem); margin-bottom: 1rem; object-fit: cover; }
+    img {
+      display: block;
+      width: 100%;
+      height: clamp(4rem, 7.5vw, 12rem);
+      margin-bottom: 1rem;
+      object-fit: cover;
+    }
   `,
 })
 export class PelvandyBestSellersComponent {
-protected readonly page = inject(HomePage);
-protected readonly texts = inject(Store).texts('home');
-protected readonly narrow = windowUpTo(600);
-protected readonly strip = SliderOptions.ProductSliderConfig;
+  protected readonly page = inject(HomePage);
+  protected readonly texts = inject(Store).texts('home');
+  protected readonly narrow = windowUpTo(600);
+  protected readonly strip = SliderOptions.ProductSliderConfig;
 }

@@ -7,4 +7,13 @@ import { PelvandyNewCollectionComponent } from './new-collection.component';
 import { PelvandyPhotographsComponent } from './photographs.component';
 import { PelvandyTestimonialsComponent } from './testimonials.component';
 
-export const blocks = [AlertsComponent, BannerComponent, PelvandyAgesComponent, PelvandyNewCollectionComponent, PelvandyPhotographsComponent, PelvandyAdvertisementsComponent, PelvandyTestimonialsComponent, PelvandyBestSellersComponent];
+export const blocks = [
+  AlertsComponent,
+  BannerComponent,
+  PelvandyAgesComponent,
+  PelvandyNewCollectionComponent,
+  PelvandyPhotographsComponent,
+  PelvandyAdvertisementsComponent,
+  PelvandyTestimonialsComponent,
+  PelvandyBestSellersComponent,
+];

@@ -11,21 +11,27 @@ import { priceLineOf } from './price-line';
   imports: [ProductStripComponent, ProductTileComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-<app-product-strip [label]="label()" [products]="products()" [options]="strip">
-<ng-template let-product>
-<app-product-tile [product]="product">
-@if (priceLineOf(product); as line) { <p class="price"><s>{{ line.msrp }}</s> {{ line.price }}</p> }
-</app-product-tile>
-</ng-template>
-</app-product-strip>
+    <app-product-strip [label]="label()" [products]="products()" [options]="strip">
+      <ng-template let-product>
+        <app-product-tile [product]="product">
+          @if (priceLineOf(product); as line) {
+            <p class="price">
+              <s>{{ line.msrp }}</s> {{ line.price }}
+            </p>
+          }
+        </app-product-tile>
+      </ng-template>
+    </app-product-strip>
   `,
   styles: `
-.price { font-size: clamp(0.9375rem, 1.5vw, 1.125rem); }
+    .price {
+      font-size: clamp(0.9375rem, 1.5vw, 1.125rem);
+    }
   `,
 })
 export class PelvandySlidesComponent {
-readonly label = input.required<string>();
-readonly products = input.required<readonly ProductRecord[] | undefined>();
-protected readonly strip = { ...SliderOptions.ProductSliderConfig5, items: { 0: 2, 601: 4 }, gap: 12 };
-protected readonly priceLineOf = priceLineOf;
+  readonly label = input.required<string>();
+  readonly products = input.required<readonly ProductRecord[] | undefined>();
+  protected readonly strip = { ...SliderOptions.ProductSliderConfig5, items: { 0: 2, 601: 4 }, gap: 12 };
+  protected readonly priceLineOf = priceLineOf;
 }

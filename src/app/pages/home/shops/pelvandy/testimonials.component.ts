@@ -10,16 +10,18 @@ import { shopVoices } from '../../shop-voices';
   selector: 'app-pelvandy-testimonials',
   imports: [TestimonialsComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
-  template: `
-<div class="container"><app-testimonials look="centred" [voices]="voices()" [strip]="strip" /></div>
-  `,
+  template: ` <div class="container"><app-testimonials look="centred" [voices]="voices()" [strip]="strip" /></div> `,
   styles: `
-:host { display: block; padding-block: clamp(2rem, 5vw, 4rem) clamp(1.5rem, 3vw, 2.5rem); background: var(--shop-accent-soft); }
+    :host {
+      display: block;
+      padding-block: clamp(2rem, 5vw, 4rem) clamp(1.5rem, 3vw, 2.5rem);
+      background: var(--shop-accent-soft);
+    }
   `,
 })
 export class PelvandyTestimonialsComponent {
-private readonly page = inject(HomePage);
-private readonly group = shopVoices(inject(Store));
-protected readonly voices = computed(() => this.page.products()?.flatMap(() => this.group) ?? []);
-protected readonly strip = { ...SliderOptions.ProductSliderConfig6, items: { 0: 1, 601: 2 }, gap: 24 };
+  private readonly page = inject(HomePage);
+  private readonly group = shopVoices(inject(Store));
+  protected readonly voices = computed(() => this.page.products()?.flatMap(() => this.group) ?? []);
+  protected readonly strip = { ...SliderOptions.ProductSliderConfig6, items: { 0: 1, 601: 2 }, gap: 24 };
 }

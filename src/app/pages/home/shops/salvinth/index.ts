@@ -4,4 +4,10 @@ import { SalvinthTilesComponent } from './category-tiles.component';
 import { SalvinthRowsComponent } from './rows.component';
 import { SalvinthTestimonialsComponent } from './testimonials.component';
 
-export const blocks = [AlertsComponent, BannerComponent, SalvinthTilesComponent, SalvinthRowsComponent, SalvinthTestimonialsComponent];
+export const blocks = [
+  AlertsComponent,
+  BannerComponent,
+  SalvinthTilesComponent,
+  SalvinthRowsComponent,
+  SalvinthTestimonialsComponent,
+];

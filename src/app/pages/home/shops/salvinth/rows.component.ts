@@ -13,29 +13,37 @@ import { HomePage } from '../../home-page';
   imports: [PictureComponent, ProductBoxOneComponent, ProductStripComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-@for (row of rows; track row) {
-@if (row.products()?.length !== 0) {
-<section class="container section" [class.invisible]="!row.products()">
-<h2 class="section-heading text-center">{{ row.heading }}</h2>
-<app-product-strip [label]="row.heading" [products]="row.products()" [options]="strip">
-<ng-template let-product let-index="index"><app-product-box-one [product]="product" [index]="index" /></ng-template>
-</app-product-strip>
-</section>
-}
-@if (banners[$index]; as banner) {
-<app-picture class="section" fit="cover" [src]="narrow() ? banner.narrow : banner.wide" [ratio]="narrow() ? '1' : '20 / 7'" alt="" />
-}
-}
+    @for (row of rows; track row) {
+      @if (row.products()?.length !== 0) {
+        <section class="container section" [class.invisible]="!row.products()">
+          <h2 class="section-heading text-center">{{ row.heading }}</h2>
+          <app-product-strip [label]="row.heading" [products]="row.products()" [options]="strip">
+            <ng-template let-product let-index="index"
+              ><app-product-box-one [product]="product" [index]="index"
+            /></ng-template>
+          </app-product-strip>
+        </section>
+      }
+      @if (banners[$index]; as banner) {
+        <app-picture
+          class="section"
+          fit="cover"
+          [src]="narrow() ? banner.narrow : banner.wide"
+          [ratio]="narrow() ? '1' : '20 / 7'"
+          alt=""
+        />
+      }
+    }
   `,
 })
 export class SalvinthRowsComponent {
-private readonly page = inject(HomePage);
-protected readonly banners = inject(Store).texts('home', { banners: [] }).banners;
-protected readonly narrow = windowUpTo(600);
-protected readonly strip = SliderOptions.ProductSliderConfig1;
-protected readonly rows = [
-{ heading: 'New Arrival Products', products: this.page.newArrival },
-{ heading: 'Stand - up Pouch', products: this.page.ProductsbasedonCategory },
-{ heading: 'Disposable Cutlery', products: this.page.ProductsbasedonCategory1 },
-];
+  private readonly page = inject(HomePage);
+  protected readonly banners = inject(Store).texts('home', { banners: [] }).banners;
+  protected readonly narrow = windowUpTo(600);
+  protected readonly strip = SliderOptions.ProductSliderConfig1;
+  protected readonly rows = [
+    { heading: 'New Arrival Products', products: this.page.newArrival },
+    { heading: 'Stand - up Pouch', products: this.page.ProductsbasedonCategory },
+    { heading: 'Disposable Cutlery', products: this.page.ProductsbasedonCategory1 },
+  ];
 }

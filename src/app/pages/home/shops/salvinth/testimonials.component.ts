@@ -9,12 +9,18 @@ import { shopVoices } from '../../shop-voices';
   imports: [BandComponent, TestimonialsComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-<app-band heading="What Do Our Customers Say" tinted><app-testimonials look="centred" [voices]="voices" /></app-band>
+    <app-band heading="What Do Our Customers Say" tinted
+      ><app-testimonials look="centred" [voices]="voices"
+    /></app-band>
   `,
   styles: `
-app-band { --testimonial-picture: 30%; --testimonial-weight: 600; padding-bottom: 1.5rem; }
+    app-band {
+      --testimonial-picture: 30%;
+      --testimonial-weight: 600;
+      padding-bottom: 1.5rem;
+    }
   `,
 })
 export class SalvinthTestimonialsComponent {
-protected readonly voices = shopVoices(inject(Store));
+  protected readonly voices = shopVoices(inject(Store));
 }

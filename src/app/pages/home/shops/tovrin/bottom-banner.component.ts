@@ -8,18 +8,23 @@ import { TovrinPictureComponent } from './picture.component';
   imports: [TovrinPictureComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-@if (bottomBanner) {
-<div class="container section">
-<button type="button" class="plain-button" aria-label="All courses" (click)="page.openListing()"><app-tovrin-picture ratio="20 / 7" [src]="bottomBanner" /></button>
-</div>
-}
+    @if (bottomBanner) {
+      <div class="container section">
+        <button type="button" class="plain-button" aria-label="All courses" (click)="page.openListing()">
+          <app-tovrin-picture ratio="20 / 7" [src]="bottomBanner" />
+        </button>
+      </div>
+    }
   `,
   styles: `
-button { display: block; width: 100%; border-radius: 0.75rem; }
+    button {
+      display: block;
+      width: 100%;
+      border-radius: 0.75rem;
+    }
   `,
 })
 export class TovrinBottomBannerComponent {
-protected readonly page = inject(HomePage);
-protected readonly bottomBanner = inject(Store).texts('home').bottomBanner;
-
+  protected readonly page = inject(HomePage);
+  protected readonly bottomBanner = inject(Store).texts('home').bottomBanner;
 }

@@ -7,4 +7,13 @@ import { TovrinGalleryComponent } from './gallery.component';
 import { TovrinReviewersComponent } from './reviewers.component';
 import { TovrinValuesComponent } from './values.component';
 
-export const blocks = [AlertsComponent, TovrinBannerComponent, FeaturedProductsComponent, TovrinValuesComponent, TovrinGalleryComponent, TovrinCoursesComponent, TovrinBottomBannerComponent, TovrinReviewersComponent];
+export const blocks = [
+  AlertsComponent,
+  TovrinBannerComponent,
+  FeaturedProductsComponent,
+  TovrinValuesComponent,
+  TovrinGalleryComponent,
+  TovrinCoursesComponent,
+  TovrinBottomBannerComponent,
+  TovrinReviewersComponent,
+];

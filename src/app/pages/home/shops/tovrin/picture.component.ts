@@ -6,16 +6,30 @@ import { PictureComponent } from '../../../../ui/picture.component';
   selector: 'app-tovrin-picture',
   imports: [PictureComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
-  template: `
-<app-picture fit="cover" [src]="src()" [ratio]="ratio()" alt="" />
-  `,
+  template: ` <app-picture fit="cover" [src]="src()" [ratio]="ratio()" alt="" /> `,
   styles: `
-:host { position: relative; display: block; overflow: hidden; border-radius: 0.75rem; }
-:host::after { content: ''; position: absolute; inset: 0; translate: -101%; background: rgb(255 255 255 / 30%); transition: translate 0.5s; }
-@media (hover: hover) { :host(:hover)::after { translate: 0; } }
+    :host {
+      position: relative;
+      display: block;
+      overflow: hidden;
+      border-radius: 0.75rem;
+    }
+    :host::after {
+      content: '';
+      position: absolute;
+      inset: 0;
+      translate: -101%;
+      background: rgb(255 255 255 / 30%);
+      transition: translate 0.5s;
+    }
+    @media (hover: hover) {
+      :host(:hover)::after {
+        translate: 0;
+      }
+    }
   `,
 })
 export class TovrinPictureComponent {
-readonly src = input.required<string>();
-readonly ratio = input('1');
+  readonly src = input.required<string>();
+  readonly ratio = input('1');
 }

@@ -9,18 +9,27 @@ import { shopVoices } from '../../shop-voices';
   imports: [TestimonialsComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-<section class="container">
-<h2 class="section-heading">FROM OUR REVIEWERS</h2>
-<app-testimonials look="titled" [voices]="voices" [together]="3" [strip]="strip" />
-</section>
+    <section class="container">
+      <h2 class="section-heading">FROM OUR REVIEWERS</h2>
+      <app-testimonials look="titled" [voices]="voices" [together]="3" [strip]="strip" />
+    </section>
   `,
   styles: `
-:host { display: block; padding-block: clamp(2rem, 5vw, 4rem); background: var(--shop-accent-soft); }
-/* The arrows stand at its right. */
-h2 { display: flex; align-items: center; min-height: 2.75rem; margin: 0 6.5rem 1.125rem 0; }
+    :host {
+      display: block;
+      padding-block: clamp(2rem, 5vw, 4rem);
+      background: var(--shop-accent-soft);
+    }
+    /* The arrows stand at its right. */
+    h2 {
+      display: flex;
+      align-items: center;
+      min-height: 2.75rem;
+      margin: 0 6.5rem 1.125rem 0;
+    }
   `,
 })
 export class TovrinReviewersComponent {
-protected readonly voices = shopVoices(inject(Store));
-protected readonly strip = { ...SliderOptions.ProductSliderConfig3, autoplay: 5000 };
+  protected readonly voices = shopVoices(inject(Store));
+  protected readonly strip = { ...SliderOptions.ProductSliderConfig3, autoplay: 5000 };
 }

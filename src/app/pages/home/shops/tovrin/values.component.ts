@@ -6,18 +6,53 @@ import { IconComponent } from '../../../../ui/icon.component';
   imports: [IconComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-<ul class="container">
-@for (value of values; track value) { <li><app-icon name="tasks" /><span><strong>{{ value[0] }}</strong><br />{{ value[1] }}</span></li> }
-</ul>
+    <ul class="container">
+      @for (value of values; track value) {
+        <li>
+          <app-icon name="tasks" /><span
+            ><strong>{{ value[0] }}</strong
+            ><br />{{ value[1] }}</span
+          >
+        </li>
+      }
+    </ul>
   `,
   styles: `
-:host { display: block; padding-block: clamp(1.5rem, 3vw, 2.5rem); background: var(--shop-accent); color: var(--shop-on-accent); }
-ul { display: grid; grid-template-columns: 1fr 1fr; gap: 1.25rem 0.75rem; margin-block: 0; font-size: clamp(0.8125rem, 1.5vw, 1.0625rem); list-style: none; }
-li { display: flex; align-items: center; gap: 0.6em; }
-app-icon { font-size: 2em; }
-@media (min-width: 600.02px) { ul { grid-template-columns: repeat(4, auto); justify-content: space-between; } }
+    :host {
+      display: block;
+      padding-block: clamp(1.5rem, 3vw, 2.5rem);
+      background: var(--shop-accent);
+      color: var(--shop-on-accent);
+    }
+    ul {
+      display: grid;
+      grid-template-columns: 1fr 1fr;
+      gap: 1.25rem 0.75rem;
+      margin-block: 0;
+      font-size: clamp(0.8125rem, 1.5vw, 1.0625rem);
+      list-style: none;
+    }
+    li {
+      display: flex;
+      align-items: center;
+      gap: 0.6em;
+    }
+    app-icon {
+      font-size: 2em;
+    }
+    @media (min-width: 600.02px) {
+      ul {
+        grid-template-columns: repeat(4, auto);
+        justify-content: space-between;
+      }
+    }
   `,
 })
 export class TovrinValuesComponent {
-protected readonly values = [['Affordable fees', 'with easy installments'], ['Pursuit of excellence', 'through Quality'], ['Highest level', 'of Integrity'], ['Customer care', 'and delight']];
+  protected readonly values = [
+    ['Affordable fees', 'with easy installments'],
+    ['Pursuit of excellence', 'through Quality'],
+    ['Highest level', 'of Integrity'],
+    ['Customer care', 'and delight'],
+  ];
 }

@@ -7,17 +7,26 @@ import { SlideshowComponent } from '../../../../ui/carousel/slideshow.component'
   imports: [SlideshowComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-<app-slideshow label="Crafted goods" [slides]="slides" [arrows]="true">
-<h2 class="desktop-only">{{ caption }}</h2>
-<p class="mobile-only">{{ caption }}</p>
-</app-slideshow>
+    <app-slideshow label="Crafted goods" [slides]="slides" [arrows]="true">
+      <h2 class="desktop-only">{{ caption }}</h2>
+      <p class="mobile-only">{{ caption }}</p>
+    </app-slideshow>
   `,
   styles: `
-/* Between the arrow and the goods. */
-h2, p { align-self: center; width: 28%; margin: 0 0 6% max(9%, 3.625rem); color: var(--shop-accent-text); font-size: max(0.8125rem, 3.2vw); font-weight: 700; line-height: 1.2; }
+    /* Between the arrow and the goods. */
+    h2,
+    p {
+      align-self: center;
+      width: 28%;
+      margin: 0 0 6% max(9%, 3.625rem);
+      color: var(--shop-accent-text);
+      font-size: max(0.8125rem, 3.2vw);
+      font-weight: 700;
+      line-height: 1.2;
+    }
   `,
 })
 export class UmbrelHeroComponent {
-protected readonly slides = inject(Store).texts('home', { slides: [] }).slides;
-protected readonly caption = 'Meticulously Crafted With Pride & Skill';
+  protected readonly slides = inject(Store).texts('home', { slides: [] }).slides;
+  protected readonly caption = 'Meticulously Crafted With Pride & Skill';
 }

@@ -7,4 +7,13 @@ import { UmbrelHeroComponent } from './hero.component';
 import { UmbrelServicesComponent } from './services.component';
 import { UmbrelShowcaseComponent } from './showcase.component';
 
-export const blocks = [AlertsComponent, UmbrelBannerComponent, UmbrelCategoriesComponent, FeaturedProductsComponent, UmbrelHeroComponent, UmbrelShowcaseComponent, SeparatorComponent, UmbrelServicesComponent];
+export const blocks = [
+  AlertsComponent,
+  UmbrelBannerComponent,
+  UmbrelCategoriesComponent,
+  FeaturedProductsComponent,
+  UmbrelHeroComponent,
+  UmbrelShowcaseComponent,
+  SeparatorComponent,
+  UmbrelServicesComponent,
+];

@@ -6,31 +6,80 @@ import { Store } from '../../../../core/shop/store';
   selector: 'app-umbrel-services',
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-<ul class="container section">
-@for (title of titles; track title) {
-<li>
-<img [src]="services.icons[$index]" width="64" height="64" alt="" loading="lazy" />
-<div>
-<h2>{{ title }}</h2>
-@switch ($index) {
-@case (1) { <p>Please write to<span class="desktop-only">:</span><br />{{ services.email }}</p> }
-@case (2) { <p>For any queries,<br />Please write to<br />{{ services.email }}</p> }
-}
-</div>
-</li>
-}
-</ul>
+    <ul class="container section">
+      @for (title of titles; track title) {
+        <li>
+          <img [src]="services.icons[$index]" width="64" height="64" alt="" loading="lazy" />
+          <div>
+            <h2>{{ title }}</h2>
+            @switch ($index) {
+              @case (1) {
+                <p>Please write to<span class="desktop-only">:</span><br />{{ services.email }}</p>
+              }
+              @case (2) {
+                <p>For any queries,<br />Please write to<br />{{ services.email }}</p>
+              }
+            }
+          </div>
+        </li>
+      }
+    </ul>
   `,
   styles: `
-ul { display: grid; grid-template-columns: repeat(4, auto); gap: 1.75rem clamp(0.75rem, 2vw, 2rem); list-style: none; }
-li { display: flex; align-items: center; gap: clamp(0.5rem, 1.2vw, 1rem); min-width: 0; }
-img { flex: none; width: clamp(2.25rem, 5vw, 4rem); height: auto; padding: clamp(0.375rem, 1vw, 0.875rem); border-radius: 50%; background: var(--shop-accent-soft); }
-h2 { margin: 0; font-size: clamp(0.875rem, 1.4vw, 1.0625rem); }
-p { margin: 0.25rem 0 0; color: var(--shop-muted); font-size: clamp(0.75rem, 1.2vw, 0.9375rem); }
-@media (max-width: 600px) { ul { grid-template-columns: 1fr; } li { flex-direction: column; text-align: center; } img { width: 4rem; padding: 0.875rem; } h2, p { font-size: 1rem; } }
+    ul {
+      display: grid;
+      grid-template-columns: repeat(4, auto);
+      gap: 1.75rem clamp(0.75rem, 2vw, 2rem);
+      list-style: none;
+    }
+    li {
+      display: flex;
+      align-items: center;
+      gap: clamp(0.5rem, 1.2vw, 1rem);
+      min-width: 0;
+    }
+    img {
+      flex: none;
+      width: clamp(2.25rem, 5vw, 4rem);
+      height: auto;
+      padding: clamp(0.375rem, 1vw, 0.875rem);
+      border-radius: 50%;
+      background: var(--shop-accent-soft);
+    }
+    h2 {
+      margin: 0;
+      font-size: clamp(0.875rem, 1.4vw, 1.0625rem);
+    }
+    p {
+      margin: 0.25rem 0 0;
+      color: var(--shop-muted);
+      font-size: clamp(0.75rem, 1.2vw, 0.9375rem);
+    }
+    @media (max-width: 600px) {
+      ul {
+        grid-template-columns: 1fr;
+      }
+      li {
+        flex-direction: column;
+        text-align: center;
+      }
+      img {
+        width: 4rem;
+        padding: 0.875rem;
+      }
+      h2,
+      p {
+        font-size: 1rem;
+      }
+    }
   `,
 })
 export class UmbrelServicesComponent {
-protected readonly services = inject(Store).texts('home', { services: { email: '', icons: [] } }).services;
-protected readonly titles = ['Exclusive UMBREL members', 'Verification Assistants', 'Easy Connect', '24/7 Support facilities for buyer'];
+  protected readonly services = inject(Store).texts('home', { services: { email: '', icons: [] } }).services;
+  protected readonly titles = [
+    'Exclusive UMBREL members',
+    'Verification Assistants',
+    'Easy Connect',
+    '24/7 Support facilities for buyer',
+  ];
 }
