@@ -25,7 +25,11 @@ test('tovrin: a course opens from its card, and the reviewers turn @both', async
   await expect(reviewers.getByText('Amrita Ghosh')).toBeInViewport();
   await expect(reviewers.getByText('Imran Qureshi')).not.toBeInViewport();
 
-  await page.locator('app-tovrin-courses').getByRole('link', { name: /^View Details/ }).first().click();
+  await page
+    .locator('app-tovrin-courses')
+    .getByRole('link', { name: /^View Details/ })
+    .first()
+    .click();
   await expect(page.getByRole('heading', { name: /IT Infrastructure Management Services/i }).first()).toBeVisible();
   await expect(page).toHaveURL(/#\/product-details\/13$/);
 });
@@ -74,7 +78,10 @@ test('dunmerrow: without a catalogue the welcome has no products; a dot chooses 
 
 test('umbrel: a tile sends the name of its category with both blanks', async ({ open }) => {
   const { page } = await open('umbrel');
-  await page.locator('app-umbrel-showcase').getByRole('button', { name: /Synthetic/ }).click();
+  await page
+    .locator('app-umbrel-showcase')
+    .getByRole('button', { name: /Synthetic/ })
+    .click();
   await expect.poll(() => new URL(page.url()).hash).toBe(listing('Leather & Synthetic  Goods'));
   await expect(page.getByText(/Lakeview Synthetics/i).first()).toBeVisible();
 });

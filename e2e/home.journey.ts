@@ -22,7 +22,7 @@ async function watchShifts(shop: Shop): Promise<void> {
   });
 }
 
-for (const name of ['yarrowin', 'umbrel', 'vindrakol', 'salvinth']) {
+for (const name of ['yarrowin', 'umbrel', 'vindrakol', 'salvinth', 'dunmerrow']) {
   test(`${name} opens on banner and products; nothing moves while pictures arrive, nor sideways @both`, async ({
     open,
   }) => {

@@ -96,11 +96,13 @@ export const marvolt: ShopGoods = {
       ['Rosemary Hair Oil', 549, { picture: 'bottle', choices: bottles }],
     ],
     'Eye Care': ['cream-tube',
-      ['Caffeine Eye Gel', 499], ['Under-Eye Patches', 399, { picture: 'face-mask' }], ['Lash Serum', 699, { picture: null }],
+      ['Caffeine Eye Gel', 499], ['Under-Eye Patches', 399, { picture: 'cream-jar' }], ['Lash Serum', 699, { picture: null }],
       ['Consultation With Our Dermatologist', 0, { picture: 'face-mask' }],
     ],
   },
-  fields: ({ name, category }) => ({
+  fields: ({ name, category, position }) => ({
+    // The home page shows every one of them, twice.
+    is_featured_products: position % 12 === 0,
     description: {
       meta_title: `${name} | Marvolt Cosmetics`, meta_keywords: `${name}, ${category}`,
       meta_description: `${name} from our ${category} range, gentle enough for every day.`,

@@ -12,7 +12,12 @@ import { HomePage } from '../../home-page';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <app-band heading="WELCOME TO THE WORLD OF PAPERS" barred tinted>
-      <app-product-strip class="text-center" label="Papers" [products]="page.productsAwaited() ? undefined : (page.products() ?? [])" [options]="strip">
+      <app-product-strip
+        class="text-center"
+        label="Papers"
+        [products]="page.productsAwaited() ? undefined : (page.products() ?? [])"
+        [options]="strip"
+      >
         <ng-template let-product>
           <app-product-tile [product]="product" button="BUY NOW" icon="cart"
             ><app-stars class="mx-auto mb-1" [value]="5"

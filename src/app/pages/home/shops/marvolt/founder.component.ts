@@ -38,6 +38,7 @@ import { PictureComponent } from '../../../../ui/picture.component';
     }
     p {
       line-height: 1.7;
+      white-space: pre-line;
     }
     .job {
       color: var(--shop-accent-text);

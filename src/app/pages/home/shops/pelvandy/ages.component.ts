@@ -29,7 +29,7 @@ import { PelvandyHeadingComponent } from './heading.component';
     ul {
       display: grid;
       grid-template-columns: repeat(3, minmax(0, 1fr));
-      gap: clamp(0.75rem, 5vw, 4rem);
+      gap: clamp(1.25rem, 5vw, 4rem);
       max-width: 50rem;
       margin-inline: auto;
     }

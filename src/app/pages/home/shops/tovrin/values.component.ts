@@ -26,10 +26,11 @@ import { IconComponent } from '../../../../ui/icon.component';
     }
     ul {
       display: grid;
-      grid-template-columns: 1fr 1fr;
+      grid-template-columns: auto auto;
+      justify-content: space-around;
       gap: 1.25rem 0.75rem;
       margin-block: 0;
-      font-size: clamp(0.8125rem, 1.5vw, 1.0625rem);
+      font-size: clamp(0.75rem, 1.7vw, 1.0625rem);
       list-style: none;
     }
     li {
@@ -38,9 +39,9 @@ import { IconComponent } from '../../../../ui/icon.component';
       gap: 0.6em;
     }
     app-icon {
-      font-size: 2em;
+      font-size: clamp(1.125rem, 4vw, 2rem);
     }
-    @media (min-width: 600.02px) {
+    @media (min-width: 800px) {
       ul {
         grid-template-columns: repeat(4, auto);
         justify-content: space-between;

@@ -28,7 +28,7 @@ import { Store } from '../../../../core/shop/store';
   styles: `
     ul {
       display: grid;
-      grid-template-columns: repeat(4, auto);
+      grid-template-columns: 1fr 1fr;
       gap: 1.75rem clamp(0.75rem, 2vw, 2rem);
       list-style: none;
     }
@@ -40,20 +40,18 @@ import { Store } from '../../../../core/shop/store';
     }
     img {
       flex: none;
-      width: clamp(2.25rem, 5vw, 4rem);
-      height: auto;
-      padding: clamp(0.375rem, 1vw, 0.875rem);
+      padding: 0.875rem;
       border-radius: 50%;
       background: var(--shop-accent-soft);
     }
     h2 {
       margin: 0;
-      font-size: clamp(0.875rem, 1.4vw, 1.0625rem);
+      font-size: 1rem;
     }
     p {
       margin: 0.25rem 0 0;
       color: var(--shop-muted);
-      font-size: clamp(0.75rem, 1.2vw, 0.9375rem);
+      font-size: 0.9375rem;
     }
     @media (max-width: 600px) {
       ul {
@@ -63,13 +61,10 @@ import { Store } from '../../../../core/shop/store';
         flex-direction: column;
         text-align: center;
       }
-      img {
-        width: 4rem;
-        padding: 0.875rem;
-      }
-      h2,
-      p {
-        font-size: 1rem;
+    }
+    @media (min-width: 1000px) {
+      ul {
+        grid-template-columns: repeat(4, auto);
       }
     }
   `,

@@ -53,14 +53,17 @@ import { HomePage } from '../../home-page';
       section {
         grid-template-columns: 1fr 1fr;
       }
+      h2 {
+        font-size: min(2.75vw, 2rem);
+      }
       .craft {
         order: -1;
       }
       app-picture {
-        width: 68%;
+        width: 60%;
       }
       app-picture + app-picture {
-        margin: -28% 0 0 auto;
+        margin: -12% 0 0 auto;
         box-shadow: 0 0 0 0.5rem #fff;
       }
     }
