@@ -93,6 +93,9 @@ export const pictureKinds = [
   'mechanical-seal',
   'o-ring',
   'pump',
+  'tractor',
+  'car',
+  'washing-machine',
   'wire-spool',
   'welding-rod',
   'welding-helmet',
@@ -157,6 +160,7 @@ export const pictureKinds = [
   // plants
   'potted-plant',
   'succulent',
+  'aloe',
   'flower',
   'bonsai',
   'palm',

@@ -1,6 +1,7 @@
 import { backdrop, bunting, flourish, signature } from './ornaments.ts';
 import { banner, good, isBanner, model, noImage, noResult, person, signIn, video } from './scenes.ts';
 import { arrow, brand, favicon, icon, logo, maker, paymentSign, payments, reverseLogo, vegetarian } from './signs.ts';
+import { works } from './works.ts';
 
 interface Shop {
   title: string;
@@ -49,6 +50,7 @@ export function drawPicture(path: string, shop?: Shop): string | undefined {
     case 'bunting': return bunting(accent);
     case 'brand': return brand(nameOf(name));
     case 'icon': return icon(name, accent);
+    case 'works': return works(name, accent);
     case 'video': return video(name);
     case 'vegetarian': return vegetarian();
     case 'no-image': return noImage();

@@ -26,6 +26,8 @@ export const garden: Record<string, Drawing> = {
       () => rect(244, 120, 112, 240, 56, ink.round(green)) + path('M356 290H390Q410 290 410 270V226', 'none', `stroke="${green}" stroke-width="36" stroke-linecap="round"`) + path('M244 260H214Q194 260 194 240V200', 'none', `stroke="${light(green, 0.12)}" stroke-width="34" stroke-linecap="round"`) + line('M272 160V330M300 140V336M328 160V330', '#ffffff', 4, 'stroke-dasharray="3 20" opacity=".8"') + circle(300, 118, 19, ink.ball('#ec7f9a')),
     ])() + clayPot(ink);
   },
+  aloe: ink => shadow(ink, 300, 464, 105) + [-58, 58, -38, 38, -18, 18, 0].map((turn, at) =>
+    put(path(`M-24 0Q-26 -100 0 ${-165 - at * 11}Q26 -100 24 0z`, ink.face(at % 4 < 2 ? '#5f9f7a' : '#7fb88a')) + line('M0 -30V-140', '#ffffff', 5, 'stroke-dasharray="1 20" opacity=".7"'), 300, 346, 1, turn)).join('') + clayPot(ink),
   flower: ink => {
     const petal = ink.pick([ink.main, '#e0607e', '#f2b33d', '#a678c8', '#f7f0ea']);
     const bloom = (x: number, y: number, scale: number) => put([0, 60, 120, 180, 240, 300].map(turn => `<ellipse cy="-38" rx="27" ry="38" fill="${ink.ball(petal)}" transform="rotate(${turn})"/>`).join('') + '<circle r="20" fill="#f6c445"/>', x, y, scale);

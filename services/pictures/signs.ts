@@ -75,6 +75,10 @@ const icons: Record<string, string> = {
   hanger: '<path d="M25 17A7 7 0 1 1 32 24V29L58 46Q60 51 54 51H10Q4 51 6 46L32 29"/>',
   clock: '<circle cx="32" cy="32" r="26"/><path d="M32 16V32L43 39"/>',
   leaf: '<path d="M12 50C6 20 26 8 56 8C58 40 42 58 14 48M6 60Q18 36 40 24"/>',
+  sun: '<circle cx="32" cy="32" r="12"/><path d="M32 5V12M32 52V59M5 32H12M52 32H59M13 13L18 18M46 46L51 51M13 51L18 46M46 18L51 13"/>',
+  people: '<circle cx="24" cy="21" r="10"/><path d="M5 54A19 16 0 0 1 43 54M42 12A10 10 0 0 1 42 30M48 39Q59 43 59 54"/>',
+  heart: '<path d="M32 56L10 34A13.5 13.5 0 0 1 32 17A13.5 13.5 0 0 1 54 34zM19 33H26L30 26L35 40L38 33H45"/>',
+  'plate-and-spoon': '<circle cx="24" cy="32" r="21"/><circle cx="24" cy="32" r="12"/><ellipse cx="56" cy="20" rx="5.5" ry="9"/><path d="M56 29V54"/>',
   phone: '<path d="M14 6H24L29 20L21 26Q26 38 38 43L44 35L58 40V50Q57 58 49 58C26 56 8 38 6 15Q6 7 14 6z"/>',
   location: '<path d="M32 60C18 42 12 34 12 25A20 20 0 0 1 52 25C52 34 46 42 32 60z"/><circle cx="32" cy="25" r="7"/>',
 };

@@ -14,6 +14,9 @@ const bolts = (x: number, y: number, distance: number, count: number, r: number,
   return circle(x + Math.cos(angle) * distance, y + Math.sin(angle) * distance, r, colour);
 }).join('');
 
+const wheel = (x: number, y: number, r: number, rim: string) =>
+  circle(x, y, r, '#30343e') + circle(x, y, r * 0.58, rim) + bolts(x, y, r * 0.34, 5, r * 0.06, '#30343e') + circle(x, y, r * 0.14, '#30343e');
+
 export const workshop: Record<string, Drawing> = {
   pipe: ink => {
     const colour = ink.pick(pipes);
@@ -48,6 +51,12 @@ export const workshop: Record<string, Drawing> = {
   },
   pump: ink => shadow(ink, 300, 456, 225) + rect(100, 426, 400, 26, 6, ink.face('#3b4252')) + path('M250 390H450L470 430H230z', dark(ink.main, 0.35)) + path(softBox(230, 200, 250, 200, 40), ink.face(ink.main)) + line([0, 1, 2, 3, 4].map(at => `M262 ${234 + at * 33}H448`).join(''), dark(ink.main, 0.28), 9) + rect(310, 160, 90, 52, 8, ink.face(dark(ink.main, 0.15))) +
     circle(192, 320, 104, ink.ball('#8793a0')) + circle(192, 320, 50, ink.face('#c3cad1')) + circle(192, 320, 32, '#2f3542') + path(box(120, 170, 66, 80), ink.round('#8793a0')) + rect(106, 150, 94, 28, 6, ink.face('#c3cad1')) + bolts(192, 320, 80, 6, 7, '#4a5260'),
+  tractor: ink => shadow(ink, 300, 466, 220) + rect(420, 200, 16, 90, 4, '#4a5260') + path('M160 150H310L336 280H490Q506 280 506 300V390H160z', ink.face(ink.main)) +
+    path('M184 176H290L310 276H184z', '#dcecf5') + rect(142, 134, 186, 22, 8, dark(ink.main, 0.35)) + line('M420 312h60M420 334h60', dark(ink.main, 0.4), 8) + wheel(200, 364, 102, ink.spark) + wheel(440, 406, 60, ink.spark),
+  car: ink => shadow(ink, 300, 436, 230) + path('M84 390V326Q86 296 130 288L186 210Q196 196 220 196H350Q372 196 386 212L444 286Q516 296 518 340V390z', ink.face(ink.main)) +
+    path('M164 286L210 220H278V286zM296 220H360L412 286H296z', '#dcecf5') + rect(488, 316, 28, 20, 8, '#ffe9a8') + line('M246 314h26M312 314h26', dark(ink.main, 0.4), 7) + wheel(180, 386, 52, '#c3cad1') + wheel(424, 386, 52, '#c3cad1'),
+  'washing-machine': ink => shadow(ink, 300, 466, 170) + path(softBox(165, 126, 270, 338, 20), ink.face('#f4f6f8'), 'stroke="#c3cad1" stroke-width="4"') + line('M167 196H433', '#c3cad1', 4) +
+    rect(188, 150, 76, 24, 6, ink.main) + circle(396, 162, 17, '#8793a0') + circle(300, 326, 100, ink.ball('#aab4bd')) + circle(300, 326, 76, '#dcecf5') + path('M224 326Q262 300 300 326T376 326A76 76 0 0 1 224 326z', '#5d9fd0'),
   'wire-spool': ink => {
     const wire = ink.pick(['#c9773f', '#b4bcc4', ink.main, ink.spark]);
     return shadow(ink, 300, 464, 170) + lid(ink, 300, 410, 32, 160, '#4a5260', 0.2) + barrel(300, 210, 406, 118, 118, ink.round(wire), 0.2) + Array.from({ length: 9 }, (_, at) => path(`M182 ${230 + at * 20}A118 24 0 0 0 418 ${230 + at * 20}`, 'none', `stroke="${dark(wire, 0.3)}" stroke-width="3" opacity=".5"`)).join('') +

@@ -34,7 +34,7 @@ export const wendalis: ShopGoods = {
       ['Variegated Monstera Cutting With Photographs of the Mother Plant and a Year of Advice', 2499, { soldOut: true }],
     ],
     'Plants > Miniatures': ['succulent',
-      ['Aloe Vera Mini Plant', 199, { id: 16, was: 470 }], ['Crassula Ovata Plant', 249, { id: 22, was: 570, picture: 'bonsai' }],
+      ['Aloe Vera Mini Plant', 199, { id: 16, was: 470, picture: 'aloe' }], ['Crassula Ovata Plant', 249, { id: 22, was: 570, picture: 'bonsai' }],
       ['Echeveria Rosette', 149], ['Moon Cactus', 179], ['Haworthia', 159], ['Ficus Bonsai', 999, { picture: 'bonsai' }],
     ],
     'New Arrivals': ['potted-plant',

@@ -33,11 +33,13 @@ import { SubmitDirective } from '../ui/form/submit.directive';
     }
     form {
       display: flex;
+      flex-wrap: var(--newsletter-wrap, nowrap);
+      justify-content: center;
       align-items: start;
       gap: 0.5rem;
     }
     app-field {
-      flex: 1 1 12rem;
+      flex: 1 1 15rem;
       min-width: 0;
       margin: 0;
     }

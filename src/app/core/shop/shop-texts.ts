@@ -35,6 +35,13 @@ interface ProductPicture {
   image: Picture;
 }
 
+/** A product that a page shows with a name and prices of its own. Without an id it cannot be opened. */
+export interface FixedProduct extends NamedPicture {
+  id: number | null;
+  price: number;
+  msrp: number;
+}
+
 interface ByWidth<T> {
   wide: T;
   narrow: T;
@@ -156,6 +163,7 @@ export interface HomeTexts {
   concerns?: NamedPicture[];
   ages?: { girls: Picture; boys: Picture; infants: Picture };
   bestSellers?: Picture[];
+  fixedProducts?: FixedProduct[];
   photographs?: (ProductPicture & { name: string })[];
   courses?: { text: string; pictures: ProductPicture[] };
   promotions?: { publisher: string; slogan: string; image: Picture }[];
@@ -175,7 +183,7 @@ export interface HomeTexts {
   craft?: Slide[];
   panels?: { text: string; image: Picture }[];
   promises?: { title: string; text: string; image: Picture }[];
-  strengths?: { title: string; text: string }[];
+  strengths?: { title: string; text: string; image: Picture }[];
   customization?: { text: string; image: Picture };
   services?: { email: string; icons: Picture[] };
 

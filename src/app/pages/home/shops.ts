@@ -1,8 +1,6 @@
 import { ShopBlocks } from '../../core/shop/shop-blocks';
 
 const withCollections = () => import('./shops/with-collections');
-/** For shops without sections of their own. */
-const firstProducts = () => import('./shops/first-products');
 
 export const homeBlocks: ShopBlocks = {
   Yarrowin: () => import('./shops/yarrowin'),
@@ -17,16 +15,16 @@ export const homeBlocks: ShopBlocks = {
   Pomberlin: withCollections,
   Zorvik: withCollections,
   Trombey: withCollections,
-  Vindrakol: withCollections,
-  Elstoven: withCollections,
+  Vindrakol: () => import('./shops/vindrakol'),
+  Elstoven: () => import('./shops/elstoven'),
   Salvinth: () => import('./shops/salvinth'),
   SorrelbyStore: () => import('./shops/sorrelbystore'),
-  Yestrum: firstProducts,
-  Dristafel: firstProducts,
   Dunmerrow: () => import('./shops/dunmerrow'),
   Harrowind: () => import('./shops/harrowind'),
-  Wendalis: firstProducts,
   Pelvandy: () => import('./shops/pelvandy'),
   'Marvolt Cosmetics': () => import('./shops/marvolt'),
+  Yestrum: () => import('./shops/yestrum'),
+  Dristafel: () => import('./shops/dristafel'),
+  Wendalis: () => import('./shops/wendalis'),
   others: () => import('./shops/others'),
 };

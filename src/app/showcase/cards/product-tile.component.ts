@@ -67,6 +67,12 @@ export type TileProduct = Partial<Pick<ProductRecord, 'id' | 'name' | 'assets'>>
     .card:hover a app-picture {
       scale: 1.03;
     }
+    .card-body {
+      padding-inline: var(--card-padding, var(--bs-card-spacer-x));
+    }
+    .card-body .btn {
+      padding-inline: 0.5rem;
+    }
     .overline {
       margin-bottom: -0.25rem;
       color: var(--shop-muted);

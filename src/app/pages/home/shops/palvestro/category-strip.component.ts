@@ -1,0 +1,130 @@
+import { ChangeDetectionStrategy, Component, inject, linkedSignal } from '@angular/core';
+import { MoneyPipe } from '../../../../core/shop/money';
+import { ProductTileComponent } from '../../../../showcase/cards/product-tile.component';
+import { CartControlComponent } from '../../../../showcase/cart-control.component';
+import { CarouselComponent } from '../../../../ui/carousel/carousel.component';
+import { SliderOptions } from '../../../../ui/carousel/slider-options';
+import { PictureComponent } from '../../../../ui/picture.component';
+import { HomePage } from '../../home-page';
+
+/** Vegetables or fruits, and below them the goods of the one chosen, ready for the cart. */
+@Component({
+  selector: 'app-category-strip',
+  imports: [CarouselComponent, CartControlComponent, MoneyPipe, PictureComponent, ProductTileComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <section class="container section">
+      <h2 class="section-heading text-center">Categories</h2>
+      <div class="categories">
+        @for (category of page.allCategoriespalvo(); track $index) {
+          <button
+            type="button"
+            class="plain-button"
+            [attr.aria-pressed]="category.name === page.active()"
+            (click)="page.getFilterByProduct(category)"
+          >
+            <app-picture alt="" [src]="category.category_icon" />
+            {{ category.name }}
+          </button>
+        }
+      </div>
+      @if (page.products(); as products) {
+        @if (page.totalLength() > 0) {
+          <app-carousel label="Products of the category" [options]="strip" [(index)]="firstInView">
+            @for (product of products; track $index) {
+              <app-product-tile [product]="product">
+                <p class="price">
+                  @if (product.pricing?.raw?.price !== undefined) {
+                    {{ product.pricing?.raw?.price | money }}
+                  }
+                </p>
+                <app-cart-control [product]="product" />
+              </app-product-tile>
+            }
+          </app-carousel>
+        } @else {
+          <h3 class="nothing">Sorry No Data Found</h3>
+        }
+      } @else if (page.productsAwaited()) {
+        <div class="waiting" aria-hidden="true"></div>
+      }
+    </section>
+  `,
+  styles: `
+    .categories {
+      display: flex;
+      flex-wrap: wrap;
+      justify-content: center;
+      gap: 0.75rem;
+      min-height: 2.75rem;
+      margin-bottom: clamp(1.25rem, 2.5vw, 2rem);
+    }
+    button {
+      min-width: 8rem;
+      padding: 0.5rem 1.25rem;
+      border-radius: 2rem;
+      box-shadow: inset 0 0 0 1px var(--shop-line);
+      font-weight: 600;
+      text-align: center;
+    }
+    button:hover {
+      color: var(--shop-accent-text);
+    }
+    button app-picture {
+      display: none;
+    }
+    @media (max-width: 1099.98px) {
+      button[aria-pressed='true'] {
+        background: var(--shop-accent);
+        box-shadow: none;
+        color: var(--shop-on-accent);
+      }
+    }
+    @media (min-width: 1100px) {
+      .categories {
+        min-height: 9.75rem;
+      }
+      button {
+        border-radius: 0.75rem;
+        box-shadow: none;
+        font-size: 1.125rem;
+      }
+      button app-picture {
+        display: block;
+        width: 100px;
+        margin: 0 auto 0.75rem;
+        border-radius: 50%;
+      }
+      [aria-pressed='true'] {
+        color: var(--shop-accent-text);
+      }
+      [aria-pressed='true'] app-picture {
+        box-shadow:
+          0 0 0 3px #fff,
+          0 0 0 6px var(--shop-accent);
+      }
+    }
+    app-carousel {
+      --carousel-arrow-inset: clamp(-1.375rem, -2vw, -0.75rem);
+      --carousel-arrow-top: 33%;
+    }
+    .nothing {
+      margin: 0;
+      padding: 4rem 1rem;
+      border-radius: 0.75rem;
+      background: var(--shop-surface);
+      color: var(--shop-muted);
+      font-size: 1.25rem;
+      text-align: center;
+    }
+    .waiting {
+      height: clamp(20rem, 36vw, 28rem);
+    }
+  `,
+})
+export class CategoryStripComponent {
+  protected readonly page = inject(HomePage);
+  protected readonly strip = SliderOptions.ProductSliderConfig2;
+  /** Another list starts at its first card. */
+  protected readonly firstInView = linkedSignal({ source: this.page.products, computation: () => 0 });
+}

@@ -1,0 +1,95 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { titleCase } from '../../../../catalogue/title-case';
+import { Store } from '../../../../core/shop/store';
+import { PictureComponent } from '../../../../ui/picture.component';
+import { HomePage } from '../../home-page';
+
+/** The ranges of the pipe maker whose goods the shop carries. */
+@Component({
+  selector: 'app-pipe-brand',
+  imports: [PictureComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <section class="container section">
+      <h2 class="section-heading text-center">{{ texts.pipeBrand.toUpperCase() }}</h2>
+      @if (grids(); as grids) {
+        @for (tiles of grids; track $index) {
+          <ul class="plain-list">
+            @for (tile of tiles; track $index) {
+              <li>
+                <button type="button" class="plain-button" (click)="page.openListing({ category: tile.category })">
+                  <app-picture alt="" [src]="tile.image" /><span>{{ tile.caption }}</span>
+                </button>
+              </li>
+            }
+          </ul>
+        }
+      } @else {
+        <div class="waiting" aria-hidden="true"></div>
+      }
+    </section>
+  `,
+  styles: `
+    ul {
+      display: grid;
+      grid-template-columns: repeat(6, minmax(0, 1fr));
+      gap: clamp(0.75rem, 1.5vw, 1.5rem);
+    }
+    ul + ul {
+      margin-top: 1.5rem;
+    }
+    button {
+      display: flex;
+      flex-direction: column;
+      width: 100%;
+      height: 100%;
+      overflow: hidden;
+      border-radius: 0.75rem;
+      box-shadow: 0 0 0 1px var(--shop-line);
+      transition: box-shadow 0.2s;
+    }
+    button:hover {
+      box-shadow: var(--shop-shadow);
+    }
+    span {
+      display: grid;
+      flex: 1;
+      place-items: center;
+      width: 100%;
+      min-height: 2.75rem;
+      padding: 0.375rem 0.25rem;
+      background: var(--shop-accent);
+      color: var(--shop-on-accent);
+      font-size: clamp(0.875rem, 1.3vw, 1rem);
+      font-weight: 600;
+      line-height: 1.25;
+      text-align: center;
+    }
+    .waiting {
+      height: 28rem;
+    }
+    @media (max-width: 600px) {
+      ul {
+        grid-template-columns: repeat(2, minmax(0, 1fr));
+      }
+    }
+  `,
+})
+export class PipeBrandComponent {
+  protected readonly page = inject(HomePage);
+  protected readonly texts = inject(Store).texts('home', { pipeBrand: '' });
+
+  protected readonly grids = computed(() =>
+    this.page
+      .allCategories()
+      ?.filter(({ name }) => name === `${this.texts.pipeBrand} Pipes and Fittings`)
+      .map(({ subcategories = [] }) => [
+        ...subcategories.map(({ name, category_icon }) => ({
+          category: name,
+          caption: titleCase(name),
+          image: category_icon,
+        })),
+        { category: '', caption: 'All Categories', image: this.texts.allCategories?.image },
+      ]),
+  );
+}

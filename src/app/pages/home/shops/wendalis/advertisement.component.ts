@@ -1,0 +1,31 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '../../../../core/shop/store';
+import { PictureComponent } from '../../../../ui/picture.component';
+import { HomePage } from '../../home-page';
+
+@Component({
+  selector: 'app-plant-advertisement',
+  imports: [PictureComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <app-picture fit="cover" ratio="20 / 7" alt="" [src]="picture" />
+    <button type="button" class="btn btn-primary" (click)="page.openListing()">SHOP NOW</button>
+  `,
+  styles: `
+    :host {
+      position: relative;
+      display: block;
+    }
+    /* Below the picture's words. */
+    .btn {
+      position: absolute;
+      top: min(66%, 100% - 3.125rem);
+      left: 12.75%;
+      min-height: 2.75rem;
+    }
+  `,
+})
+export class AdvertisementComponent {
+  protected readonly page = inject(HomePage);
+  protected readonly picture = inject(Store).texts('home').advertisement;
+}

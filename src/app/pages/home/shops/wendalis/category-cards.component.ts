@@ -1,0 +1,69 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '../../../../core/shop/store';
+import { PictureComponent } from '../../../../ui/picture.component';
+import { HomePage } from '../../home-page';
+
+@Component({
+  selector: 'app-plant-categories',
+  imports: [PictureComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <section class="container section">
+      @for (category of categories; track category) {
+        <div class="category">
+          <app-picture fit="cover" ratio="8 / 5" alt="" [src]="pictures[$index]" />
+          <div class="caption">
+            <h2>{{ category }}</h2>
+            <p>Only On Our Store</p>
+            <button
+              type="button"
+              class="btn btn-primary"
+              [attr.aria-label]="'EXPLORE ALL: ' + category"
+              (click)="page.openListing({ category })"
+            >
+              EXPLORE ALL
+            </button>
+          </div>
+        </div>
+      }
+    </section>
+  `,
+  styles: `
+    section {
+      display: grid;
+      gap: clamp(0.75rem, 2vw, 1.5rem);
+    }
+    .category {
+      position: relative;
+      overflow: hidden;
+      border-radius: 0.75rem;
+    }
+    .caption {
+      position: absolute;
+      top: 45%;
+      left: 6%;
+      translate: 0 -50%;
+    }
+    h2 {
+      margin: 0;
+      font-size: clamp(1.375rem, 2.6vw, 2.125rem);
+    }
+    p {
+      margin: 0.125rem 0 clamp(0.625rem, 1.5vw, 1.25rem);
+    }
+    .btn {
+      min-height: 2.75rem;
+      font-size: 0.875rem;
+    }
+    @media (min-width: 600.02px) {
+      section {
+        grid-template-columns: 1fr 1fr;
+      }
+    }
+  `,
+})
+export class CategoryCardsComponent {
+  protected readonly page = inject(HomePage);
+  protected readonly pictures = inject(Store).texts('home', { cards: [] }).cards;
+  protected readonly categories = ['Plants', 'Indoor Plants'];
+}

@@ -1,0 +1,48 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '../../../../core/shop/store';
+import { PictureComponent } from '../../../../ui/picture.component';
+
+/** What the nursery has. The tiles lead nowhere. */
+@Component({
+  selector: 'app-plant-features',
+  imports: [PictureComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <div class="container">
+      <ul class="plain-list">
+        @for (label of labels; track label) {
+          <li><app-picture alt="" [eager]="true" [src]="icons[$index]" />{{ label }}</li>
+        }
+      </ul>
+    </div>
+  `,
+  styles: `
+    ul {
+      display: grid;
+      grid-template-columns: repeat(6, 1fr);
+      gap: 1.25rem 0.75rem;
+      padding-top: 1rem;
+      font-weight: 600;
+      text-align: center;
+    }
+    app-picture {
+      width: min(80%, 8rem);
+      margin: 0 auto 0.5rem;
+      border-radius: 50%;
+    }
+    @media (max-width: 767.98px) {
+      ul {
+        font-size: 0.875rem;
+      }
+    }
+    @media (max-width: 600px) {
+      ul {
+        grid-template-columns: repeat(3, 1fr);
+      }
+    }
+  `,
+})
+export class FeaturesComponent {
+  protected readonly icons = inject(Store).texts('home', { features: [] }).features;
+  protected readonly labels = ['Bestsellers', 'Easy to Care', 'Subscription', 'Pots', 'Seeds', 'Fertilisers'];
+}

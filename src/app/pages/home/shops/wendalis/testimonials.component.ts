@@ -1,0 +1,28 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { Store } from '../../../../core/shop/store';
+import { SliderOptions } from '../../../../ui/carousel/slider-options';
+import { TestimonialsComponent } from '../../../../ui/testimonials.component';
+import { windowUpTo } from '../../../../ui/window-width';
+import { WendalisHeadingComponent } from './heading.component';
+
+@Component({
+  selector: 'app-wendalis-testimonials',
+  imports: [TestimonialsComponent, WendalisHeadingComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <section class="container section">
+      <app-wendalis-heading heading="TESTIMONIALS" line="What Our Clients Says" />
+      <app-testimonials look="named" [voices]="voices" [strip]="strip()" />
+    </section>
+  `,
+})
+export class WendalisTestimonialsComponent {
+  private readonly narrow = windowUpTo(600);
+  protected readonly strip = computed(() =>
+    this.narrow() ? SliderOptions.ProductSliderConfig3 : SliderOptions.ProductSliderConfig8,
+  );
+  protected readonly voices = inject(Store)
+    .texts('home', { testimonials: [] })
+    .testimonials.filter((voice) => 'quote' in voice)
+    .map(({ name, city, image, quote }) => ({ name, image, role: city, text: quote }));
+}
