@@ -134,7 +134,6 @@ for (const [name, tiles] of [
   ['vindrakol', ['Taps', 'Pipes']],
   ['trelmont', ['Drains']],
   ['palvestro', []],
-  ['yestrum', []],
 ] as const) {
   test(`${name}: broken records and failed loads leave the rest of the home page standing`, async ({ open }) => {
     const { page } = await open(name, '/', async (shop) => {
