@@ -109,7 +109,7 @@ test('sorrelbystore: each row shows the first new arrivals, with such prices as 
   await expect(page).toHaveURL(listing());
 });
 
-test("trelmont: a range of the pipe maker opens under its stored name", async ({ open }) => {
+test('trelmont: a range of the pipe maker opens under its stored name', async ({ open }) => {
   const shop = await open('trelmont');
   const tile = shop.page.locator('app-pipe-brand').getByRole('button', { name: 'Pvc Pipes', exact: true });
   await tabTo(tile);

@@ -143,6 +143,8 @@ export const pictureKinds = [
   'carrot',
   'potato',
   'onion',
+  'beetroot',
+  'gourd',
   'cabbage',
   'leafy-greens',
   'beans',

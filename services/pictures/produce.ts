@@ -22,6 +22,10 @@ export const produce: Record<string, Drawing> = {
     const skin = ink.pick(['#b04a6a', '#d9a05c', '#a83f5c']);
     return heap(ink, () => path('M300 120Q290 200 230 226C130 260 120 430 270 456L300 470L330 456C480 430 470 260 370 226Q310 200 300 120z', ink.ball(skin)) + line('M286 210Q190 300 284 450M314 210Q410 300 316 450M300 200V456', light(skin, 0.45), 5, 'opacity=".7"'));
   },
+  beetroot: ink => shadow(ink, 300, 464, 130) + [-30, 28, 0].map(turn => put(line('M0 0V-70', '#9c2a55', 9) + leaf(0, -56, 120, 0, ink.face('#4f8a4a'), '#9c2a55'), 300, 256, 1, turn)).join('') +
+    path(twin([0, 240], [140, 240, 140, 400, 30, 436], [8, 446, 0, 490]), ink.ball('#8a2149')) + line('M222 330q30 14 60 12M320 380q26 0 48 -14', '#c06388', 5),
+  gourd: ink => shadow(ink, 300, 464, 150) + turned(line('M300 130Q300 96 322 84', '#5f7f3a', 13) +
+    path(twin([0, 120], [56, 120, 40, 220, 56, 280], [130, 380, 100, 486, 0, 486]), ink.round('#a5c96b')), 24),
   cabbage: ink => {
     const head = ink.pick(['#8fbf5a', '#a5cc70', '#8a5a92']);
     return shadow(ink, 300, 460, 180) + path('M130 320C90 230 160 150 230 170C260 110 350 110 376 166C450 150 510 240 470 320C480 400 400 470 300 462C200 470 120 400 130 320z', ink.ball(dark(head, 0.14))) + circle(300, 316, 134, ink.ball(head)) + path('M300 190C210 230 190 380 280 446C370 380 390 240 300 190z', ink.face(light(head, 0.2))) +

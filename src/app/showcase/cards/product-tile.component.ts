@@ -60,6 +60,7 @@ export type TileProduct = Partial<Pick<ProductRecord, 'id' | 'name' | 'assets'>>
     :host {
       display: block;
       height: 100%;
+      container-type: inline-size;
     }
     app-picture {
       transition: scale 0.25s;
@@ -67,11 +68,15 @@ export type TileProduct = Partial<Pick<ProductRecord, 'id' | 'name' | 'assets'>>
     .card:hover a app-picture {
       scale: 1.03;
     }
-    .card-body {
-      padding-inline: var(--card-padding, var(--bs-card-spacer-x));
-    }
-    .card-body .btn {
-      padding-inline: 0.5rem;
+    @container (max-width: 10rem) {
+      .card-body {
+        padding: 0.625rem 0.5rem;
+      }
+      .card-name,
+      .btn {
+        padding-inline: 0;
+        font-size: 0.875rem;
+      }
     }
     .overline {
       margin-bottom: -0.25rem;

@@ -95,6 +95,7 @@ const layouts: Partial<Record<ShopTitle, TileLayout>> = {
       text-align: center;
     }
     .banner app-picture {
+      --picture-position: 50% 50%;
       aspect-ratio: 20 / 7;
       border-radius: 0.75rem;
     }

@@ -117,14 +117,33 @@ import { HomePage } from '../../home-page';
       font-size: 1.25rem;
       text-align: center;
     }
+    /* As high as a card: its square picture and what stands below it. */
     .waiting {
-      height: clamp(20rem, 36vw, 28rem);
+      padding-top: calc((100% + 20px) / var(--in-view, 2) - 20px + var(--below, 9.7rem));
+    }
+    @media (min-width: 600.02px) {
+      .waiting {
+        --below: 10.2rem;
+      }
+    }
+    @media (min-width: 767px) {
+      .waiting {
+        --in-view: 3;
+      }
+    }
+    @media (min-width: 991px) {
+      .waiting {
+        --in-view: 4;
+      }
+    }
+    app-cart-control {
+      white-space: nowrap;
     }
   `,
 })
 export class CategoryStripComponent {
   protected readonly page = inject(HomePage);
-  protected readonly strip = SliderOptions.ProductSliderConfig2;
+  protected readonly strip = { ...SliderOptions.ProductSliderConfig2, gap: 20 };
   /** Another list starts at its first card. */
   protected readonly firstInView = linkedSignal({ source: this.page.products, computation: () => 0 });
 }

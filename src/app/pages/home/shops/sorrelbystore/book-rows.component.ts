@@ -75,10 +75,7 @@ import { HomePage } from '../../home-page';
     .waiting {
       height: 26rem;
     }
-    @media (600px < width < 900px) {
-      ul {
-        --card-padding: 0.5rem;
-      }
+    @media (max-width: 900px) {
       .price {
         font-size: 1rem;
       }

@@ -52,6 +52,7 @@ import { PictureComponent } from '../../../../ui/picture.component';
       color: var(--shop-muted);
     }
     app-picture {
+      --picture-position: 50% 72%;
       height: 100%;
     }
   `,

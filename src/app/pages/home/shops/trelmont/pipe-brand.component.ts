@@ -31,9 +31,14 @@ import { HomePage } from '../../home-page';
   `,
   styles: `
     ul {
-      display: grid;
-      grid-template-columns: repeat(6, minmax(0, 1fr));
-      gap: clamp(0.75rem, 1.5vw, 1.5rem);
+      display: flex;
+      flex-wrap: wrap;
+      justify-content: center;
+      margin: -0.375rem;
+    }
+    li {
+      width: 16.66%;
+      padding: 0.375rem;
     }
     ul + ul {
       margin-top: 1.5rem;
@@ -60,7 +65,7 @@ import { HomePage } from '../../home-page';
       padding: 0.375rem 0.25rem;
       background: var(--shop-accent);
       color: var(--shop-on-accent);
-      font-size: clamp(0.875rem, 1.3vw, 1rem);
+      font-size: clamp(0.8125rem, 1.3vw, 1rem);
       font-weight: 600;
       line-height: 1.25;
       text-align: center;
@@ -69,8 +74,8 @@ import { HomePage } from '../../home-page';
       height: 28rem;
     }
     @media (max-width: 600px) {
-      ul {
-        grid-template-columns: repeat(2, minmax(0, 1fr));
+      li {
+        width: 50%;
       }
     }
   `,

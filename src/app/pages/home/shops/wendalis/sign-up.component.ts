@@ -40,7 +40,7 @@ import { WendalisHeadingComponent } from './heading.component';
       max-width: 32rem;
       padding: clamp(1rem, 3vw, 2.25rem);
       border-radius: 0.75rem;
-      background: rgb(255 255 255 / 94%);
+      background: #fff;
       box-shadow: var(--shop-shadow);
     }
     app-icon {
@@ -51,7 +51,13 @@ import { WendalisHeadingComponent } from './heading.component';
     }
     @media (max-width: 600px) {
       section {
-        padding-bottom: 62vw;
+        padding-bottom: 72vw;
+        background: var(--shop-accent-soft);
+      }
+      app-picture {
+        top: auto;
+        height: 100vw;
+        mask: linear-gradient(transparent, #000 25%);
       }
       app-newsletter {
         --newsletter-wrap: wrap;

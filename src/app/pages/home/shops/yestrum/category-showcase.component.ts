@@ -62,7 +62,7 @@ const ranges = [
     }
     .pictures {
       display: flex;
-      flex: 0 0 44%;
+      flex: 0 0 42%;
       aspect-ratio: 1;
     }
     .words {

@@ -45,7 +45,7 @@ const mostCards = 8;
   `,
   styles: `
     app-tabs {
-      --tab-flex: 1 0 auto;
+      --tab-flex: auto;
       --tab-gap: 1.5rem;
     }
     ul {
@@ -54,9 +54,9 @@ const mostCards = 8;
       gap: clamp(0.75rem, 2vw, 1.5rem);
     }
     .worded {
-      color: var(--shop-accent-text);
+      color: var(--shop-muted);
       font-size: 0.875rem;
-      font-weight: 600;
+      font-weight: 400;
     }
     /* As high as a card, so that the gallery below stays where the menu has scrolled to. */
     .waiting {
@@ -66,7 +66,10 @@ const mostCards = 8;
       border-radius: 0.75rem;
       background: var(--shop-surface);
     }
-    @media (max-width: 767.98px) {
+    @media (max-width: 600px) {
+      app-tabs {
+        --tab-flex: none;
+      }
       ul {
         grid-template-columns: repeat(2, minmax(0, 1fr));
       }
