@@ -123,6 +123,7 @@ test('dristafel: three voices a product, with its stars; no seals to buy without
   );
   const { page } = shop;
   const voices = page.locator('app-testimonials figure');
+  await voices.first().scrollIntoViewIfNeeded();
   await expect(voices).toHaveCount(6);
   await expect(voices.nth(2).locator('app-stars span')).toHaveAttribute('style', /80%/);
   await expect(voices.nth(3).locator('app-stars span')).toHaveAttribute('style', / 0%/);
@@ -134,5 +135,5 @@ test('dristafel: three voices a product, with its stars; no seals to buy without
   await page.reload();
   await expect(page.getByRole('heading', { name: 'Shop By Seals' })).toBeVisible();
   await shop.rest();
-  await expect(page.locator('main').locator('app-product-tile, figure, .waiting')).toHaveCount(0);
+  await expect(page.locator('main').locator('app-product-tile, figure')).toHaveCount(0);
 });

@@ -162,7 +162,6 @@ export interface HomeTexts {
   brands?: (NamedPicture & { text?: string })[];
   concerns?: NamedPicture[];
   ages?: { girls: Picture; boys: Picture; infants: Picture };
-  bestSellers?: Picture[];
   fixedProducts?: FixedProduct[];
   photographs?: (ProductPicture & { name: string })[];
   courses?: { text: string; pictures: ProductPicture[] };

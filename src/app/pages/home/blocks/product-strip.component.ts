@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, TemplateRef, contentChild, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, TemplateRef, contentChild, input, linkedSignal } from '@angular/core';
 import { ProductRecord } from '../../../core/requests/records';
 import { CarouselComponent } from '../../../ui/carousel/carousel.component';
 import { fewUntilSeen } from '../../../ui/carousel/few-until-seen';
@@ -11,7 +11,7 @@ import { SliderOption } from '../../../ui/carousel/slider-options';
   imports: [CarouselComponent, NgTemplateOutlet],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <app-carousel [label]="label()" [options]="options()" [class.invisible]="!products()">
+    <app-carousel [label]="label()" [options]="options()" [(index)]="firstInView" [class.invisible]="!products()">
       @for (product of drawn(); track product) {
         <div><ng-container *ngTemplateOutlet="slide(); context: { $implicit: product, index: $index }" /></div>
       }
@@ -34,6 +34,8 @@ export class ProductStripComponent {
   readonly options = input.required<SliderOption>();
 
   protected readonly slide = contentChild.required(TemplateRef);
+  /** Another list starts at its first product. */
+  protected readonly firstInView = linkedSignal({ source: this.products, computation: () => 0 });
   private readonly blank: readonly ProductRecord[] = [{ id: 0, pricing: { raw: { price: 0 } } }];
   protected readonly drawn = fewUntilSeen(() => this.products() ?? this.blank);
 }

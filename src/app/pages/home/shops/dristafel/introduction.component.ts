@@ -1,14 +1,14 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
 import { ProductTileComponent } from '../../../../showcase/cards/product-tile.component';
-import { CarouselComponent } from '../../../../ui/carousel/carousel.component';
 import { SliderOptions } from '../../../../ui/carousel/slider-options';
+import { ProductStripComponent } from '../../blocks/product-strip.component';
 import { HomePage } from '../../home-page';
 
 /** The firm in a few words, and its featured seals. */
 @Component({
   selector: 'app-seals-introduction',
-  imports: [CarouselComponent, ProductTileComponent],
+  imports: [ProductStripComponent, ProductTileComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <section class="container section">
@@ -17,14 +17,14 @@ import { HomePage } from '../../home-page';
         <p class="tagline">India's Largest Manufacturer of Mechanical Seals</p>
         <p class="company">{{ company }}</p>
       </header>
-      @if (page.totalLength() > 0 && page.recommededProducts(); as products) {
-        <app-carousel label="Featured products" [options]="strip">
-          @for (product of products; track product) {
-            <app-product-tile [product]="product" button="BUY NOW" icon="cart" />
-          }
-        </app-carousel>
-      } @else if (page.productsAwaited() || !page.recommededProducts()) {
-        <div class="waiting" aria-hidden="true"></div>
+      @if (page.productsAwaited() || page.totalLength() > 0) {
+        <app-product-strip
+          label="Featured products"
+          [options]="strip"
+          [products]="page.productsAwaited() ? undefined : page.recommededProducts()"
+        >
+          <ng-template let-product><app-product-tile [product]="product" button="BUY NOW" icon="cart" /></ng-template>
+        </app-product-strip>
       }
     </section>
   `,
@@ -55,13 +55,6 @@ import { HomePage } from '../../home-page';
     .company {
       margin: 0;
       color: var(--shop-muted);
-    }
-    app-carousel {
-      --carousel-arrow-inset: clamp(-1.375rem, -2vw, -0.75rem);
-      --carousel-arrow-top: 33%;
-    }
-    .waiting {
-      height: 31rem;
     }
   `,
 })

@@ -3,6 +3,7 @@ import { Store } from '../../../../core/shop/store';
 import { PictureComponent } from '../../../../ui/picture.component';
 import { TestimonialsComponent } from '../../../../ui/testimonials.component';
 import { HomePage } from '../../home-page';
+import { shopVoices } from '../../shop-voices';
 import { voicesPerProduct } from '../../voices-per-product';
 
 @Component({
@@ -48,9 +49,7 @@ import { voicesPerProduct } from '../../voices-per-product';
 })
 export class DristafelTestimonialsComponent {
   private readonly page = inject(HomePage);
-  protected readonly texts = inject(Store).texts('home', { testimonials: [] });
-  private readonly group = this.texts.testimonials
-    .filter((voice) => 'text' in voice)
-    .map((voice) => ({ ...voice, role: voice.date }));
+  protected readonly texts = inject(Store).texts('home');
+  private readonly group = shopVoices(inject(Store));
   protected readonly voices = computed(() => voicesPerProduct(this.group, this.page.products()));
 }

@@ -1,29 +1,19 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
 import { TestimonialsComponent } from '../../../../ui/testimonials.component';
+import { BandComponent } from '../../blocks/band.component';
+import { shopVoices } from '../../shop-voices';
 
 @Component({
   selector: 'app-elstoven-testimonials',
-  imports: [TestimonialsComponent],
+  imports: [BandComponent, TestimonialsComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <section>
-      <div class="container">
-        <h2 class="section-heading text-center">WHAT DO OUR CUSTOMERS SAY</h2>
-        <app-testimonials look="quoted" [voices]="reviews" />
-      </div>
-    </section>
-  `,
-  styles: `
-    section {
-      padding-block: clamp(2rem, 5vw, 4rem);
-      background: var(--shop-accent-soft);
-    }
+    <app-band heading="WHAT DO OUR CUSTOMERS SAY" tinted>
+      <app-testimonials look="quoted" [voices]="reviews" />
+    </app-band>
   `,
 })
 export class ElstovenTestimonialsComponent {
-  protected readonly reviews = inject(Store)
-    .texts('home', { testimonials: [] })
-    .testimonials.filter((voice) => 'comment' in voice)
-    .map(({ user, comment }) => ({ name: `--${user}`, text: comment }));
+  protected readonly reviews = shopVoices(inject(Store)).map((voice) => ({ ...voice, name: `--${voice.name}` }));
 }

@@ -1,16 +1,16 @@
-import { ChangeDetectionStrategy, Component, inject, linkedSignal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { MoneyPipe } from '../../../../core/shop/money';
 import { ProductTileComponent } from '../../../../showcase/cards/product-tile.component';
 import { CartControlComponent } from '../../../../showcase/cart-control.component';
-import { CarouselComponent } from '../../../../ui/carousel/carousel.component';
 import { SliderOptions } from '../../../../ui/carousel/slider-options';
 import { PictureComponent } from '../../../../ui/picture.component';
+import { ProductStripComponent } from '../../blocks/product-strip.component';
 import { HomePage } from '../../home-page';
 
 /** Vegetables or fruits, and below them the goods of the one chosen, ready for the cart. */
 @Component({
   selector: 'app-category-strip',
-  imports: [CarouselComponent, CartControlComponent, MoneyPipe, PictureComponent, ProductTileComponent],
+  imports: [CartControlComponent, MoneyPipe, PictureComponent, ProductStripComponent, ProductTileComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <section class="container section">
@@ -28,25 +28,18 @@ import { HomePage } from '../../home-page';
           </button>
         }
       </div>
-      @if (page.products(); as products) {
-        @if (page.totalLength() > 0) {
-          <app-carousel label="Products of the category" [options]="strip" [(index)]="firstInView">
-            @for (product of products; track $index) {
-              <app-product-tile [product]="product">
-                <p class="price">
-                  @if (product.pricing?.raw?.price !== undefined) {
-                    {{ product.pricing?.raw?.price | money }}
-                  }
-                </p>
-                <app-cart-control [product]="product" />
-              </app-product-tile>
-            }
-          </app-carousel>
-        } @else {
-          <h3 class="nothing">Sorry No Data Found</h3>
-        }
-      } @else if (page.productsAwaited()) {
-        <div class="waiting" aria-hidden="true"></div>
+      @if (page.productsAwaited() || page.totalLength() > 0) {
+        <app-product-strip label="Products of the category" [options]="strip" [products]="page.products()">
+          <ng-template let-product>
+            <app-product-tile [product]="product">
+              @let price = product.pricing?.raw?.price ?? '';
+              <p class="price">{{ price === '' ? '' : (price | money) }}</p>
+              <app-cart-control [product]="product" />
+            </app-product-tile>
+          </ng-template>
+        </app-product-strip>
+      } @else if (page.products()) {
+        <h3 class="nothing">Sorry No Data Found</h3>
       }
     </section>
   `,
@@ -104,8 +97,7 @@ import { HomePage } from '../../home-page';
           0 0 0 6px var(--shop-accent);
       }
     }
-    app-carousel {
-      --carousel-arrow-inset: clamp(-1.375rem, -2vw, -0.75rem);
+    app-product-strip {
       --carousel-arrow-top: 33%;
     }
     .nothing {
@@ -117,26 +109,8 @@ import { HomePage } from '../../home-page';
       font-size: 1.25rem;
       text-align: center;
     }
-    /* As high as a card: its square picture and what stands below it. */
-    .waiting {
-      padding-top: calc((100% + 20px) / var(--in-view, 2) - 20px + var(--below, 9.7rem));
-    }
-    @media (min-width: 600.02px) {
-      .waiting {
-        --below: 10.2rem;
-      }
-    }
-    @media (min-width: 767px) {
-      .waiting {
-        --in-view: 3;
-      }
-    }
-    @media (min-width: 991px) {
-      .waiting {
-        --in-view: 4;
-      }
-    }
     app-cart-control {
+      min-height: 2.75rem;
       white-space: nowrap;
     }
   `,
@@ -144,6 +118,4 @@ import { HomePage } from '../../home-page';
 export class CategoryStripComponent {
   protected readonly page = inject(HomePage);
   protected readonly strip = { ...SliderOptions.ProductSliderConfig2, gap: 20 };
-  /** Another list starts at its first card. */
-  protected readonly firstInView = linkedSignal({ source: this.page.products, computation: () => 0 });
 }

@@ -3,6 +3,7 @@ import { Store } from '../../../../core/shop/store';
 import { SliderOptions } from '../../../../ui/carousel/slider-options';
 import { TestimonialsComponent } from '../../../../ui/testimonials.component';
 import { HomePage } from '../../home-page';
+import { shopVoices } from '../../shop-voices';
 
 /** Leads over to the featured products, and shows only together with them. */
 @Component({
@@ -28,8 +29,8 @@ import { HomePage } from '../../home-page';
 export class PalvestroTestimonialsComponent {
   protected readonly page = inject(HomePage);
   protected readonly strip = SliderOptions.ProductSliderConfig3;
-  protected readonly texts = inject(Store).texts('home', { testimonials: [], background: '' });
-  protected readonly voices = this.texts.testimonials.filter((voice) => 'text' in voice);
+  protected readonly texts = inject(Store).texts('home', { background: '' });
+  protected readonly voices = shopVoices(inject(Store));
   /** The picture shines through faintly, so that the words stay readable. */
   protected readonly background = `linear-gradient(rgb(255 255 255 / 88%), rgb(255 255 255 / 88%)), url("${this.texts.background}")`;
 }

@@ -1,28 +1,22 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
 import { PictureComponent } from '../../../../ui/picture.component';
+import { BandComponent } from '../../blocks/band.component';
 
 @Component({
   selector: 'app-channel-partners',
-  imports: [PictureComponent],
+  imports: [BandComponent, PictureComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <section>
-      <div class="container">
-        <h2 class="section-heading text-center">CHANNEL PARTNERS</h2>
-        <ul class="plain-list">
-          @for (partner of partners; track partner) {
-            <li><app-picture ratio="2" [src]="partner.image" [alt]="partner.name" /></li>
-          }
-        </ul>
-      </div>
-    </section>
+    <app-band heading="CHANNEL PARTNERS" tinted>
+      <ul class="plain-list">
+        @for (partner of partners; track partner) {
+          <li><app-picture ratio="2" [src]="partner.image" [alt]="partner.name" /></li>
+        }
+      </ul>
+    </app-band>
   `,
   styles: `
-    section {
-      padding-block: clamp(2rem, 5vw, 4rem);
-      background: var(--shop-accent-soft);
-    }
     ul {
       display: flex;
       flex-wrap: wrap;

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
-import { PromisesComponent } from '../../../../ui/promises.component';
+import { PromisesComponent } from '../../blocks/promises.component';
 
 @Component({
   selector: 'app-promise-row',

@@ -3,6 +3,7 @@ import { Store } from '../../../../core/shop/store';
 import { SliderOptions } from '../../../../ui/carousel/slider-options';
 import { TestimonialsComponent } from '../../../../ui/testimonials.component';
 import { windowUpTo } from '../../../../ui/window-width';
+import { shopVoices } from '../../shop-voices';
 import { WendalisHeadingComponent } from './heading.component';
 
 @Component({
@@ -21,8 +22,5 @@ export class WendalisTestimonialsComponent {
   protected readonly strip = computed(() =>
     this.narrow() ? SliderOptions.ProductSliderConfig3 : SliderOptions.ProductSliderConfig8,
   );
-  protected readonly voices = inject(Store)
-    .texts('home', { testimonials: [] })
-    .testimonials.filter((voice) => 'quote' in voice)
-    .map(({ name, city, image, quote }) => ({ name, image, role: city, text: quote }));
+  protected readonly voices = shopVoices(inject(Store));
 }

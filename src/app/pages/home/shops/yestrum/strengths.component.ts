@@ -1,24 +1,16 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
-import { PromisesComponent } from '../../../../ui/promises.component';
+import { BandComponent } from '../../blocks/band.component';
+import { PromisesComponent } from '../../blocks/promises.component';
 
 @Component({
   selector: 'app-strengths',
-  imports: [PromisesComponent],
+  imports: [BandComponent, PromisesComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <section>
-      <div class="container">
-        <h2 class="section-heading text-center">What makes our products special?</h2>
-        <app-promises learnMoreAt="/about-us" [promises]="strengths" />
-      </div>
-    </section>
-  `,
-  styles: `
-    section {
-      padding-block: clamp(2rem, 5vw, 4rem);
-      background: var(--shop-accent-soft);
-    }
+    <app-band heading="What makes our products special?" tinted>
+      <app-promises learnMoreAt="/about-us" [promises]="strengths" />
+    </app-band>
   `,
 })
 export class StrengthsComponent {
