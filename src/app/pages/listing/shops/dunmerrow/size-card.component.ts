@@ -31,7 +31,7 @@ import { SizesInCartComponent } from './sizes-in-cart.component';
         <div class="card-body">
           <div class="above">
             <app-price-row [class.tentative]="!option" [price]="shown()?.pricing?.raw?.price" />
-            <small aria-hidden="true" [class.invisible]="option">Select Size</small>
+            <small aria-hidden="true" [class.done]="option">Select Size</small>
           </div>
           <div class="menus">
             <app-option-menu
@@ -78,14 +78,20 @@ import { SizesInCartComponent } from './sizes-in-cart.component';
       margin-bottom: -0.25rem;
       color: var(--shop-muted);
     }
+    .done {
+      visibility: hidden;
+    }
     .menus {
       display: flex;
       flex-wrap: wrap;
       gap: 0.5rem;
     }
     .menus > app-option-menu {
-      flex: 1 1 7.5rem;
+      flex: 1 1 6.75rem;
       width: auto;
+    }
+    .menus > app-option-menu + app-option-menu {
+      flex-basis: 9.25rem;
     }
     .purchase {
       display: flex;

@@ -33,6 +33,9 @@ import { PopoverDirective } from '../../cards/popover.directive';
   `,
   styleUrl: '../../cards/popover.scss',
   styles: `
+    button {
+      font-size: 1.375rem;
+    }
     .holds {
       background: var(--shop-accent-soft);
       color: var(--shop-accent-text);
