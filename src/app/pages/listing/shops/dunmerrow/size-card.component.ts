@@ -87,11 +87,8 @@ import { SizesInCartComponent } from './sizes-in-cart.component';
       gap: 0.5rem;
     }
     .menus > app-option-menu {
-      flex: 1 1 6.75rem;
+      flex: 1 1 auto;
       width: auto;
-    }
-    .menus > app-option-menu + app-option-menu {
-      flex-basis: 9.25rem;
     }
     .purchase {
       display: flex;
