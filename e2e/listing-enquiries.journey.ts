@@ -8,7 +8,7 @@ const cardOf = (shop: Shop, name: string) =>
   shop.page.locator('app-product-listing article').filter({ hasText: name }).first();
 const button = (within: Locator, name: string | RegExp) => within.getByRole('button', { name, exact: true });
 
-test('Trelmont: three sizes go into one line, the middle one leaves it, and the prices stay paired', async ({
+test('Trelmont: three sizes go into one line, the middle one leaves it, and the prices stay paired @both', async ({
   open,
 }) => {
   const shop = await open('trelmont', category('GI Pipes'));
@@ -146,4 +146,17 @@ test('Tovrin: an application does not outlive the page, and the next one goes ou
   await shop.delay('ORDER_UPDATION', 300);
   await submit(page);
   expect(enquiries(shop)).toMatchObject([{ customer_id: 101, imageFile: expect.stringMatching(/degree\.png$/) }]);
+});
+
+test('Yestrum: an enquiry offers the standard colours and the materials of its product', async ({ open }) => {
+  const shop = await open('yestrum', '/productListing?type=searchresults&terms=Machine%20Cover&terms=Tags', signedIn);
+  const dialog = shop.page.getByRole('dialog', { name: 'Enquiry Form - Machine Cover' });
+  await button(cardOf(shop, 'Machine Cover'), 'Submit Enquiry').press('Enter');
+  await expect(dialog.getByLabel('Color').locator('option')).toHaveText(['Black', 'White', 'Green']);
+  await dialog.getByLabel('Material').selectOption('HIPS');
+  await dialog.getByLabel('Length(mm)').fill('120');
+  await dialog.getByLabel('Message').fill('With our logo.');
+  await shop.delay('ORDER_UPDATION', 300);
+  await submit(shop.page);
+  expect(enquiries(shop)).toMatchObject([{ material: 'HIPS', color: 'Black', e_length: 120, width: null }]);
 });
