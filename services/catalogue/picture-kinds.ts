@@ -101,6 +101,10 @@ export const pictureKinds = [
   'welding-helmet',
   'welding-torch',
   'tool',
+  'hammer',
+  'spanner',
+  'drill',
+  'screwdriver',
   // food
   'burger',
   'fries',

@@ -17,6 +17,16 @@ const bolts = (x: number, y: number, distance: number, count: number, r: number,
 const wheel = (x: number, y: number, r: number, rim: string) =>
   circle(x, y, r, '#30343e') + circle(x, y, r * 0.58, rim) + bolts(x, y, r * 0.34, 5, r * 0.06, '#30343e') + circle(x, y, r * 0.14, '#30343e');
 
+/** A hand or power tool, around the colour of its grip. */
+const tools = {
+  hammer: (ink: Ink, grip: string) => turned(path(box(284, 200, 32, 140), ink.round('#c08f5c')) + path('M276 320H324L330 500Q300 516 270 500z', ink.round(grip)) + path('M210 120H340Q400 120 420 170L396 176Q380 156 340 160V206H260V176H210Q196 148 210 120z', ink.face('#8793a0')) + rect(196, 112, 26, 72, 6, ink.face('#5d6674')), 24),
+  spanner: (ink: Ink) => turned(path('M250 96Q200 130 216 190Q232 226 272 236V470Q272 500 300 500T328 470V236Q368 226 384 190Q400 130 350 96V170L300 192L250 170z', ink.face('#aab4bd')) + path(softBox(284, 270, 32, 170, 12), dark('#aab4bd', 0.15)) + circle(300, 474, 10, '#4a5260'), 32),
+  drill: (ink: Ink, grip: string) => shadow(ink, 300, 480, 130) + path('M150 170H390Q420 170 420 200V270Q420 290 390 290H170Q130 290 130 230Q130 170 150 170z', ink.face(grip)) + path('M200 286H290L270 410H190z', ink.face(dark(grip, 0.3))) + path(softBox(156, 404, 150, 66, 12), ink.face('#30343e')) + path('M420 196H456L470 214V246L456 264H420z', ink.face('#30343e')) + line('M470 230H556', '#8793a0', 13) + rect(284, 300, 20, 44, 8, '#30343e') + line('M160 204H260', '#ffffff', 8, 'opacity=".4"') + line('M330 206V254M350 206V254M370 206V254', '#1d1a2e', 6, 'opacity=".4"'),
+  screwdriver: (ink: Ink, grip: string) => turned(line('M300 330V160', '#aab4bd', 20) + path('M288 150H312L308 90H292z', '#8793a0') + path(twin([0, 320], [20, 320], [40, 340, 34, 380], [30, 440, 36, 480], [24, 508, 0, 508]), ink.round(grip)) + line('M284 360V480M316 360V480', dark(grip, 0.35), 6), -28),
+};
+
+const gripOf = (ink: Ink) => ink.pick([ink.main, '#d5473a', ink.spark]);
+
 export const workshop: Record<string, Drawing> = {
   pipe: ink => {
     const colour = ink.pick(pipes);
@@ -70,15 +80,11 @@ export const workshop: Record<string, Drawing> = {
   },
   'welding-torch': ink => line('M250 410C250 520 440 520 500 470', '#30343e', 22) + turned(path('M280 290H322L330 470Q300 486 272 470z', ink.round(ink.main)) + line('M276 350H324M274 376H326M274 402H327M273 428H328', dark(ink.main, 0.35), 7) + path('M288 300C280 210 300 170 366 140', 'none', 'stroke="#c9a557" stroke-width="30"') + path('M352 128L420 104L430 132L366 160z', ink.face('#c17f52')) + rect(322, 316, 18, 60, 8, '#d5473a'), -14) +
     circle(430, 86, 60, ink.glow('#7fd0ff')) + path('M430 40L438 76L474 62L448 90L476 112L440 106L430 136L420 106L384 112L412 90L386 62L422 76z', '#fff6cf'),
-  tool: ink => {
-    const grip = ink.pick([ink.main, '#d5473a', ink.spark]);
-    return ink.pick([
-      () => turned(path(box(284, 200, 32, 140), ink.round('#c08f5c')) + path('M276 320H324L330 500Q300 516 270 500z', ink.round(grip)) + path('M210 120H340Q400 120 420 170L396 176Q380 156 340 160V206H260V176H210Q196 148 210 120z', ink.face('#8793a0')) + rect(196, 112, 26, 72, 6, ink.face('#5d6674')), 24),
-      () => turned(path('M250 96Q200 130 216 190Q232 226 272 236V470Q272 500 300 500T328 470V236Q368 226 384 190Q400 130 350 96V170L300 192L250 170z', ink.face('#aab4bd')) + path(softBox(284, 270, 32, 170, 12), dark('#aab4bd', 0.15)) + circle(300, 474, 10, '#4a5260'), 32),
-      () => shadow(ink, 300, 480, 130) + path('M150 170H390Q420 170 420 200V270Q420 290 390 290H170Q130 290 130 230Q130 170 150 170z', ink.face(grip)) + path('M200 286H290L270 410H190z', ink.face(dark(grip, 0.3))) + path(softBox(156, 404, 150, 66, 12), ink.face('#30343e')) + path('M420 196H456L470 214V246L456 264H420z', ink.face('#30343e')) + line('M470 230H556', '#8793a0', 13) + rect(284, 300, 20, 44, 8, '#30343e') + line('M160 204H260', '#ffffff', 8, 'opacity=".4"') + line('M330 206V254M350 206V254M370 206V254', '#1d1a2e', 6, 'opacity=".4"'),
-      () => turned(line('M300 330V160', '#aab4bd', 20) + path('M288 150H312L308 90H292z', '#8793a0') + path(twin([0, 320], [20, 320], [40, 340, 34, 380], [30, 440, 36, 480], [24, 508, 0, 508]), ink.round(grip)) + line('M284 360V480M316 360V480', dark(grip, 0.35), 6), -28),
-    ])();
-  },
+  tool: ink => ink.pick(Object.values(tools))(ink, gripOf(ink)),
+  hammer: ink => tools.hammer(ink, gripOf(ink)),
+  spanner: tools.spanner,
+  drill: ink => tools.drill(ink, gripOf(ink)),
+  screwdriver: ink => tools.screwdriver(ink, gripOf(ink)),
   company: ink => {
     const wall = ink.pick([light(ink.main, 0.5), ink.soft, '#d8b394']);
     return shadow(ink, 300, 466, 230) + path(box(110, 190, 380, 276), ink.face(wall)) + path('M96 190L150 120H450L504 190z', ink.face(dark(ink.main, 0.2))) + rect(170, 138, 260, 42, 8, '#fffaf0') + rect(210, 153, 180, 12, 6, ink.main) +

@@ -50,7 +50,7 @@ export const vospery: ShopGoods = {
       ['Cotton Fitted Sheet', 1299, { weight: 900 }],
     ],
     'Bed Bases': ['mattress',
-      ['Upholstered Bed Base', 13999], ['Bed Base With Storage', 18999], ['Folding Metal Base', 6999, { filmed: true }], ['Slatted Pine Base', 8999, { picture: null }],
+      ['Upholstered Bed Base', 13999], ['Bed Base With Storage', 18999], ['Folding Guest Mattress', 6999, { filmed: true }], ['Slatted Pine Base', 8999, { picture: null }],
     ],
   },
 };

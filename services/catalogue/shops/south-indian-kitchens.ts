@@ -43,7 +43,8 @@ export const gorvella: ShopGoods = {
       ['Kitchen Pack for Restaurants, 25 kg', 0, { picture: null, weight: 25000 }],
     ],
   },
-  fields: ({ id }) => ({
+  // a pan needs no instructions
+  fields: ({ id, name }) => name.endsWith(' Pan') ? {} : ({
     description: { instruction_title: 'From flour to breakfast', instruction_description: steps },
     additional_info: { how_to_store: 'Keep dry and closed; use within six months.', manufacture: 'Gorvella Mills' },
     videos: ['English', 'Tamil'].map(language => ({ language, link: videoPage(`${id}-${language.toLowerCase()}`) })),
@@ -106,7 +107,7 @@ export const quirrel: ShopGoods = {
     ],
     'Breakfast > Dosa and Idli': ['dosa',
       ['Plain Dosa', 60], ['Masala Dosa', 80], ['Ghee Roast', 95], ['Idli, Three Pieces', 50, { picture: 'idli' }],
-      ['Vada, Two Pieces', 45, { picture: 'sweets' }],
+      ['Samosa, Two Pieces', 45, { picture: 'samosa' }],
     ],
     'Breakfast > Pongal and Poori': ['rice-bowl',
       ['Ven Pongal', 70], ['Poori With Potato', 80, { picture: 'flatbread' }], ['Rava Upma', 60],
