@@ -9,6 +9,7 @@ import { listingRoutes } from './pages/listing/listing.routes';
 import { orderRoutes } from './pages/orders/orders.routes';
 import { paymentReturnRoutes } from './pages/payment-return/payment-return.routes';
 import { productRoutes } from './pages/product/product.routes';
+import { qrShowcaseRoutes } from './pages/qr-showcase/qr-showcase.routes';
 import { signInRoutes } from './pages/sign-in/sign-in.routes';
 import { accountTilesRoutes, loginTwoRoutes, signUpRoutes } from './pages/sorrelby-account/sorrelby-account.routes';
 
@@ -67,6 +68,7 @@ const entries: readonly Entry[] = [
   { path: '', roles: ['all'], children: wishlistRoutes },
   { path: 'my-account', roles: ['all'], children: accountRoutes },
   { path: '', roles: ['all'], children: orderRoutes },
+  { path: 'zentrope', roles: ['gorvella'], children: qrShowcaseRoutes },
 ];
 
 export const routeTable: Routes = entries.map(({ path, roles, children, unguarded }) => ({

@@ -7,6 +7,9 @@ export interface ShopTexts {
   footer?: FooterTexts;
   header?: HeaderTexts;
   home?: HomeTexts;
+  listing?: {
+    bestSellers?: (ProductPicture & { name: string; price: number; msrp: number })[];
+  };
   menu?: MenuTexts;
   productDetails?: ProductDetailsTexts;
   signIn?: {
@@ -114,6 +117,8 @@ export interface FooterTexts {
   address?: string[];
   feedbackEmail?: string;
   tradePhone?: string;
+  /** The URL of the phone app in its store. */
+  appLink?: string;
   map?: Picture;
   /** The URLs of the branches on a map. */
   maps?: { branch1: string; branch2: string };
