@@ -262,7 +262,7 @@ test('pelvandy: the panel is a left column from 601 px, and a price handle stand
   const shop = await open('pelvandy', all);
   const { page } = shop;
   await page.setViewportSize({ width: 601, height: 900 });
-  await count(shop);
+  await expect(cards(shop).first()).toBeVisible();
   const panel = await page.locator('app-product-filter').boundingBox();
   expect((await cards(shop).first().boundingBox())?.x).toBeGreaterThan(panel ? panel.x + panel.width : Infinity);
 

@@ -53,7 +53,7 @@ export function pagesToOffer(current: number, count: number, around = 1): (numbe
     }
     nav {
       display: flex;
-      justify-content: center;
+      justify-content: var(--pager-place, center);
       gap: 0.25rem;
     }
     button,

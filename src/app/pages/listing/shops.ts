@@ -13,5 +13,13 @@ export const listingBlocks: ShopBlocks = {
   Trelmont: () => import('./shops/trelmont'),
   Dunmerrow: () => import('./shops/dunmerrow'),
   Kestrune: () => import('./shops/kestrune'),
+  Pelvandy: () => import('./shops/pelvandy'),
+  Wendalis: () => import('./shops/wendalis'),
+  'Marvolt Cosmetics': () => import('./shops/marvolt'),
+  Quelmar: () => import('./shops/directory'),
+  Umbrel: () => import('./shops/directory'),
+  SorrelbyStore: () => import('./shops/sorrelbystore'),
+  Dristafel: () => import('./shops/dristafel'),
+  Harrowind: () => import('./shops/harrowind'),
   others: () => import('./shops/others'),
 };

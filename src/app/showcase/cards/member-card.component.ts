@@ -45,7 +45,7 @@ const companyShape = fields({
               <dd>{{ profile?.nature_of_business }}</dd>
             </dl>
           </ng-template>
-          <ng-template appTab="contacts" label="Company Contacts" icon="phone" [panelId]="'contacts' + index()">
+          <ng-template appTab="contacts" label="Company Contacts" icon="globe" [panelId]="'contacts' + index()">
             <dl>
               <dt>Mobile:</dt>
               <dd>

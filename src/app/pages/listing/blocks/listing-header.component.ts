@@ -2,16 +2,17 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { Store } from '../../../core/shop/store';
 import { IconComponent } from '../../../ui/icon.component';
+import { CategoryListComponent } from '../filter/category-list.component';
 import { ProductFilterComponent } from '../filter/product-filter.component';
 import { ListingPage } from '../listing-page';
 
 /** How many products there are, and the choices that narrow them. */
 @Component({
   selector: 'app-listing-header',
-  imports: [IconComponent, ProductFilterComponent, RouterLink],
+  imports: [CategoryListComponent, IconComponent, ProductFilterComponent, RouterLink],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    @if (crumbs) {
+    @if (courses) {
       <nav aria-label="Breadcrumb">
         <a routerLink="/"><app-icon name="home" /> Home</a>
         @if (page.category()) {
@@ -23,8 +24,11 @@ import { ListingPage } from '../listing-page';
         <b>{{ found }}</b>{{ page.totalLength() === undefined ? '' : ' - ' + page.totalLength() }}
       </p>
     }
-    @if (hasPanel) {
+    @if (!companies) {
       <app-product-filter />
+    }
+    @if (companies || courses) {
+      <app-category-list />
     }
   `,
   styles: `
@@ -36,9 +40,15 @@ import { ListingPage } from '../listing-page';
       gap: 1rem;
       margin-bottom: 1rem;
     }
+    @media (max-width: 600px) {
+      app-product-filter + app-category-list {
+        margin-top: 0.75rem;
+      }
+    }
     p {
       margin-bottom: 0.75rem;
       font-variant-numeric: tabular-nums;
+      white-space: nowrap;
     }
     @media (max-width: 1099.98px) {
       .wide-only {
@@ -51,12 +61,10 @@ export class ListingHeaderComponent {
   private readonly store = inject(Store);
   protected readonly page = inject(ListingPage);
 
-  protected readonly crumbs = this.store.is('Tovrin');
   /** In narrow windows the count stands above the products. */
   protected readonly countsAboveGrid = this.store.is('Palvestro');
-  protected readonly counts = !this.store.is('SorrelbyStore');
-  /** A directory of companies has nothing to filter by. */
-  private readonly companies = this.store.has('memberDirectory');
+  protected readonly courses = this.store.is('Tovrin');
+  protected readonly counts = !this.store.is('SorrelbyStore', 'Pelvandy');
+  protected readonly companies = this.store.has('memberDirectory');
   protected readonly found = this.companies ? 'Companies found' : 'Items found';
-  protected readonly hasPanel = !this.companies;
 }

@@ -1,5 +1,13 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, TemplateRef, contentChild, inject, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  TemplateRef,
+  computed,
+  contentChildren,
+  inject,
+  input,
+} from '@angular/core';
 import { ProductRecord } from '../../../core/requests/records';
 import { PagerComponent } from '../../../ui/pager.component';
 import { ListingPage } from '../listing-page';
@@ -69,8 +77,9 @@ export class ListingShellComponent {
   readonly bare = input(false);
 
   protected readonly page = inject(ListingPage);
-  protected readonly card =
-    contentChild.required<TemplateRef<{ $implicit: ProductRecord; index: number }>>(TemplateRef);
+  private readonly templates = contentChildren<TemplateRef<{ $implicit: ProductRecord; index: number }>>(TemplateRef);
+  /** The last one: an `@if` around a head is a template too. */
+  protected readonly card = computed(() => this.templates().at(-1));
   /** A whole page of them: going back finds the place where the customer left the list. */
   protected readonly places = Array.from({ length: this.page.countPerPage }, (_, place) => place);
 }

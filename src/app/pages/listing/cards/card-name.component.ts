@@ -18,11 +18,11 @@ const nameField = ProductFieldDefinitions.groups[0].fields[1];
         class="plain-button"
         [class.opens]="opens()"
         [id]="product().id"
-        [appPopover]="bubble"
+        [appPopover]="popsOver() ? bubble : undefined"
         [tapToggles]="!opens()"
         (click)="opens() && pressed.emit()"
       >
-        <span class="card-name">{{ name() }}</span>
+        <span class="card-name" [style.--name-lines]="popsOver() ? null : 'none'">{{ name() }}</span>
       </button>
       <div #bubble popover="manual" role="tooltip" hidden>{{ whole() ?? name() }}</div>
     }
@@ -53,6 +53,8 @@ export class CardNameComponent {
   readonly whole = input<string>();
   /** A press opens the product. */
   readonly opens = input(false);
+  /** false: no pop-over, and the name takes as many lines as it needs. */
+  readonly popsOver = input(true);
   readonly pressed = output();
 
   private readonly fields = inject(MetaDataMapService);

@@ -16,14 +16,14 @@ import { Directive, ElementRef, inject, input } from '@angular/core';
   },
 })
 export class PopoverDirective {
-  readonly bubble = input.required<HTMLElement>({ alias: 'appPopover' });
+  readonly bubble = input.required<HTMLElement | undefined>({ alias: 'appPopover' });
   readonly tapToggles = input(true);
 
   protected readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   protected show(): void {
     const bubble = this.bubble();
-    if (!bubble.hidden) return;
+    if (!bubble?.hidden) return;
     const place = this.host.getBoundingClientRect();
     bubble.hidden = false;
     // Before iOS 17 and Chrome 114 there are no pop-overs: it is a fixed box there.
@@ -38,14 +38,14 @@ export class PopoverDirective {
 
   protected hide(): void {
     const bubble = this.bubble();
-    if (bubble.hidden) return;
+    if (!bubble || bubble.hidden) return;
     if ('hidePopover' in HTMLElement.prototype) bubble.hidePopover();
     bubble.hidden = true;
   }
 
   protected press(event: Event): void {
     if (!this.tapToggles() || (event as PointerEvent).pointerType === 'mouse') return;
-    if (this.bubble().hidden) this.show();
+    if (this.bubble()?.hidden) this.show();
     else this.hide();
   }
 }

@@ -12,7 +12,7 @@ import { MoneyForm, MoneyPipe } from '../../../core/shop/money';
       <p class="price">
         <span>{{ price() | money: form() : gap() }}{{ unit() }}</span>
         @if (+(struck() ?? 0) > 0) {
-          <s>{{ struck() | money: 'plain' : gap() }}</s>
+          <s>{{ struck() | money: struckForm() : gap() }}</s>
         }
         @if (off() !== undefined) {
           <span class="off">{{ off() }}% off</span>
@@ -41,6 +41,7 @@ export class PriceRowComponent {
   /** Follows the price directly, such as "/KG". */
   readonly unit = input('');
   readonly struck = input<RawPrice['price']>();
+  readonly struckForm = input<MoneyForm>('plain');
   /** In per cent. */
   readonly off = input<number>();
 }

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { brandRule, titleCase } from '../../../catalogue/title-case';
 import { IconComponent } from '../../../ui/icon.component';
 import { PictureComponent } from '../../../ui/picture.component';
@@ -22,7 +22,7 @@ import { Category, ProductFilter } from './product-filter';
             [class.capitals]="tree.capitals && level() === 1"
             [class.top]="level() === 1"
             [attr.aria-current]="filter.isChosen(category.name, level()) || null"
-            (click)="filter.pick(row.path)"
+            (click)="filter.pick(row.path); picked.emit()"
           >
             @if (tree.picture && level() === 1) {
               <app-picture [src]="category.image" alt="" fit="cover" />
@@ -132,6 +132,8 @@ export class CategoryRowsComponent {
   readonly categories = input.required<readonly Category[]>();
   readonly level = input(1);
   readonly path = input<readonly string[]>([]);
+  /** A category of this level was picked. */
+  readonly picked = output();
 
   protected readonly filter = inject(ProductFilter);
   /** Only shops with a tree draw rows. */

@@ -75,6 +75,7 @@ export interface CategoryTree {
 const six: CategoryTree = { levels: 6, ids: 0 };
 const capitals: CategoryTree = { levels: 6, ids: 2, capitals: true };
 const belowButton: CategoryTree = { ...capitals, buttonFirst: true };
+const flat: CategoryTree = { levels: 1, ids: 1 };
 
 const trees: Partial<Record<ShopTitle, CategoryTree>> = {
   Brisolen: { ...six, allOpen: true, arrow: true },
@@ -83,6 +84,9 @@ const trees: Partial<Record<ShopTitle, CategoryTree>> = {
   Trelmont: { ...six, ids: 1, arrow: true },
   Dunmerrow: { ...six, ids: 1, arrow: true, asStored: true },
   Kestrune: { ...six, ids: 1 },
+  Quelmar: flat,
+  Umbrel: flat,
+  Tovrin: flat,
   Pelvandy: capitals,
   Elstoven: belowButton,
   Vospery: belowButton,

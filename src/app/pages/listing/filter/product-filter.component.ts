@@ -23,7 +23,7 @@ import { SchoolListsComponent } from './school-lists.component';
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <div class="head">
+    <div class="head" [class.mobile-only]="!layout.wideHeading && !layout.clearAll">
       @if (layout.wideHeading) {
         <h2 class="desktop-only"><app-icon name="filter" /> Filters</h2>
       }
@@ -41,17 +41,23 @@ import { SchoolListsComponent } from './school-lists.component';
       }
     </div>
 
-    <dialog id="collapseFilter" [(appModal)]="open" [attr.role]="narrow() ? null : 'group'" aria-label="Filters">
+    <dialog
+      id="collapseFilter"
+      [class.layer]="narrow()"
+      [(appModal)]="open"
+      [attr.role]="narrow() ? null : 'group'"
+      aria-label="Filters"
+    >
       <div class="head mobile-only">
         <h2>{{ layout.narrowHeading }}</h2>
         @if (layout.clearFilters && clears()) {
           <button type="button" class="btn btn-link" (click)="filter.clearAll(); open.set(false)">Clear Filters</button>
         }
       </div>
-      @if (layout.first && filter.facets().category?.length) {
+      @if (layout.first && (filter.facets().category?.length || (layout.first === 'schools' && !narrow()))) {
         <section [class.mobile-only]="layout.first !== 'categories' && layout.first !== 'schools'">
           @if (layout.first === 'schools') {
-            <app-school-lists />
+            <app-school-lists [wide]="!narrow()" />
           } @else {
             @if (layout.first === 'categories') {
               <h3>
@@ -97,7 +103,7 @@ import { SchoolListsComponent } from './school-lists.component';
       </button>
     </ng-template>
   `,
-  styleUrls: ['./group-heading.scss', './product-filter.component.scss'],
+  styleUrls: ['./group-heading.scss', './layer.scss', './product-filter.component.scss'],
 })
 export class ProductFilterComponent {
   protected readonly filter = inject(ProductFilter);

@@ -83,7 +83,8 @@ export class ProductFilter {
       stock: names(terms.stock),
       category: terms.category ? [String(terms.category)] : [],
     });
-    this.selectedRange.set(rangeOf(this.chosenIn('price')));
+    // SorrelbyStore's range does not travel in the URL, and its handles stay where they were put.
+    if (!this.store.is('SorrelbyStore')) this.selectedRange.set(rangeOf(this.chosenIn('price')));
     this.openTheWay();
     if (this.hasRead) return;
     this.hasRead = true;

@@ -1,0 +1,69 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { IconComponent } from '../../../../ui/icon.component';
+import { GridHeadComponent } from '../../blocks/grid-head.component';
+import { ListingShellComponent } from '../../blocks/listing-shell.component';
+import { CardNameComponent } from '../../cards/card-name.component';
+import { CardPictureComponent } from '../../cards/card-picture.component';
+import { CardPurchaseComponent } from '../../cards/card-purchase.component';
+import { ListPrices } from '../../cards/list-prices';
+import { PriceRowComponent } from '../../cards/price-row.component';
+import { ListingPage } from '../../listing-page';
+
+/** Paper by the ream, with a quantity to type. */
+@Component({
+  selector: 'app-harrowind-grid',
+  imports: [
+    CardNameComponent,
+    CardPictureComponent,
+    CardPurchaseComponent,
+    GridHeadComponent,
+    IconComponent,
+    ListingShellComponent,
+    PriceRowComponent,
+  ],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <app-listing-shell [perRow]="{ wide: 4, narrow: 1, upTo: 768 }">
+      <app-grid-head [clears]="false" />
+      <ng-template let-product>
+        <article class="card">
+          <app-card-picture [product]="product" broken="assets/images/gorvella/NoImage.png" />
+          <div class="card-body">
+            <app-card-name
+              [product]="product"
+              [opens]="true"
+              [popsOver]="false"
+              (pressed)="page.productDetails(product.id)"
+            />
+            <app-price-row [price]="prices.showsPrice() ? product.pricing?.raw?.price : undefined">
+              <small>(per Ream)</small>
+            </app-price-row>
+            <app-card-purchase [product]="product" [typed]="true" [addable]="product.stock_status === 'Available'">
+              <app-icon name="cart" /> Add to Cart
+            </app-card-purchase>
+          </div>
+        </article>
+      </ng-template>
+    </app-listing-shell>
+  `,
+  styleUrl: '../../cards/row-when-narrow.scss',
+  styles: `
+    :host {
+      grid-column: 1 / -1;
+    }
+    small {
+      margin-left: -0.375rem;
+      font-size: 1em;
+      font-weight: 400;
+    }
+    @media (min-width: 768.02px) {
+      small {
+        font-size: 0.75rem;
+      }
+    }
+  `,
+})
+export class HarrowindGridComponent {
+  protected readonly page = inject(ListingPage);
+  protected readonly prices = inject(ListPrices);
+}

@@ -1,0 +1,58 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ProductRecord } from '../../../../core/requests/records';
+import { windowUpTo } from '../../../../ui/window-width';
+import { GridHeadComponent } from '../../blocks/grid-head.component';
+import { ListingShellComponent } from '../../blocks/listing-shell.component';
+import { CardPictureComponent } from '../../cards/card-picture.component';
+import { PriceRowComponent } from '../../cards/price-row.component';
+import { ListingPage } from '../../listing-page';
+
+/** School books by their stock number; they are bought on their own page. */
+@Component({
+  selector: 'app-book-grid',
+  imports: [CardPictureComponent, GridHeadComponent, ListingShellComponent, PriceRowComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <app-listing-shell>
+      <app-grid-head heading="SorrelbyStore" crumb="" />
+      <ng-template let-book>
+        <article class="card">
+          <app-card-picture
+            [product]="book"
+            missing="assets/images/gorvella/NoImage.png"
+            broken="assets/images/gorvella/NoImage.png"
+          />
+          <div class="card-body">
+            <b>{{ book.sku }}</b>
+            <p class="name" [title]="book.name ?? ''">{{ nameOf(book) }}</p>
+            <app-price-row [price]="book.pricing?.raw?.price" [struck]="book.pricing?.raw?.msrp" />
+            <button type="button" class="btn btn-primary" (click)="page.productDetails(book.id)">Purchase</button>
+          </div>
+        </article>
+      </ng-template>
+    </app-listing-shell>
+  `,
+  styles: `
+    b {
+      color: var(--shop-muted);
+      font-size: 0.8125rem;
+    }
+    .name {
+      margin: 0 0 auto;
+      font-weight: 600;
+      line-height: 1.35;
+      overflow-wrap: anywhere;
+    }
+    .card-body .btn:last-child {
+      margin-top: 0;
+    }
+  `,
+})
+export class BookGridComponent {
+  protected readonly page = inject(ListingPage);
+  private readonly narrow = windowUpTo(600);
+
+  protected nameOf({ name = '' }: ProductRecord): string {
+    return this.narrow() || name.length <= 15 ? name : `${name.slice(0, 20)}...`;
+  }
+}
