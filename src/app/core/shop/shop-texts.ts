@@ -7,9 +7,6 @@ export interface ShopTexts {
   footer?: FooterTexts;
   header?: HeaderTexts;
   home?: HomeTexts;
-  listing?: {
-    bestSellers?: (ProductPicture & { name: string; price: number; msrp: number })[];
-  };
   menu?: MenuTexts;
   productDetails?: ProductDetailsTexts;
   signIn?: {

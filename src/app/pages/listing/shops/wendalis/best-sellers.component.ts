@@ -4,7 +4,7 @@ import { Store } from '../../../../core/shop/store';
 import { ProductLinkDirective } from '../../../../showcase/cards/product-link.directive';
 import { PictureComponent } from '../../../../ui/picture.component';
 
-/** Three plants that stand above every listing, whatever it holds. */
+/** The first three best sellers of the home page. They stand above every listing, whatever it holds. */
 @Component({
   selector: 'app-best-sellers',
   imports: [MoneyPipe, PictureComponent, ProductLinkDirective],
@@ -14,9 +14,9 @@ import { PictureComponent } from '../../../../ui/picture.component';
       <h2 id="best-sellers">BEST SELLER</h2>
       <p class="subtitle">Best Seller Product This Week</p>
       <ul class="plain-list">
-        @for (plant of plants; track plant.product) {
+        @for (plant of plants; track $index) {
           <li>
-            <a [appProductLink]="plant.product">
+            <a [appProductLink]="plant.id ?? undefined">
               <app-picture [src]="plant.image" ratio="4 / 3" fit="cover" [eager]="true" />
               {{ plant.name }}
             </a>
@@ -86,5 +86,5 @@ import { PictureComponent } from '../../../../ui/picture.component';
   `,
 })
 export class BestSellersComponent {
-  protected readonly plants = inject(Store).texts('listing').bestSellers ?? [];
+  protected readonly plants = inject(Store).texts('home').fixedProducts?.slice(0, 3) ?? [];
 }
