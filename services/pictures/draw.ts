@@ -1,7 +1,7 @@
 import { backdrop, bunting, flourish, signature } from './ornaments.ts';
 import { banner, good, isBanner, model, noImage, noResult, person, signIn, video } from './scenes.ts';
-import { arrow, brand, favicon, icon, logo, maker, paymentSign, payments, reverseLogo, vegetarian } from './signs.ts';
 import { works } from './works.ts';
+import { appBadge, arrow, brand, favicon, icon, logo, maker, paymentSign, payments, reverseLogo, streetMap, vegetarian } from './signs.ts';
 
 interface Shop {
   title: string;
@@ -39,6 +39,8 @@ export function drawPicture(path: string, shop?: Shop): string | undefined {
     case 'maker': return maker();
     case 'payments': return payments();
     case 'payment': return paymentSign(name);
+    case 'app-badge': return appBadge(name);
+    case 'street-map': return streetMap(accent);
     case 'arrow': return arrow(name);
     case 'favicon': return favicon(shop?.title ?? 'Shop', accent);
     case 'person': return person(name);

@@ -99,3 +99,16 @@ export const payments = () => frame(280, 44, [
 export const paymentSign = (name: string) => frame(120, 72,
   '<rect width="120" height="72" fill="#fff"/><rect x="1" y="1" width="118" height="70" rx="9" fill="#fff" stroke="#d5d9dd" stroke-width="2"/>' +
   `<path d="M2 15H118" stroke="${new Ink(name).main}" stroke-width="8"/>` + type(name, 60, 44, 104, 24, faces[0], '#2b3440', ' text-anchor="middle"'));
+
+/** Where an app is to be had, by the name of the place. */
+export const appBadge = (name: string) => frame(135, 40,
+  '<rect width="135" height="40" rx="7" fill="#1d1f24"/><path d="M20 10V24M14 19L20 25L26 19M12 30H28" fill="none" stroke="#fff" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"/>' +
+  type(name, 36, 20, 92, 15, faces[0], '#fff'));
+
+/** A few streets with a pin on them. */
+export const streetMap = (accent = '#c0392b') => frame(280, 175,
+  '<rect width="280" height="175" fill="#e9e6df"/><path d="M186 14H262V62H192z" fill="#c9e2bd"/><path d="M16 112H66L70 160H16z" fill="#c9e2bd"/>' +
+  '<path d="M170 180Q200 130 285 138" fill="none" stroke="#b5d6ea" stroke-width="16"/>' +
+  '<path d="M0 40L176 30M0 140L280 112M30 0L36 96M124 0L136 175M226 78L234 175" fill="none" stroke="#fff" stroke-width="5"/>' +
+  '<path d="M0 100L280 72M74 0L86 175M174 0L184 124" fill="none" stroke="#fff" stroke-width="10"/>' +
+  `<path d="M140 92C128 76 123 69 123 60A17 17 0 0 1 157 60C157 69 152 76 140 92z" fill="${accent}"/><circle cx="140" cy="60" r="6" fill="#fff"/>`);

@@ -56,6 +56,16 @@ import { Contact } from './footer-section';
     .line {
       display: block;
     }
+    @media (min-width: 768px) {
+      :host(.in-a-row) address {
+        display: flex;
+        justify-content: space-between;
+        gap: 2rem;
+      }
+      :host(.in-a-row) p:last-child {
+        flex: none;
+      }
+    }
     a {
       color: inherit;
     }

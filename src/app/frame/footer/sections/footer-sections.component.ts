@@ -1,9 +1,11 @@
+import { NgComponentOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { Store } from '../../../core/shop/store';
 import { NewsletterComponent } from '../../../showcase/newsletter.component';
 import { IconComponent } from '../../../ui/icon.component';
 import { ContactBlockComponent } from './contact-block.component';
+import { FooterPicturesComponent } from './footer-pictures.component';
 import { FooterSection } from './footer-section';
 import { LinkListComponent } from './link-list.component';
 import { PoweredByComponent } from './powered-by.component';
@@ -14,9 +16,11 @@ import { SocialIconsComponent } from './social-icons.component';
   selector: 'app-footer-sections',
   imports: [
     ContactBlockComponent,
+    FooterPicturesComponent,
     IconComponent,
     LinkListComponent,
     NewsletterComponent,
+    NgComponentOutlet,
     PoweredByComponent,
     RouterLink,
     SocialIconsComponent,

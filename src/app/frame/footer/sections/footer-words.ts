@@ -7,6 +7,8 @@ export interface ContactWords {
   phone: string;
   mobile?: string;
   email: string;
+  /** The URL of the place on a map. */
+  map?: string;
 }
 
 /** What the shop's settings say for its footer. */
@@ -14,6 +16,12 @@ export interface FooterWords {
   contact: ContactWords;
   icons: SocialIcon[];
   logo?: string;
+  secondLogo?: string;
+  slogan?: string;
+  /** The web domain that the copyright line names. */
+  copyright?: string;
+  /** A picture of the way to the shop. */
+  map?: string;
   tagline: string[];
   /** The postal address in the words of the footer, where it has some. */
   address?: string[];

@@ -14,7 +14,12 @@ import { FooterLink } from './footer-section';
           @if (link.route) {
             <a [routerLink]="link.route" (click)="showTop(link.route)">{{ link.label }}</a>
           } @else {
-            <button type="button" (click)="link.open?.()">{{ link.label }}</button>
+            <button type="button" (click)="link.open?.()">
+              @if (link.signature) {
+                <span class="signature">{{ link.signature }}</span>&ngsp;
+              }
+              {{ link.label }}
+            </button>
           }
         </li>
       }
@@ -42,6 +47,12 @@ import { FooterLink } from './footer-section';
       font: inherit;
       text-align: start;
       text-decoration: none;
+    }
+    .signature {
+      font:
+        italic 1em / 1 'Segoe Script',
+        'Snell Roundhand',
+        cursive;
     }
     a:hover,
     button:hover {

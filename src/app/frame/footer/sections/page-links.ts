@@ -3,15 +3,22 @@ import { FooterLink } from './footer-section';
 const routes = {
   Home: '/',
   'About Us': '/about-us',
+  'Our Story': '/about-us',
   'Contact Us': '/contact-us',
   Services: '/services',
+  FAQs: '/FAQs',
   FAQ: '/FAQs',
   'T&C': '/terms-and-condition',
   'Terms & Conditions': '/terms-and-condition',
+  'Terms And Conditions': '/terms-and-condition',
+  'Terms of Services': '/terms-and-condition',
   'Privacy Policy': '/privacy-policy',
   'Cancellation Policy': '/cancellation-policy',
   'Shipping & Delivery': '/shipping-and-delivery',
   'Return & Exchanges': '/return-policy',
+  'Shipping Policy': '/shipping-and-delivery',
+  'Refund Policy': '/return-policy',
+  'Refund and return Policy': '/return-policy',
   'Return/Exchange': '/FAQs',
 } as const;
 
@@ -19,4 +26,9 @@ export type PageLabel = keyof typeof routes;
 
 export function pageLinks(...labels: PageLabel[]): FooterLink[] {
   return labels.map((label) => ({ label, route: routes[label] }));
+}
+
+/** Entries that have no page of their own: the contact page answers for them. */
+export function contactLinks(...labels: string[]): FooterLink[] {
+  return labels.map((label) => ({ label, route: routes['Contact Us'] }));
 }

@@ -10,7 +10,12 @@ import { Store } from '../../../core/shop/store';
     :host {
       display: inline-flex;
       align-items: center;
-      gap: 0.375rem;
+      gap: 0.625rem;
+    }
+    img {
+      border-radius: 0.25rem;
+      background: var(--maker-ground, none);
+      box-shadow: 0 0 0 0.25rem var(--maker-ground, transparent);
     }
   `,
 })

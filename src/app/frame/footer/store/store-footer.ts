@@ -1,15 +1,20 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { HeaderService } from '../../../core/messages/event-buses';
+import { openWebUrl } from '../../../core/navigation/safe-url';
 import { ListingOpener } from '../../../catalogue/listing-opener';
 import { LocalService } from '../../../core/storage/local.service';
 import { OutletLoader, OutletRecord } from '../../../catalogue/outlet-loader';
 import { Store } from '../../../core/shop/store';
 import { StoreGallery, StoreGalleryLoader } from '../../../catalogue/store-gallery';
 import { SignedInCustomerService } from '../../../customer/signed-in-customer.service';
+import { FooterSection } from '../sections/footer-section';
 import { footerWords } from '../sections/footer-words';
 import { MenuItems } from '../../menu/menu-items';
 import { SearchOpener } from '../../search/search-opener';
+
+/** One shop's footer, top to bottom. */
+export type FooterRow = (footer: StoreFooter) => FooterSection[];
 
 /** What the store footer shows and what its entries do. */
 @Injectable()
@@ -78,6 +83,11 @@ export class StoreFooter {
     window.scrollTo(0, 0);
     if (!this.customer.userId) return this.router.navigateByUrl('/login-new');
     return this.router.navigate(['/my-orders'], { queryParams: { url: 'contact-us' } });
+  }
+
+  /** "Store Location". */
+  openBranchLocation(): void {
+    openWebUrl(this.words.contact.map);
   }
 
   scrollFunction(): void {

@@ -1,6 +1,6 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Injector, Type, computed, inject } from '@angular/core';
 import { FooterSectionsComponent } from '../sections/footer-sections.component';
-import { storeFooterSections } from './footer-rows';
+import { ShopFooter } from './shops';
 import { StoreFooter } from './store-footer';
 
 @Component({
@@ -12,9 +12,15 @@ import { StoreFooter } from './store-footer';
 })
 export class TwoFooterComponent {
   private readonly footer = inject(StoreFooter);
-  protected readonly sections = computed(() => storeFooterSections(this.footer));
+  private readonly row = inject(ShopFooter).row;
+  protected readonly sections = computed(() => this.row?.(this.footer) ?? []);
 
   constructor() {
     this.footer.load();
   }
+}
+
+export async function loadTwoFooter(injector: Injector): Promise<Type<unknown>> {
+  await injector.get(ShopFooter).load();
+  return TwoFooterComponent;
 }
