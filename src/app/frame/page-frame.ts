@@ -12,7 +12,7 @@ interface FramePart {
 const twoHeader: FramePart = { load: (injector) => injector.get(ShopHeader).load() };
 const footer: FramePart = { load: async () => (await import('./footer/food/footer.component')).FooterComponent };
 const twoFooter: FramePart = {
-  load: async () => (await import('./footer/store/two-footer.component')).TwoFooterComponent,
+  load: async (injector) => (await import('./footer/store/two-footer.component')).loadTwoFooter(injector),
 };
 const trombeyFooter: FramePart = {
   load: async () => (await import('./footer/latest-products/trombey-footer.component')).TrombeyFooterComponent,
