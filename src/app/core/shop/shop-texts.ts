@@ -85,17 +85,23 @@ export interface HeaderTexts {
   sponsor?: string;
 }
 
+interface MenuEntryTexts {
+  title: string;
+  /** Mostly a page ("link"), or a listing with categories below it ("sub"). */
+  type: 'link' | 'sub' | 'extLink' | 'extTabLink' | 'nosub' | 'noChild' | 'subChild' | 'nextSubChild';
+  link?: string;
+  /** The query of the link. */
+  param?: Record<string, string>;
+  /** Where plain links and the rows of lower levels lead. */
+  path?: string;
+  megaMenu?: boolean;
+  badge?: boolean;
+  badgeText?: string;
+  children?: MenuEntryTexts[] | null;
+}
+
 export interface MenuTexts {
-  entries?: {
-    title: string;
-    /** A page, or a listing with categories below it. */
-    type: 'link' | 'sub';
-    link: string;
-    /** The query of the link. */
-    param?: Record<string, string>;
-    megaMenu?: boolean;
-    children?: null;
-  }[];
+  entries?: MenuEntryTexts[];
   /** The lines of goods that the footer names. */
   productLines?: { name: string; link: string }[];
 }

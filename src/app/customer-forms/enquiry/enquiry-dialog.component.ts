@@ -1,4 +1,12 @@
-import { ChangeDetectionStrategy, Component, booleanAttribute, input, linkedSignal, model } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  booleanAttribute,
+  input,
+  linkedSignal,
+  model,
+  output,
+} from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { DialogComponent } from '../../ui/dialog/dialog.component';
 import { FieldComponent } from '../../ui/form/field.component';
@@ -39,6 +47,7 @@ export class EnquiryDialogComponent {
   readonly closeOnBack = input(false, { transform: booleanAttribute });
   /** What is wrong shows before the first SUBMIT. */
   readonly markedAtFirst = input(false, { transform: booleanAttribute });
+  readonly discarded = output();
 
   protected readonly validateForm = linkedSignal(() => this.markedAtFirst());
 

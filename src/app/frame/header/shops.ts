@@ -19,6 +19,10 @@ export const headerLayouts: ShopBlocks<HeaderLayout> = {
   Umbrel: () => import('./shops/umbrel'),
   Wendalis: () => import('./shops/wendalis'),
   Hestimor: () => import('./shops/hestimor'),
+  Quelmar: () => import('./shops/quelmar'),
+  Salvinth: () => import('./shops/salvinth'),
+  Tovrin: () => import('./shops/tovrin'),
   Yarrowin: () => import('./shops/yarrowin'),
+  Yestrum: () => import('./shops/yestrum'),
   others: () => import('./shops/others'),
 };

@@ -15,7 +15,8 @@ export class CategoryMenu {
   /** The panel of narrow screens. */
   readonly mainMenuToggle = signal(false);
 
-  hasList(entry: MenuEntry): boolean {
+  hasList(entry: MenuEntry, top?: MenuEntry): boolean {
+    if (top && this.layout?.twoLevels) return false;
     return !!this.layout?.lists && this.items.children(entry).length > 0;
   }
 
@@ -42,7 +43,8 @@ export class CategoryMenu {
   /** A row that names no page stands for the category that is called like it. */
   private chooseBelow(entry: MenuEntry, top: MenuEntry): ChoiceKind {
     const page = entry.path || entry.link;
-    if (!entry.type || entry.type === 'sub') void this.navigation.toggletNavActive(entry, top.link);
+    if (this.layout?.twoLevels || !entry.type || entry.type === 'sub')
+      void this.navigation.toggletNavActive(entry, top.link);
     else if (page) void this.navigation.openLink(page, entry.param);
     else void this.navigation.categoryListing(entry.title);
     return 'category';

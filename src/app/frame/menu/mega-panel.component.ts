@@ -1,7 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { titleCase } from '../../catalogue/title-case';
+import { IconComponent } from '../../ui/icon.component';
+import { CurrentRow } from './current-row';
 import { MenuEntry } from './menu-items';
 import { MenuNavigation } from './menu-navigation';
+import { MenuTagComponent } from './menu-tag.component';
 
 const most = 6;
 /** Its rows are pages; it has no heading and stands for no category. */
@@ -10,6 +13,7 @@ const miscellaneous = 'MISCELLANEOUS';
 /** The groups of one entry side by side, as wide as the menu bar. */
 @Component({
   selector: 'app-mega-panel',
+  imports: [IconComponent, MenuTagComponent],
   template: `
     @for (group of shown(); track $index) {
       <section>
@@ -23,18 +27,35 @@ const miscellaneous = 'MISCELLANEOUS';
               [href]="entry.path"
               [target]="entry.type === 'extTabLink' ? '_blank' : ''"
               rel="noopener"
-              >{{ text(entry) }}</a
+              >{{ text(entry) }}<app-menu-tag [entry]="entry"
+            /></a>
+          } @else if (entry.type === 'sub' || entry.type === 'link') {
+            <button
+              type="button"
+              class="list-row"
+              [class.bold]="entry.type === 'link' && entry.children && group.title !== miscellaneous"
+              [attr.aria-current]="current.of(entry)"
+              (click)="open(entry, group)"
             >
-          } @else {
-            <button type="button" class="list-row" (click)="open(entry, group)">{{ text(entry) }}</button>
+              {{ text(entry) }}
+              @if (entry.type === 'link' && entry.children) {
+                <app-icon name="chevron-down" />
+              }
+              @if (entry.type === 'sub' || entry.children || group.title === miscellaneous) {
+                <app-menu-tag [entry]="entry" />
+              }
+            </button>
           }
-          @for (child of entry.children; track $index) {
-            <button type="button" class="list-row deeper" (click)="open(child, group)">{{ text(child) }}</button>
-            @for (grandchild of child.children; track $index) {
-              <button type="button" class="list-row deepest" (click)="open(grandchild, group)">
-                {{ text(grandchild) }}
-              </button>
-            }
+          @for (row of below(entry); track $index) {
+            <button
+              type="button"
+              class="list-row"
+              [class]="row.type === 'subChild' ? 'deeper' : 'deepest bold'"
+              [attr.aria-current]="current.of(row)"
+              (click)="open(row, group)"
+            >
+              {{ text(row) }}<app-menu-tag [entry]="row" />
+            </button>
           }
         }
       </section>
@@ -51,8 +72,13 @@ const miscellaneous = 'MISCELLANEOUS';
       display: flex;
       flex-direction: column;
     }
-    .heading {
+    .heading,
+    .bold {
       font-weight: 700;
+    }
+    [aria-current] {
+      color: var(--shop-accent-text);
+      text-decoration: underline;
     }
     .deeper {
       padding-left: 1.5rem;
@@ -65,6 +91,7 @@ const miscellaneous = 'MISCELLANEOUS';
 })
 export class MegaPanelComponent {
   private readonly navigation = inject(MenuNavigation);
+  protected readonly current = inject(CurrentRow);
   readonly groups = input.required<readonly MenuEntry[]>();
   readonly chosen = output();
   protected readonly miscellaneous = miscellaneous;
@@ -74,9 +101,18 @@ export class MegaPanelComponent {
     return titleCase(title ?? name);
   }
 
+  /** The two levels under an entry, each row followed by its own. */
+  protected below({ children }: MenuEntry): MenuEntry[] {
+    return (children ?? []).flatMap((child) => [
+      ...(child.type === 'subChild' ? [child] : []),
+      ...(child.children ?? []).filter(({ type }) => type === 'nextSubChild'),
+    ]);
+  }
+
   protected open(entry: MenuEntry, group: MenuEntry): void {
     const isPage =
       entry.path &&
+      entry.type !== 'sub' &&
       (group.title === miscellaneous ||
         entry.children?.length ||
         entry.type === 'subChild' ||

@@ -14,8 +14,8 @@ export interface MenuLayout {
   opensList?: boolean;
   /** After these choices the narrow screen's panel closes. */
   closesAfter: readonly ChoiceKind[];
-  /** For phones alone: on other screens the header keeps no room for it. */
-  phonesOnly?: boolean;
+  /** The rows of a list are all alike, whatever their kind, and have no lists themselves. */
+  twoLevels?: boolean;
 }
 
 const generic: MenuLayout = {
@@ -30,9 +30,9 @@ const listsBeside: MenuLayout = { lists: true, closesAfter: ['page', 'listing'] 
 const layouts: Partial<Record<ShopTitle, MenuLayout>> = {
   Kestrune: flat,
   Ostrevy: { ...flat, closesAfter: ['page'] },
-  Tovrin: { ...flat, phonesOnly: true },
+  Tovrin: flat,
   Trelmont: listsBeside,
-  Quelmar: listsBeside,
+  Quelmar: { ...listsBeside, twoLevels: true },
   Belquist: { lists: true, closesAfter: [] },
 };
 

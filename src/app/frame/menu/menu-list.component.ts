@@ -2,8 +2,10 @@ import { ChangeDetectionStrategy, Component, ElementRef, booleanAttribute, injec
 import { titleCase } from '../../catalogue/title-case';
 import { IconComponent } from '../../ui/icon.component';
 import { CategoryMenu } from './category-menu';
+import { CurrentRow } from './current-row';
 import { MegaPanelComponent } from './mega-panel.component';
 import { EntryKind, MenuEntry, MenuItems } from './menu-items';
+import { MenuTagComponent } from './menu-tag.component';
 
 const plainLinks: (EntryKind | undefined)[] = ['extLink', 'extTabLink', 'nosub'];
 
@@ -13,7 +15,7 @@ const plainLinks: (EntryKind | undefined)[] = ['extLink', 'extTabLink', 'nosub']
  */
 @Component({
   selector: 'app-menu-list',
-  imports: [IconComponent, MegaPanelComponent],
+  imports: [IconComponent, MegaPanelComponent, MenuTagComponent],
   template: `
     <ul class="plain-list">
       @for (entry of entries(); track $index) {
@@ -31,8 +33,8 @@ const plainLinks: (EntryKind | undefined)[] = ['extLink', 'extTabLink', 'nosub']
                   [href]="entry.path"
                   [target]="top() && entry.type === 'extTabLink' ? '_blank' : ''"
                   rel="noopener"
-                  >{{ text(entry) }}</a
-                >
+                  >{{ text(entry) }}<app-menu-tag [entry]="entry"
+                /></a>
               } @else if (opensList(entry)) {
                 <button
                   type="button"
@@ -43,14 +45,11 @@ const plainLinks: (EntryKind | undefined)[] = ['extLink', 'extTabLink', 'nosub']
                   {{ text(entry) }}<app-icon [name]="arrow(entry)" />
                 </button>
               } @else {
-                <button type="button" class="list-row" (click)="choose(entry)">
-                  {{ text(entry) }}
-                  @if (entry.badge) {
-                    <span class="new-tag">{{ entry.badgeText ?? entry.name }}</span>
-                  }
+                <button type="button" class="list-row" [attr.aria-current]="current.of(entry)" (click)="choose(entry)">
+                  {{ text(entry) }}<app-menu-tag [entry]="entry" />
                 </button>
               }
-              @if (menu.hasList(entry) && !opensList(entry)) {
+              @if (menu.hasList(entry, top()) && !opensList(entry)) {
                 <button
                   type="button"
                   class="list-row arrow"
@@ -62,7 +61,7 @@ const plainLinks: (EntryKind | undefined)[] = ['extLink', 'extTabLink', 'nosub']
                 </button>
               }
             </div>
-            @if (items.active(entry) && menu.hasList(entry)) {
+            @if (items.active(entry) && menu.hasList(entry, top())) {
               @if (bar() && entry.megaMenu) {
                 <app-mega-panel class="list" [groups]="items.children(entry)" (chosen)="items.closeLists()" />
               } @else {
@@ -86,6 +85,7 @@ const plainLinks: (EntryKind | undefined)[] = ['extLink', 'extTabLink', 'nosub']
 })
 export class MenuListComponent {
   protected readonly menu = inject(CategoryMenu);
+  protected readonly current = inject(CurrentRow);
   protected readonly items = inject(MenuItems);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
@@ -101,7 +101,7 @@ export class MenuListComponent {
   }
 
   protected isPlainLink({ type }: MenuEntry): boolean {
-    return plainLinks.includes(type);
+    return plainLinks.includes(type) && !(this.top() && this.menu.layout?.twoLevels);
   }
 
   protected opensList(entry: MenuEntry): boolean {

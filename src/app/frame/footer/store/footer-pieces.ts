@@ -52,7 +52,10 @@ export const enquiry = (footer: StoreFooter, opensMail = true): FooterColumn[] =
 
 export const iconsPoweredBy = ({ words }: StoreFooter): FooterSection => ({ kind: 'poweredBy', icons: words.icons });
 
-export const orders = (footer: StoreFooter, label = 'Orders'): FooterLink => ({ label, open: () => footer.showOrder() });
+export const orders = (footer: StoreFooter, label = 'Orders'): FooterLink => ({
+  label,
+  open: () => footer.showOrder(),
+});
 
 export const rights = ({ store }: StoreFooter) => `© ${store.title} All rights reserved.`;
 
@@ -74,7 +77,13 @@ export const worksMenu = (footer: StoreFooter): FooterColumn[] => [
   { links: quickLinks },
   { links: [orders(footer), { label: 'Store Location', open: () => footer.openBranchLocation() }] },
   {
-    links: pageLinks('Terms And Conditions', 'Privacy Policy', 'Cancellation Policy', 'Shipping & Delivery', 'Return & Exchanges'),
+    links: pageLinks(
+      'Terms And Conditions',
+      'Privacy Policy',
+      'Cancellation Policy',
+      'Shipping & Delivery',
+      'Return & Exchanges',
+    ),
   },
 ];
 

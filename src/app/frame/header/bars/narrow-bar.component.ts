@@ -35,11 +35,11 @@ import { HeaderRow } from './header-row';
           <app-icon name="menu" />
         </button>
       }
-      <app-header-logo [height]="44" />
+      <app-header-logo [fixed]="narrow.logo" [height]="44" />
       <ng-container *ngComponentOutlet="narrow.besideLogo ?? null" />
       <div class="header-icons">
         @if (narrow.search === 'hover') {
-          <app-hover-search opensPanel />
+          <app-hover-search opensPanel [categories]="!!row().categoriesInSearch" />
         } @else if (narrow.search !== 'none') {
           <button type="button" class="header-entry" aria-label="Search" (click)="panels.open('searchnav')">
             <app-icon name="search" />

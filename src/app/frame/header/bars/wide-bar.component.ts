@@ -45,7 +45,7 @@ import { SearchGroupComponent } from './search-group.component';
                     </nav>
                   }
                   @case ('hoverSearch') {
-                    <app-hover-search [text]="wide.searchText" />
+                    <app-hover-search [categories]="!!row().categoriesInSearch" [text]="wide.searchText" />
                   }
                   @case ('searchGroup') {
                     @if (wide.searchGroup; as group) {

@@ -22,16 +22,21 @@ interface GenericRow {
   /** The categories show at the very top of the page only, and in title case. */
   topCategories?: boolean;
   account?: AccountEntry[];
+  withoutPromotion?: boolean;
 }
 
 const rows: Partial<Record<ShopTitle, GenericRow>> = {
+  Quelmar: { logoHeight: 56, withoutPromotion: true },
   Trelmont: { account: [myAccount, myEnquiry] },
   Vospery: { logoHeight: 80 },
   Vindrakol: { logoHeight: 70 },
   Yestrum: { categories: 'Top Categories', placeholder: 'Search our catalogue..', topCategories: true },
 };
 
-/** The header of every shop without bars of its own. */
+/**
+ * The header of every shop without bars of its own. Its content follows account and cart, or with the attribute
+ * `instead` takes their place.
+ */
 @Component({
   selector: 'app-generic-header',
   imports: [
@@ -57,8 +62,8 @@ const rows: Partial<Record<ShopTitle, GenericRow>> = {
     }
     <header appHeaderBar>
       @if (menu && narrow()) {
-        <div class="menu-button" [class.mobile-only]="menu.phonesOnly">
-          @defer (on idle) {
+        <div class="menu-button">
+          @defer (on immediate) {
             <app-menu />
           }
         </div>
@@ -74,16 +79,19 @@ const rows: Partial<Record<ShopTitle, GenericRow>> = {
         <app-search-box [placeholder]="row.placeholder ?? 'Search here..'" />
       </div>
       <div class="header-icons">
-        <app-account-menu signInText="Login" [entries]="row.account" />
-        <app-cart-badge text="Cart" />
+        <ng-content select="[instead]">
+          <app-account-menu signInText="Login" [entries]="row.account" />
+          <app-cart-badge text="Cart" />
+        </ng-content>
+        <ng-content />
       </div>
       @if (tagline) {
         <p class="tagline mobile-only">{{ tagline }}</p>
       }
     </header>
     @if (menu && !narrow()) {
-      <div class="menu-row" [class.mobile-only]="menu.phonesOnly">
-        @defer (on idle) {
+      <div class="menu-row">
+        @defer (on immediate) {
           <app-menu />
         }
       </div>
@@ -99,12 +107,12 @@ export class GenericHeaderComponent {
   protected readonly row: GenericRow = rows[this.store.title] ?? {};
   protected readonly tagline = this.store.texts('header', { tagline: '' }).tagline;
   protected readonly menu = menuLayout(this.store.title);
-  protected readonly bannerHidden = signal(false);
+  protected readonly bannerHidden = signal(!!this.row.withoutPromotion);
   protected readonly scrolled = scrolledPast(0);
 
   constructor() {
     this.data.followCategories();
-    void this.data.getPromotionBanner();
+    if (!this.row.withoutPromotion) void this.data.getPromotionBanner();
   }
 
   protected hideBanner(): void {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
 import { titleCase } from '../../../catalogue/title-case';
 import { IconComponent } from '../../../ui/icon.component';
 import { HeaderData } from '../header-data';
@@ -30,7 +30,11 @@ import { PopUpDirective } from './pop-up.directive';
           <ul class="plain-list header-list">
             @for (category of data.allCategories(); track $index) {
               <li>
-                <button type="button" class="list-row" (click)="menu.close(); navigation.navigateToList(category)">
+                <button
+                  type="button"
+                  class="list-row"
+                  (click)="menu.close(); chosen.emit(); navigation.navigateToList(category)"
+                >
                   {{ shown(category.name) }}
                 </button>
               </li>
@@ -73,6 +77,7 @@ export class CategoryDropDownComponent {
   protected readonly search = inject(HeaderSearch);
   readonly label = input('All Categories');
   readonly inTitleCase = input(false);
+  readonly chosen = output();
 
   protected shown(name: string): string {
     if (!this.inTitleCase()) return name;

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
+import type { PictureName } from '../../../core/shop/named-pictures';
 import { Store } from '../../../core/shop/store';
 import { HeaderData } from '../header-data';
 
@@ -9,7 +10,9 @@ import { HeaderData } from '../header-data';
   imports: [RouterLink],
   template: `
     <a routerLink="/" [style.--logo-height.px]="height()" [attr.aria-label]="store.title + ', home page'">
-      @if (data.logoImage(); as logo) {
+      @if (fixed(); as name) {
+        <img [src]="store.picture(name)" alt="" />
+      } @else if (data.logoImage(); as logo) {
         <img [src]="logo" alt="" (error)="data.showLogo(undefined)" />
       } @else if (data.logoMissing()) {
         <span>{{ store.title }}</span>
@@ -45,4 +48,6 @@ export class HeaderLogoComponent {
   protected readonly data = inject(HeaderData);
   protected readonly store = inject(Store);
   readonly height = input(50);
+  /** In place of the header's logo. */
+  readonly fixed = input<PictureName>();
 }

@@ -2,12 +2,13 @@ import { ApplicationRef, ChangeDetectionStrategy, Component, booleanAttribute, i
 import { HeaderPanels } from '../../../core/messages/header-panels';
 import { IconComponent } from '../../../ui/icon.component';
 import { SearchBoxComponent } from '../../search/search-box.component';
+import { CategoryDropDownComponent } from './category-drop-down.component';
 import { PopUpDirective } from './pop-up.directive';
 
 /** A magnifier with the search box under it. */
 @Component({
   selector: 'app-hover-search',
-  imports: [IconComponent, PopUpDirective, SearchBoxComponent],
+  imports: [CategoryDropDownComponent, IconComponent, PopUpDirective, SearchBoxComponent],
   template: `
     <div class="header-drop" [class.narrow]="opensPanel()" appPopUp hover #finder="popUp">
       <button
@@ -22,7 +23,10 @@ import { PopUpDirective } from './pop-up.directive';
           <span class="header-entry-text">{{ text() }}</span>
         }
       </button>
-      <div class="header-pop-up finder at-end" [class.open]="finder.isOpen()">
+      <div class="header-pop-up finder at-end" [class.open]="finder.isOpen()" [class.with-categories]="categories()">
+        @if (categories()) {
+          <app-category-drop-down (chosen)="finder.close()" />
+        }
         <app-search-box #box (searched)="finder.close()" />
       </div>
     </div>
@@ -33,6 +37,14 @@ import { PopUpDirective } from './pop-up.directive';
       width: 24rem;
       padding: 0.75rem;
       overflow: visible;
+    }
+    .with-categories {
+      display: flex;
+      width: 32rem;
+    }
+    .with-categories app-search-box {
+      --search-start: 0;
+      flex: 1 1 auto;
     }
     /* it ends where the icons beside it end, and so stays inside the window */
     .narrow {
@@ -48,6 +60,7 @@ export class HoverSearchComponent {
   private readonly application = inject(ApplicationRef);
   private readonly panels = inject(HeaderPanels);
   readonly text = input<string>();
+  readonly categories = input(false);
   /** In a narrow bar: a press opens the search panel instead. */
   readonly opensPanel = input(false, { transform: booleanAttribute });
 

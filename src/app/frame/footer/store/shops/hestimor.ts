@@ -4,23 +4,23 @@ import { rights } from '../footer-pieces';
 import { FooterRow } from '../store-footer';
 
 export const row: FooterRow = (footer) => [
-    {
-      kind: 'columns',
-      columns: [
-        { logo: footer.galleryRecord()?.logo, lines: footer.words.tagline },
-        { heading: 'SHOP', links: [{ label: 'Shirts', open: () => footer.getProducts() }] },
-        { heading: 'INFORMATION', links: pageLinks('About Us', 'Contact Us', 'Terms & Conditions', 'Privacy Policy') },
-        {
-          heading: 'MANAGE',
-          links: [{ label: 'Track Order', open: () => footer.showOrder() }, ...pageLinks('Return/Exchange')],
-        },
-        {
-          heading: 'CONNECT WITH US',
-          contact: contactOf(footer.words.contact, 'mail', false),
-          icons: [{ network: 'facebook' }, { network: 'instagram' }, { network: 'linkedin' }],
-        },
-      ],
-    },
-    { kind: 'line', text: rights(footer) },
-    { kind: 'poweredBy' },
-  ];
+  {
+    kind: 'columns',
+    columns: [
+      { logo: footer.galleryRecord()?.logo, lines: footer.words.tagline },
+      { heading: 'SHOP', links: [{ label: 'Shirts', open: () => footer.getProducts() }] },
+      { heading: 'INFORMATION', links: pageLinks('About Us', 'Contact Us', 'Terms & Conditions', 'Privacy Policy') },
+      {
+        heading: 'MANAGE',
+        links: [{ label: 'Track Order', open: () => footer.showOrder() }, ...pageLinks('Return/Exchange')],
+      },
+      {
+        heading: 'CONNECT WITH US',
+        contact: contactOf(footer.words.contact, 'mail', false),
+        icons: [{ network: 'facebook' }, { network: 'instagram' }, { network: 'linkedin' }],
+      },
+    ],
+  },
+  { kind: 'line', text: rights(footer) },
+  { kind: 'poweredBy' },
+];

@@ -1,0 +1,4 @@
+import { HeaderLayout } from '../../shops';
+import { QuelmarHeaderComponent } from './quelmar-header.component';
+
+export const blocks: HeaderLayout = { component: QuelmarHeaderComponent };

@@ -1,0 +1,39 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { HeaderData } from '../../header-data';
+import { HeaderEntry, categoryEntry, contactUs } from '../../pieces/header-entries';
+import { MenuEntryComponent } from '../../pieces/menu-entry.component';
+
+/** The menu of the wide bar: every top category, then two pages. It appears whole, so that no entry moves aside. */
+@Component({
+  selector: 'app-category-bar',
+  imports: [MenuEntryComponent],
+  template: `
+    @if (data.allCategories() || data.categoriesFailed()) {
+      <nav aria-label="Main">
+        @for (entry of entries(); track $index) {
+          <app-menu-entry [entry]="entry" />
+        }
+      </nav>
+    }
+  `,
+  styles: `
+    nav {
+      display: flex;
+      flex-wrap: wrap;
+      justify-content: center;
+      font-size: clamp(0.8125rem, 1.15vw, 1rem);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CategoryBarComponent {
+  protected readonly data = inject(HeaderData);
+  protected readonly entries = computed<HeaderEntry[]>(() => [
+    ...(this.data.allCategories() ?? []).map(({ name, subcategories }) => ({
+      ...categoryEntry(name),
+      category: subcategories && name,
+    })),
+    { label: 'Size CHART', link: '/sizechart' },
+    contactUs,
+  ]);
+}
