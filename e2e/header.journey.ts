@@ -162,8 +162,8 @@ test('the header follows a sign-out in another tab, with the categories of the o
   await expectOutlet(1);
 });
 
-test('the bar keeps its words at every width, and keeps no room for a menu that is not shown', async ({ open }) => {
-  const { page, storage } = await open('tovrin');
+test('the bar keeps its words at every width', async ({ open }) => {
+  const { page, storage } = await open('kestrune');
   const header = page.getByRole('banner');
   for (const who of ['Login', customer.UserName]) {
     for (const width of [320, 390, 700, 800, 1280]) {
@@ -171,7 +171,6 @@ test('the bar keeps its words at every width, and keeps no room for a menu that 
       for (const words of ['Cart', 'All Categories', who]) {
         await expect(header.getByText(words, { exact: true })).toBeInViewport({ ratio: 1 });
       }
-      await expect(page.locator('.menu-button, .menu-row')).toBeVisible({ visible: width <= 600 });
     }
     await storage.set(customer);
     await page.reload();

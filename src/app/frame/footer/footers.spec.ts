@@ -50,6 +50,12 @@ describe('what the entries of the footers open', () => {
     ['Tovrin', 'Short Term Courses', category('Short Term Courses')],
     ['Hestimor', 'Shirts', all],
     ['Hestimor', 'Track Order', '/login-new'],
+    ['Marvolt Cosmetics', 'UV Care', category('UV Care'), 'notall'],
+    ['Marvolt Cosmetics', 'Orders', '/login-new'],
+    ['Wendalis', 'Wendalis Coupons', '/login-new'],
+    ['Wendalis', 'Terms of Services', '/terms-and-condition'],
+    ['SorrelbyStore', 'Privacy Policy', '/contact-us'],
+    ['Pelvandy', 'Shipping Policy', '/shipping-and-delivery'],
     ['Trombey', 'Know More', latest],
     ['Yarrowin', 'Know More', all],
     ['Salvinth', 'Found', category('Found')],
@@ -124,4 +130,24 @@ it('social icons open http(s) URLs only', async () => {
   const list = (await drawnFooter()).querySelector('[aria-label="Social networks"]');
   expect([...(list?.querySelectorAll('a') ?? [])].map(({ href }) => href)).toEqual(['https://social.example/us']);
   expect(list?.querySelectorAll('li')).toHaveLength(3);
+});
+
+it.each<[ShopTitle, string[]]>([
+  ['Pelvandy', ['5 Kite Street,', 'Indore, MP - 452000', '+91 111,222']],
+  ['SorrelbyStore', ['5 Kite Street,', 'Indore, MP - 452000', '+91 111', '222']],
+])('%s shows how to reach its first outlet', async (title, lines) => {
+  const outlet = { address1: '5 Kite Street', city: 'Indore', state: 'MP', zipcode: '452000' };
+  const data = [{ ...outlet, phone: '111', secphone: '222' }, { city: 'Bhopal' }];
+  openShop(title).answer('GET_OUTLETS', { success: 1, result: { data } });
+  const shown = [...(await drawnFooter()).querySelectorAll('address span, dd')].map(textOf);
+  expect(shown).toEqual(expect.arrayContaining(lines));
+});
+
+it.each<ShopTitle>(['Dristafel', 'Dunmerrow', 'Harrowind'])('%s opens its place in a new tab', async (title) => {
+  const map = 'https://maps.example/place';
+  const open = vi.spyOn(window, 'open').mockReturnValue(null);
+  openShop(title, { contact: { company: title, address: [], phone: '', email: '', map } });
+  press(await drawnFooter(), 'Store Location');
+  expect(open.mock.calls).toEqual([[map, '_blank', 'noopener']]);
+  open.mockRestore();
 });

@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { LoginService } from '../../core/messages/event-buses';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { openShop, replies } from '../../core/testing/shop-under-test';
+import { MegaPanelComponent } from './mega-panel.component';
 import { MenuEntry, MenuItems } from './menu-items';
 import { MenuNavigation } from './menu-navigation';
 
@@ -125,4 +126,25 @@ describe('categories under the entries', () => {
       ['G'],
     ]);
   });
+});
+
+it('the mega panel draws six groups down to their last level, with tags as stored', async () => {
+  openShop('Belquist');
+  const tagged = { badge: true, badgeText: 'NEW' };
+  const deepest: MenuEntry = { title: 'AGED', type: 'nextSubChild', path: '/aged', ...tagged };
+  const groups: MenuEntry[] = [
+    { title: 'RICE', children: [{ title: 'no row', children: [{ title: 'nor this', children: [deepest] }] }] },
+    { title: 'MISCELLANEOUS', children: [{ title: 'FAQ', type: 'link', path: '/FAQs', ...tagged }] },
+    ...['C', 'D', 'E', 'F', 'G'].map((title) => ({ title })),
+  ];
+  const panel = TestBed.createComponent(MegaPanelComponent);
+  panel.componentRef.setInput('groups', groups);
+  await panel.whenStable();
+  const rows = [...(panel.nativeElement as HTMLElement).querySelectorAll('button')];
+  const texts = rows.map(({ textContent }) => textContent?.replace(/\s+/g, ' ').trim());
+  expect(texts).toEqual(['Rice', 'Aged NEW', 'Faq NEW', 'C', 'D', 'E', 'F']);
+  rows[2].click();
+  await replies();
+  await panel.whenStable();
+  expect(rows.map((row) => row.getAttribute('aria-current')).indexOf('page')).toBe(2);
 });
