@@ -132,12 +132,12 @@ it('social icons open http(s) URLs only', async () => {
   expect(list?.querySelectorAll('li')).toHaveLength(3);
 });
 
-it.each<[ShopTitle, string[]]>([
-  ['Pelvandy', ['5 Kite Street,', 'Indore, MP - 452000', '+91 111,222']],
-  ['SorrelbyStore', ['5 Kite Street,', 'Indore, MP - 452000', '+91 111', '222']],
-])('%s shows how to reach its first outlet', async (title, lines) => {
+it.each<[ShopTitle, string, string[]]>([
+  ['Pelvandy', '111', ['5 Kite Street,', 'Indore, MP - 452000', '+91 111,222']],
+  ['SorrelbyStore', '+91 111', ['5 Kite Street,', 'Indore, MP - 452000', '+91 111', '222']],
+])('%s shows how to reach its first outlet', async (title, phone, lines) => {
   const outlet = { address1: '5 Kite Street', city: 'Indore', state: 'MP', zipcode: '452000' };
-  const data = [{ ...outlet, phone: '111', secphone: '222' }, { city: 'Bhopal' }];
+  const data = [{ ...outlet, phone, secphone: '222' }, { city: 'Bhopal' }];
   openShop(title).answer('GET_OUTLETS', { success: 1, result: { data } });
   const shown = [...(await drawnFooter()).querySelectorAll('address span, dd')].map(textOf);
   expect(shown).toEqual(expect.arrayContaining(lines));

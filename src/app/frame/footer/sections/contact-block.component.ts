@@ -66,6 +66,11 @@ import { Contact } from './footer-section';
         flex: none;
       }
     }
+    @media (min-width: 992px) {
+      :host(.in-a-row) .phone {
+        flex: none;
+      }
+    }
     a {
       color: inherit;
     }

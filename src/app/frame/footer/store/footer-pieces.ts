@@ -103,6 +103,9 @@ export function outletAddress(footer: StoreFooter): string[] {
   return [`${address1},`, `${city}, ${state} - ${zipcode}`];
 }
 
+/** A number that is stored with its country's code does not get a second one. */
+export const withCountryCode = (phone: string) => (phone.startsWith('+') ? phone : `+91 ${phone}`);
+
 /** The shop's own pages, as the gallery names them. */
 export function socialMedia(footer: StoreFooter): FooterColumn {
   const page = (name: string) => ({ link: footer.galleryRecord()?.social.get(name), newTab: true });

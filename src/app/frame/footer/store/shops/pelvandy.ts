@@ -1,5 +1,5 @@
 import { pageLinks } from '../../sections/page-links';
-import { logoPicture, orders, outletAddress, quickLinks, socialMedia } from '../footer-pieces';
+import { logoPicture, orders, outletAddress, quickLinks, socialMedia, withCountryCode } from '../footer-pieces';
 import { FooterRow } from '../store-footer';
 
 export const row: FooterRow = (footer) => {
@@ -13,7 +13,7 @@ export const row: FooterRow = (footer) => {
           heading: 'CONTACT US',
           contact: {
             address: outletAddress(footer),
-            phones: [{ icon: 'phone', text: `+91 ${phone},${secphone}` }],
+            phones: [{ icon: 'phone', text: `${withCountryCode(phone)},${secphone}` }],
             email: { icon: 'mail', address: email },
           },
         },

@@ -1,5 +1,5 @@
 import { contactLinks, pageLinks } from '../../sections/page-links';
-import { outletAddress } from '../footer-pieces';
+import { outletAddress, withCountryCode } from '../footer-pieces';
 import { FooterRow } from '../store-footer';
 
 export const row: FooterRow = (footer) => {
@@ -31,7 +31,7 @@ export const row: FooterRow = (footer) => {
           lines: [email],
           details: [
             { label: 'Address :', lines: outletAddress(footer) },
-            { label: 'Phones :', lines: [`+91 ${phone}`, secphone] },
+            { label: 'Phones :', lines: [withCountryCode(phone), secphone] },
           ],
         },
         { heading: 'Location Map', pictures: words.map ? [{ ...map, src: words.map }] : [] },

@@ -11,7 +11,6 @@ const row: HeaderRow = {
     lines: [{ start: ['logo'], middle: [CategoryBarComponent], end: ['hoverSearch', 'account', 'cart'] }],
     logoHeight: 48,
     menu: [],
-    dense: true,
     name: { letters: 18 },
     cartIcon: 'cart',
   },
@@ -41,7 +40,7 @@ const row: HeaderRow = {
   selector: 'app-salvinth-header',
   imports: [BarsComponent],
   template: '<app-bars [row]="row" />',
-  styles: ':host { display: contents; }',
+  styles: ':host { display: contents; --line-columns: auto minmax(0, 1fr) auto; }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SalvinthHeaderComponent {
