@@ -23,6 +23,8 @@ interface GenericRow {
   topCategories?: boolean;
   account?: AccountEntry[];
   withoutPromotion?: boolean;
+  /** The bar holds more than the usual, so the search leaves it sooner. */
+  crowded?: boolean;
 }
 
 const rows: Partial<Record<ShopTitle, GenericRow>> = {
@@ -30,7 +32,7 @@ const rows: Partial<Record<ShopTitle, GenericRow>> = {
   Trelmont: { account: [myAccount, myEnquiry] },
   Vospery: { logoHeight: 80 },
   Vindrakol: { logoHeight: 70 },
-  Yestrum: { categories: 'Top Categories', placeholder: 'Search our catalogue..', topCategories: true },
+  Yestrum: { categories: 'Top Categories', placeholder: 'Search our catalogue..', topCategories: true, crowded: true },
 };
 
 /**
@@ -60,7 +62,7 @@ const rows: Partial<Record<ShopTitle, GenericRow>> = {
         }
       </div>
     }
-    <header appHeaderBar>
+    <header appHeaderBar [class.crowded]="row.crowded">
       @if (menu && narrow()) {
         <div class="menu-button">
           @defer (on immediate) {

@@ -39,6 +39,8 @@ import { PopUpDirective } from './pop-up.directive';
       overflow: visible;
     }
     .with-categories {
+      --header-flow: row;
+      --header-gap: 0.5rem;
       display: flex;
       width: 32rem;
     }

@@ -9,7 +9,7 @@ import { MenuEntryComponent } from '../../pieces/menu-entry.component';
   imports: [MenuEntryComponent],
   template: `
     @if (data.allCategories() || data.categoriesFailed()) {
-      <nav aria-label="Main">
+      <nav aria-label="Main" [class.many]="entries().length > 7">
         @for (entry of entries(); track $index) {
           <app-menu-entry [entry]="entry" />
         }
@@ -17,9 +17,20 @@ import { MenuEntryComponent } from '../../pieces/menu-entry.component';
     }
   `,
   styles: `
-    nav {
-      display: flex;
+    /* takes what the logo and the icons leave, however much it holds */
+    :host {
+      flex: 1 1 0;
+      width: 0;
+    }
+    .many {
       flex-wrap: wrap;
+    }
+    /* a long name takes two lines, which leaves the bar as high as it was */
+    nav {
+      --header-wrap: normal;
+      display: flex;
+      align-items: center;
+      line-height: 1.25;
       justify-content: center;
       font-size: clamp(0.8125rem, 1.15vw, 1rem);
     }

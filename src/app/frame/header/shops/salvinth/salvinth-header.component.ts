@@ -11,6 +11,7 @@ const row: HeaderRow = {
     lines: [{ start: ['logo'], middle: [CategoryBarComponent], end: ['hoverSearch', 'account', 'cart'] }],
     logoHeight: 48,
     menu: [],
+    dense: true,
     name: { letters: 18 },
     cartIcon: 'cart',
   },
@@ -39,8 +40,8 @@ const row: HeaderRow = {
 @Component({
   selector: 'app-salvinth-header',
   imports: [BarsComponent],
-  template: '<app-bars [row]="row" />',
-  styles: ':host { display: contents; --line-columns: auto minmax(0, 1fr) auto; }',
+  template: '<app-bars [source]="row" />',
+  styles: ':host { display: contents; }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SalvinthHeaderComponent {

@@ -65,7 +65,7 @@ const groups: { name: string; courses: { label: string; search?: string }[] }[] 
   `,
   styles: `
     .header-entry {
-      width: 15rem;
+      width: 16rem;
       height: 3rem;
       padding-inline: 1rem;
       border-radius: 0;
@@ -96,6 +96,7 @@ const groups: { name: string; courses: { label: string; search?: string }[] }[] 
     .group {
       justify-content: space-between;
       font-weight: 600;
+      white-space: nowrap;
     }
     .courses {
       top: -0.5rem;
