@@ -43,7 +43,7 @@ const names: Record<Network, string> = {
     ul {
       display: flex;
       flex-wrap: wrap;
-      gap: 0.5rem;
+      gap: 0.375rem;
       margin: 0;
       padding: 0;
       list-style: none;
