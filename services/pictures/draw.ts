@@ -1,7 +1,7 @@
 import { backdrop, bunting, flourish, signature } from './ornaments.ts';
 import { banner, good, isBanner, model, noImage, noResult, person, signIn, video } from './scenes.ts';
-import { works } from './works.ts';
 import { appBadge, arrow, brand, favicon, icon, logo, maker, paymentSign, payments, reverseLogo, streetMap, vegetarian } from './signs.ts';
+import { works } from './works.ts';
 
 interface Shop {
   title: string;

@@ -34,7 +34,7 @@ import { SubmitDirective } from '../ui/form/submit.directive';
     form {
       display: flex;
       flex-wrap: var(--newsletter-wrap, nowrap);
-      justify-content: center;
+      justify-content: var(--newsletter-place, center);
       align-items: start;
       gap: 0.5rem;
     }

@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, inject, signal } from '@angular/core';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 import { Store } from '../../../core/shop/store';
 import { FooterRow } from './store-footer';
@@ -27,9 +27,9 @@ const rows: Partial<Record<ShopTitle, Loader>> & { others: Loader } = {
 @Injectable({ providedIn: 'root' })
 export class ShopFooter {
   private readonly store = inject(Store);
-  row?: FooterRow;
+  readonly row = signal<FooterRow | undefined>(undefined);
 
   async load(): Promise<void> {
-    this.row = (await (rows[this.store.title] ?? rows.others)()).row;
+    this.row.set((await (rows[this.store.title] ?? rows.others)()).row);
   }
 }

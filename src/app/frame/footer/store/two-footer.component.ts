@@ -13,7 +13,7 @@ import { StoreFooter } from './store-footer';
 export class TwoFooterComponent {
   private readonly footer = inject(StoreFooter);
   private readonly row = inject(ShopFooter).row;
-  protected readonly sections = computed(() => this.row?.(this.footer) ?? []);
+  protected readonly sections = computed(() => this.row()?.(this.footer) ?? []);
 
   constructor() {
     this.footer.load();
