@@ -25,7 +25,7 @@ export type TileProduct = Partial<Pick<ProductRecord, 'id' | 'name' | 'assets'>>
           <div><app-picture [src]="picture" [placeholder]="noPicture" alt="" /></div>
         } @else {
           <a [appProductLink]="id" tabindex="-1" aria-hidden="true">
-            <app-picture [src]="picture" [placeholder]="noPicture" [alt]="product().name" [eager]="eager()" />
+            <app-picture [src]="picture" [placeholder]="noPicture" [alt]="product().name" />
           </a>
         }
       }
@@ -90,8 +90,6 @@ export type TileProduct = Partial<Pick<ProductRecord, 'id' | 'name' | 'assets'>>
 export class ProductTileComponent {
   readonly product = input.required<TileProduct>();
   readonly pictured = input(true);
-  /** For tiles of the first screen. */
-  readonly eager = input(false);
   /** A small line above the name. */
   readonly overline = input<string>();
   readonly button = input<string>();

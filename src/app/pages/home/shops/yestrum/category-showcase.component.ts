@@ -62,7 +62,8 @@ const ranges = [
     }
     .pictures {
       display: flex;
-      flex: 0 0 42%;
+      flex: 0 0 40%;
+      min-width: 0;
       aspect-ratio: 1;
     }
     .words {

@@ -43,11 +43,11 @@ import { Store } from '../../../../core/shop/store';
       display: block;
       color: var(--shop-ink);
     }
-    @media (max-width: 600px) {
+    @media (max-width: 767.98px) {
       li {
         flex-direction: column;
         justify-content: start;
-        font-size: 0.75rem;
+        font-size: clamp(0.75rem, 2.4vw, 1rem);
         text-align: center;
       }
       img {
