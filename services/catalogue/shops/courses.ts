@@ -5,6 +5,9 @@ const steps = ['Counselling', 'Application', 'Aptitude test', 'Interview', 'Offe
 const duration = ({ topCategory, position }: Place) =>
   (topCategory === 'Long Term Courses' ? 9 + position % 4 : 1 + position % 3);
 
+/** Menu and footer search for these courses under another name than their cards show. */
+const pgProgram = { tags: ['PG Program'] };
+
 export const tovrin: ShopGoods = {
   about: 'taught in small groups, with work on real machines from the first week.',
   points: ['Small groups', 'Evening and weekend dates', 'Certificate at the end'],
@@ -18,11 +21,13 @@ export const tovrin: ShopGoods = {
       ['Advanced Diploma in Storage Systems', 66000, { soldOut: true }],
     ],
     'Long Term Courses > Cloud': ['cloud',
-      ['PG Program In Cloud Engineering', 98000, { id: 14 }], ['Diploma in Cloud Operations', 72000],
+      ['Post Graduate Diploma in Cloud Engineering', 98000, { id: 14, fields: pgProgram }],
+      ['Diploma in Cloud Operations', 72000],
       ['Diploma in Site Reliability', 88000], ['Advanced Diploma in Container Platforms', 79000],
     ],
     'Long Term Courses > Security': ['shield',
-      ['PG Program In Cyber Security', 105000, { id: 15 }], ['Diploma in Security Monitoring', 76000],
+      ['Post Graduate Diploma in Cyber Security', 105000, { id: 15, fields: pgProgram }],
+      ['Diploma in Security Monitoring', 76000],
       ['Diploma in Digital Forensics', 82000], ['Diploma in Secure Coding', 74000],
     ],
     'Long Term Courses > Software': ['computer',

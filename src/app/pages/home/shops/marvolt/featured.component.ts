@@ -9,7 +9,7 @@ import { HomePage } from '../../home-page';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <ul class="plain-list">
-      @for (product of page.recommededProducts() ?? waiting; track product) {
+      @for (product of page.recommededProducts() ?? waiting; track $index) {
         <li [class.invisible]="!page.recommededProducts()"><app-product-tile [product]="product" /></li>
       }
     </ul>
