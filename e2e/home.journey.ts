@@ -130,7 +130,7 @@ const brokenCategories = listOf(
 
 for (const [name, tiles] of [
   ['yarrowin', ['Taps', 'Pipes', 'All Categories']],
-  ['umbrel', ['Taps', 'Pipes']],
+  ['umbrel', ['Taps', 'Pipes', 'Finished Leather', 'Leather & Synthetic Goods', 'Leather Footwear', 'Fur Products']],
   ['vindrakol', ['Taps', 'Pipes']],
   ['trelmont', ['Drains']],
   ['palvestro', []],
