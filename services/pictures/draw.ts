@@ -1,6 +1,6 @@
 import { backdrop, bunting, flourish, signature } from './ornaments.ts';
-import { banner, good, isBanner, model, noImage, noResult, person, signIn, video } from './scenes.ts';
 import { appBadge, arrow, brand, favicon, icon, logo, maker, paymentSign, payments, reverseLogo, streetMap, vegetarian } from './signs.ts';
+import { banner, emptyCart, failure, good, isBanner, model, noImage, noResult, person, signIn, video } from './scenes.ts';
 import { works } from './works.ts';
 
 interface Shop {
@@ -57,6 +57,8 @@ export function drawPicture(path: string, shop?: Shop): string | undefined {
     case 'vegetarian': return vegetarian();
     case 'no-image': return noImage();
     case 'no-result': return noResult(accent);
+    case 'empty-cart': return emptyCart(accent);
+    case 'failure': return failure(accent);
     case 'sign-in': return signIn(accent);
     default: return good(family, name);
   }

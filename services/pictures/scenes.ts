@@ -107,6 +107,16 @@ export const noResult = (accent = '#37474f') => frame(240, 160,
   '<g fill="none" stroke="#d5d9de" stroke-width="3" stroke-linecap="round" stroke-linejoin="round"><path d="M28 138h184M82 48a28 28 0 0 1 56 0"/><path d="M62 48h96l16 90H46z" fill="#f5f6f8"/>' +
   `<g stroke="${accent}"><circle cx="152" cy="88" r="30" fill="#fff"/><path d="M174 110l26 26M143 79l18 18M161 79l-18 18"/></g></g>`);
 
+/** A shopping cart with nothing in it. */
+export const emptyCart = (accent = '#37474f') => frame(240, 160,
+  `<g fill="none" stroke="${accent}" stroke-width="4" stroke-linecap="round" stroke-linejoin="round"><path d="M28 142h184M126 16v14M100 22l6 10M152 22l-6 10" stroke="#d5d9de"/>` +
+  '<path d="M76 48h110l-14 52H89z" fill="#f5f6f8"/><path d="M48 32h24l21 84h78"/><circle cx="102" cy="131" r="8"/><circle cx="162" cy="131" r="8"/></g>');
+
+/** A serving dome under a warning sign. */
+export const failure = (accent = '#37474f') => frame(240, 160,
+  '<g fill="none" stroke="#c4c9d0" stroke-width="4" stroke-linecap="round" stroke-linejoin="round"><path d="M48 126a66 66 0 0 1 132 0z" fill="#f5f6f8"/><path d="M32 138h164M114 60v-10M104 48h20"/>' +
+  `<g stroke="${accent}"><path d="M176 24l36 62h-72z" fill="#fff"/><path d="M176 47v18M176 75h.01"/></g></g>`);
+
 /** A phone that shows an account, between a bag and a parcel. */
 export const signIn = (accent = '#37474f') => frame(240, 180,
   `<circle cx="120" cy="92" r="80" fill="#fff" opacity=".7"/><g fill="none" stroke="${accent}" stroke-width="3" stroke-linecap="round" stroke-linejoin="round">` +

@@ -4,14 +4,17 @@ import { accountRoutes, wishlistRoutes } from './pages/account/account.routes';
 import { cartRoutes } from './pages/cart/cart.routes';
 import { checkoutRoutes } from './pages/checkout/checkout.routes';
 import { forgotPasswordRoutes } from './pages/forgot-password/forgot-password.routes';
+import { giftMealRoutes } from './pages/gift-meal/gift-meal.routes';
 import { homeRoutes } from './pages/home/home.routes';
 import { listingRoutes } from './pages/listing/listing.routes';
 import { orderRoutes } from './pages/orders/orders.routes';
+import { packageCartRoutes, packageMenuRoutes } from './pages/packages/packages.routes';
 import { paymentReturnRoutes } from './pages/payment-return/payment-return.routes';
 import { productRoutes } from './pages/product/product.routes';
 import { qrShowcaseRoutes } from './pages/qr-showcase/qr-showcase.routes';
 import { signInRoutes } from './pages/sign-in/sign-in.routes';
 import { accountTilesRoutes, loginTwoRoutes, signUpRoutes } from './pages/sorrelby-account/sorrelby-account.routes';
+import { tableBookingRoutes } from './pages/table-booking/table-booking.routes';
 
 interface Entry {
   path: string;
@@ -69,6 +72,10 @@ const entries: readonly Entry[] = [
   { path: 'my-account', roles: ['all'], children: accountRoutes },
   { path: '', roles: ['all'], children: orderRoutes },
   { path: 'zentrope', roles: ['gorvella'], children: qrShowcaseRoutes },
+  { path: 'table-booking', roles: ['moribel'], children: tableBookingRoutes },
+  { path: 'gift-meal', roles: ['moribel'], children: giftMealRoutes },
+  { path: 'product-listing', roles: ['quirrel'], children: packageMenuRoutes },
+  { path: 'cart-new', roles: ['quirrel'], children: packageCartRoutes },
 ];
 
 export const routeTable: Routes = entries.map(({ path, roles, children, unguarded }) => ({

@@ -8,6 +8,8 @@ const hoursShape = fields({ order_acceptance_timing: listOf(timeWindowShape) });
 export interface OrderHours {
   /** Nothing when the hours cannot be told; an empty list means that the shop is always open. */
   readonly windows?: readonly TimeWindow[];
+  /** As the package cart reads the same reply: a shop without a record is always open, a record without hours tells nothing. */
+  readonly packageWindows?: readonly TimeWindow[];
   /** Whether the service replied at all. */
   readonly replied: boolean;
   /** The service's own words, if it gave any. */
@@ -23,6 +25,7 @@ export class AcceptanceWindows {
     const answer = await this.services.ask('ACCEPTANCE_TIMINGS', {}, { read: firstOf(hoursShape), onFailure: 'quiet' });
     if (!answer.ok) return { replied: !!answer.failure.refusal, message: answer.message };
     const windows = answer.data && (answer.data.order_acceptance_timing ?? []);
-    return { windows, replied: true, message: answer.message };
+    const packageWindows = answer.data ? answer.data.order_acceptance_timing : [];
+    return { windows, packageWindows, replied: true, message: answer.message };
   }
 }

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { AppService } from '../core/requests/app.service';
 import { EventBus } from '../core/messages/event-bus';
-import { packagesSubTotal } from '../core/requests/cart-sums';
+import { packagesIn, packagesSubTotal } from '../core/requests/cart-sums';
 import { packageItemShape } from '../core/requests/record-shapes';
 import { PackageCartItem } from '../core/requests/records';
 import { CartStorage } from './cart-storage';
@@ -34,7 +34,7 @@ export class CartNewService extends EventBus<CartData> {
   async sendCopy(): Promise<void> {
     const lines = this.getCartItems();
     if (!lines) return;
-    const quantity = lines.reduce((sum, { package_quantity }) => sum + (Number(package_quantity) || 0), 0);
+    const quantity = packagesIn(lines);
     const cart_creation = this.stored.copyOf(lines, quantity, this.findTotalAmount(lines));
     if (cart_creation)
       await this.app.sendCartDetails(this.app.envelope({ payload: { cart_creation } })).catch(() => undefined);

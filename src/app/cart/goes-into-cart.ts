@@ -5,8 +5,11 @@ import { Store } from '../core/shop/store';
  * Whether a product or variant may become a line of this shop's cart. The cart asks before every add, and a view before
  * it offers one. Goods without a price above 0 are sold on enquiry; a cart of packages takes no product lines at all.
  */
-export function goesIntoCart({ pricing }: Pick<ProductRecord, 'pricing'>, store: Store): boolean {
-  if (store.has('packageCart')) return false;
+export function goesIntoCart(goods: Pick<ProductRecord, 'pricing'>, store: Store): boolean {
+  return !store.has('packageCart') && (store.has('enquiryCart') || hasPrice(goods));
+}
+
+export function hasPrice({ pricing }: Pick<ProductRecord, 'pricing'>): boolean {
   const price = Number(pricing?.raw?.price);
-  return store.has('enquiryCart') || (Number.isFinite(price) && price > 0);
+  return Number.isFinite(price) && price > 0;
 }

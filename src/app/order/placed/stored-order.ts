@@ -35,6 +35,8 @@ const lineShape = fields({
   image_source: text,
   quantity: number,
   price: number,
+  /** "bundle" marks what comes with a package: it has its catalogue price, but is not charged. */
+  type: text,
   is_cancelled: flag,
   customise_products: fields({ customisedCategory: listOf(categoryShape) }),
 });

@@ -1,21 +1,9 @@
+import { addOnSum, groupsOf, variantIdOf } from '../../cart/packages/package-choices';
 import { PackageCartItem, ProductRecord } from '../../core/requests/records';
-import { fields, flag, listOf, number, text } from '../../core/requests/shapes';
 import { CustomisedCategory } from '../record/order-line';
 import { TaxRates, productTaxClass } from '../settings/tax-settings';
 import { ProductTaxEntry } from '../sums/product-tax-entry';
-import { sumOver } from './priced-cart';
 import { packageEntry, taxEntry, taxedPackageShape } from './product-tax-list';
-
-const choicesShape = fields({
-  customisedCategory: listOf(
-    fields({
-      title: text,
-      no_of_products: number,
-      chargeable: flag,
-      variants: listOf(fields({ id: number, sale_price: number })),
-    }),
-  ),
-});
 
 /** Each package with its chosen dishes, then its bundle and its add-ons. What the catalogue lacks is left out. */
 export function getBundledProductTaxList(
@@ -43,10 +31,10 @@ export function getBundledProductTaxList(
   });
 }
 
-/** A checked dish is written as its category's position, the letter "a" and its id. */
 function chosenDishes(product: ProductRecord | undefined, checked: readonly string[] = []) {
-  const ids: unknown[] = checked.map((dish) => Number(dish.split('a').at(-1)));
-  const chosen = (choicesShape(product?.['customise_products'])?.customisedCategory ?? [])
+  const groups = groupsOf(product);
+  const ids = checked.map(variantIdOf);
+  const customisedCategory: readonly CustomisedCategory[] = groups
     .map(({ title = '', no_of_products = 0, variants = [], chargeable = false }) => ({
       title,
       no_of_products,
@@ -54,7 +42,5 @@ function chosenDishes(product: ProductRecord | undefined, checked: readonly stri
       chargeable,
     }))
     .filter(({ variants }) => variants.length);
-  const charged = chosen.flatMap(({ variants, chargeable }) => (chargeable ? variants : []));
-  const customisedCategory: readonly CustomisedCategory[] = chosen;
-  return { customisedCategory, extraCharge: sumOver(charged, ({ sale_price }) => sale_price) };
+  return { customisedCategory, extraCharge: addOnSum(groups, checked) };
 }

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input, model } from '@angular/core';
+import { choiceLabel } from '../../../cart/packages/package-choices';
 import { StoredLine } from '../../../order/placed/stored-order';
 import { DialogComponent } from '../../../ui/dialog/dialog.component';
 
@@ -59,9 +60,7 @@ export class CustomisedDetailsComponent {
   protected readonly categories = computed(() =>
     (this.line().customise_products?.customisedCategory ?? []).map(({ title, chargeable, variants = [] }) => ({
       title,
-      dishes: variants.map(
-        ({ name, sale_price = '' }) => name.replace(/-[^-]*$/, '') + (chargeable ? `(Rs.${sale_price})` : ''),
-      ),
+      dishes: variants.map((dish) => choiceLabel(dish, chargeable)),
     })),
   );
 }

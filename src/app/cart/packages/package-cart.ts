@@ -1,0 +1,58 @@
+import { Injectable, computed, inject } from '@angular/core';
+import { AlertService, briefly } from '../../core/messages/alert.service';
+import { AppService } from '../../core/requests/app.service';
+import { packagesIn } from '../../core/requests/cart-sums';
+import { ProductRecord } from '../../core/requests/records';
+import { listOf } from '../../core/requests/shapes';
+import { CartNewService } from '../cart-new.service';
+import { hasPrice } from '../goes-into-cart';
+import { CartLimit } from '../quantities/cart-limit.service';
+import {
+  Choices,
+  PackageLine,
+  packageLineShape,
+  withChoices,
+  withOneLess,
+  withPackage,
+  without,
+} from './package-lines';
+
+const linesShape = listOf(packageLineShape);
+
+/** Makes every change that the package pages ask for, each on the cart as it is stored at that moment. */
+@Injectable({ providedIn: 'root' })
+export class PackageCart {
+  private readonly alerts = inject(AlertService);
+  private readonly app = inject(AppService);
+  private readonly limit = inject(CartLimit);
+  private readonly stored = inject(CartNewService);
+
+  readonly lines = computed((): readonly PackageLine[] => linesShape(this.app.cartPackages()));
+  readonly subTotal = computed(() => this.stored.findTotalAmount(this.lines()));
+
+  /** One package more, if the cart has room. `choose` asks for its choices; without an answer nothing is added. */
+  async add(product: ProductRecord, choose?: () => Promise<Choices | undefined>): Promise<void> {
+    if (!hasPrice(product)) return;
+    const { max } = this.limit;
+    if (packagesIn(this.stored.getCartItems() ?? []) >= max)
+      return this.alerts.error(`Sorry, you can not order more than ${max} in an order.`, briefly);
+    const choices = choose && (await choose());
+    if (choices || !choose) this.change((lines) => withPackage(lines, product, choices));
+  }
+
+  decrease(line: PackageLine): void {
+    this.change((lines) => withOneLess(lines, line));
+  }
+
+  remove(line: PackageLine): void {
+    this.change((lines) => without(lines, line));
+  }
+
+  rechoose(line: PackageLine, choices: Choices): void {
+    this.change((lines) => withChoices(lines, line, choices));
+  }
+
+  private change(changed: (lines: readonly PackageLine[]) => readonly PackageLine[]): void {
+    this.stored.updateToCart(changed(linesShape(this.stored.getCartItems())));
+  }
+}

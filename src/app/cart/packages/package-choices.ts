@@ -1,0 +1,67 @@
+import { ProductRecord } from '../../core/requests/records';
+import { Read, fields, flag, listOf, number, positions, text } from '../../core/requests/shapes';
+
+const groupShape = fields({
+  title: text,
+  /** How many choices the group needs; 0 or none leaves that open. */
+  no_of_products: number,
+  chargeable: flag,
+  variants: listOf(fields({ id: number, name: text, sale_price: number }, 'id')),
+});
+
+// a choice names its group by position, so a broken group keeps its place
+const choicesShape = fields({ customised: flag, customisedCategory: positions(groupShape, {}) });
+
+const bundleShape = fields({
+  make_bundle: flag,
+  chargable: flag,
+  products: listOf(fields({ product_id: number, product_name: text }, 'product_id')),
+});
+
+export type ChoiceGroup = Read<typeof groupShape>;
+
+export function isCustomisable(product: ProductRecord): boolean {
+  return !!choicesShape(product['customise_products'])?.customised;
+}
+
+export function groupsOf(product: ProductRecord | undefined): readonly ChoiceGroup[] {
+  return choicesShape(product?.['customise_products'])?.customisedCategory ?? [];
+}
+
+export function isBundle(product: ProductRecord): boolean {
+  return !!bundleShape(product['bundle_products'])?.make_bundle;
+}
+
+/** What always comes with the product. `chargable` is for the books: it never adds to the price. */
+export function bundleOf(product: ProductRecord) {
+  const bundle = bundleShape(product['bundle_products']);
+  return {
+    items: (bundle?.make_bundle && bundle.products) || [],
+    chargable: bundle && !!(bundle.make_bundle && bundle.chargable),
+  };
+}
+
+export function choiceKey(group: number, variantId: number): string {
+  return `${group}a${variantId}`;
+}
+
+/** A plain product id stands for itself. */
+export function variantIdOf(key: string | number): number {
+  return Number(String(key).split('a').at(-1));
+}
+
+/** A variant that is chosen in any group costs its price in every chargeable group that lists it. */
+export function addOnSum(groups: readonly ChoiceGroup[], keys: readonly string[]): number {
+  const ids = keys.map(variantIdOf);
+  return groups
+    .flatMap(({ chargeable, variants = [] }) => (chargeable ? variants : []))
+    .reduce((sum, { id, sale_price = 0 }) => sum + (ids.includes(id) ? sale_price : 0), 0);
+}
+
+/** The catalogue writes a dish's size behind a last dash; a choice goes without it. */
+export function choiceLabel(
+  { name = '', sale_price = '' }: { name?: string; sale_price?: number | string },
+  chargeable = false,
+): string {
+  return name.replace(/-[^-]*$/, '') + (chargeable ? `(Rs.${sale_price})` : '');
+}

@@ -1,0 +1,107 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { hasPrice } from '../../../cart/goes-into-cart';
+import { isCustomisable } from '../../../cart/packages/package-choices';
+import { titleCase } from '../../../catalogue/title-case';
+import { packagesIn } from '../../../core/requests/cart-sums';
+import { ProductRecord } from '../../../core/requests/records';
+import { MoneyPipe } from '../../../core/shop/money';
+import { KeepFocusDirective } from '../../../ui/focus/keep-focus.directive';
+import { StepperComponent } from '../../../ui/stepper.component';
+import { DishPictureComponent } from '../dish-picture.component';
+import { MenuCart } from './menu-cart';
+
+/** A parsed document loads nothing and runs nothing. */
+function removehtmltag(markup = ''): string {
+  return new DOMParser().parseFromString(markup, 'text/html').body.textContent ?? '';
+}
+
+/** One dish of the menu. One without a price only shows. */
+@Component({
+  selector: 'app-dish-card',
+  imports: [DishPictureComponent, MoneyPipe, StepperComponent],
+  hostDirectives: [KeepFocusDirective],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <div>
+      <h2>{{ name() }}</h2>
+      @if (priced()) {
+        <p class="price">{{ dish().pricing?.raw?.price | money }}</p>
+      }
+      @if (description()) {
+        <p class="about">{{ description() }}</p>
+      }
+    </div>
+    <div class="side">
+      <app-dish-picture [dish]="dish()" [eager]="eager()" />
+      @if (quantity()) {
+        <app-stepper
+          [value]="quantity()"
+          [label]="name()"
+          (minus)="cart.decreaseItem(dish())"
+          (plus)="cart.addToCart(dish())"
+        />
+      } @else if (priced()) {
+        <button
+          type="button"
+          class="btn btn-primary"
+          [attr.aria-label]="'ADD ' + name()"
+          (click)="cart.CheckPincode(dish())"
+        >
+          ADD
+        </button>
+      }
+      @if (customisable()) {
+        <small>customisable</small>
+      }
+    </div>
+  `,
+  styles: `
+    :host {
+      display: grid;
+      grid-template-columns: minmax(0, 1fr) 8rem;
+      gap: 1rem;
+      padding-block: 1.25rem;
+      border-bottom: 1px solid var(--shop-line);
+    }
+    h2 {
+      margin-bottom: 0.25rem;
+      font-size: 1.125rem;
+    }
+    .about,
+    small {
+      color: var(--shop-muted);
+    }
+    .about {
+      margin: 0.5rem 0 0;
+      font-size: 0.9375rem;
+    }
+    .side {
+      display: flex;
+      flex-direction: column;
+      text-align: center;
+    }
+    app-dish-picture {
+      width: 100%;
+    }
+    .btn,
+    app-stepper {
+      position: relative;
+      height: 2.75rem;
+      margin-top: -1.25rem;
+    }
+    app-stepper {
+      border-color: var(--shop-accent);
+    }
+  `,
+})
+export class DishCardComponent {
+  readonly dish = input.required<ProductRecord>();
+  readonly eager = input(false);
+
+  protected readonly cart = inject(MenuCart);
+  protected readonly name = computed(() => titleCase(this.dish().name));
+  protected readonly description = computed(() => removehtmltag(this.dish().description?.['short_desc']));
+  protected readonly priced = computed(() => hasPrice(this.dish()));
+  protected readonly customisable = computed(() => isCustomisable(this.dish()));
+  protected readonly quantity = computed(() => packagesIn(this.cart.linesOf(this.dish())));
+}

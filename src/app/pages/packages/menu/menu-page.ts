@@ -1,0 +1,154 @@
+import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, NavigationSkipped, ParamMap, Router } from '@angular/router';
+import { filter, merge } from 'rxjs';
+import { CategoryLoader } from '../../../catalogue/category-loader';
+import { LoaderService } from '../../../core/messages/loader.service';
+import { Latest } from '../../../core/requests/latest';
+import { productShape } from '../../../core/requests/record-shapes';
+import { CategoryRecord, ProductRecord } from '../../../core/requests/records';
+import { FailurePolicy, ServiceRequests } from '../../../core/requests/service-requests';
+import { listOf } from '../../../core/requests/shapes';
+
+export const pageSize = 50;
+
+const isBatter = (name: string) => /batter/i.test(name);
+
+/** Which of the two menus a URL asks for, and which category of it. */
+function menuAt(query: ParamMap): { batter: boolean; wanted: string | null } {
+  const menutype = query.get('menutype');
+  if (menutype === '/menu' || menutype === '/batter')
+    return {
+      batter: menutype === '/batter',
+      wanted: query.get('type') === 'searchresults' ? query.get('terms') : null,
+    };
+  const wanted = query.get('category') ?? query.get('terms');
+  return { batter: isBatter(wanted ?? ''), wanted };
+}
+
+/** The categories of the menu that the URL names, and the dishes of the chosen one. */
+@Injectable()
+export class MenuPage {
+  private readonly categories = inject(CategoryLoader);
+  private readonly loader = inject(LoaderService);
+  private readonly route = inject(ActivatedRoute);
+  private readonly services = inject(ServiceRequests);
+  private readonly openings = new Latest();
+  private readonly loads = new Latest();
+  private query = this.route.snapshot.queryParamMap;
+  private covered = false;
+
+  readonly allCategories = signal<readonly CategoryRecord[]>([]);
+  readonly selectedCategory = signal<CategoryRecord | undefined>(undefined);
+  readonly selectedSubCategory = signal<CategoryRecord | undefined>(undefined);
+  readonly shownCategory = computed(() => this.selectedSubCategory() ?? this.selectedCategory());
+  /** Nothing until the first load has ended. */
+  readonly selectedCategoryProducts = signal<readonly ProductRecord[] | undefined>(undefined);
+  readonly page = signal(1);
+  /** The number of products on all pages. */
+  readonly pageCount = signal(0);
+  readonly loadErroPage = signal(false);
+
+  constructor() {
+    this.cover();
+    this.route.queryParamMap.pipe(takeUntilDestroyed()).subscribe((query) => (this.query = query));
+    // choosing a category leaves the URL as it is, so the link that led here has to work a second time
+    const sameUrl = inject(Router).events.pipe(filter((event) => event instanceof NavigationSkipped));
+    merge(this.route.queryParamMap, sameUrl)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => void this.open());
+    inject(DestroyRef).onDestroy(() => {
+      this.openings.void();
+      this.loads.void();
+      this.uncover();
+    });
+  }
+
+  getSelectedCategory(category: CategoryRecord): void {
+    this.selectedCategory.set(category);
+    this.getSubCategory(undefined);
+  }
+
+  getSubCategory(subcategory: CategoryRecord | undefined): void {
+    this.selectedSubCategory.set(subcategory);
+    // the categories stay in view beside a long list, and the next one is read from its top
+    window.scrollTo(0, 0);
+    void this.loadProducts(1, 'alert');
+  }
+
+  async getPageProducts(page: number): Promise<void> {
+    const shown = this.page();
+    const loaded = await this.loadProducts(page, 'alert');
+    if (loaded) window.scrollTo(0, 0);
+    // the pager takes no press on the page that it marks
+    else if (loaded === false) this.page.set(shown);
+  }
+
+  reloadCurrentRoute(): void {
+    this.cover();
+    void this.open();
+  }
+
+  private async open(): Promise<void> {
+    const { batter, wanted } = menuAt(this.query);
+    this.loads.void();
+    const extras = { paginationDetails: { limit: 1, pagesize: pageSize } };
+    const all = await this.openings.of(this.categories.load({ sortfield: 'sort_order', extras }).catch(() => null));
+    if (all === undefined) return;
+    const loaded =
+      !!all &&
+      (await this.show(
+        all.filter(({ name }) => isBatter(name) === batter),
+        wanted,
+      ));
+    if (loaded === undefined) return;
+    this.loadErroPage.set(!loaded);
+    this.uncover();
+  }
+
+  private async show(menu: readonly CategoryRecord[], wanted: string | null): Promise<boolean | undefined> {
+    this.allCategories.set(menu);
+    this.selectedCategory.set(menu.find(({ name }) => name === wanted) ?? menu.at(0));
+    this.selectedSubCategory.set(undefined);
+    if (menu.length) return this.loadProducts(1, 'quiet');
+    this.loads.void();
+    this.selectedCategoryProducts.set([]);
+    return true;
+  }
+
+  /** Whether they have come; nothing when a newer load has taken over. */
+  private async loadProducts(page: number, onFailure: FailurePolicy): Promise<boolean | undefined> {
+    this.page.set(page);
+    const category = [this.shownCategory()?.name ?? ''];
+    const answer = await this.services.ask(
+      'GET_FILTER_PRODUCTS',
+      {
+        user_id: null,
+        extras: {
+          find: { category, last90days: false, last30days: false, includeoutofstock: false },
+          pagination: true,
+          paginationDetails: { limit: page, pagesize: pageSize },
+          sorting: true,
+          sortingDetails: { sortfield: 'name', sortorder: 1 },
+          subcategoryfilter: false,
+        },
+      },
+      { read: listOf(productShape), accept: 'confirmed', onFailure, latest: this.loads },
+    );
+    if (answer?.ok) {
+      this.selectedCategoryProducts.set(answer.data);
+      this.pageCount.set(answer.total);
+    }
+    return answer?.ok;
+  }
+
+  private cover(): void {
+    this.covered = true;
+    this.loader.emitLoading('customize');
+  }
+
+  private uncover(): void {
+    if (this.covered) this.loader.emitComplete();
+    this.covered = false;
+  }
+}
