@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input, output } from '@angular/core';
 import { IconComponent } from './icon.component';
 
 /** First, last and the pages around the current one; null stands for a gap of two pages or more. */
@@ -23,9 +23,18 @@ export function pagesToOffer(current: number, count: number, around = 1): (numbe
   imports: [IconComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <nav aria-label="Pages">
-      <button type="button" aria-label="Previous page" [disabled]="current() <= 1" (click)="choose(current() - 1)">
-        <app-icon name="chevron-left" />
+    <nav [attr.aria-label]="worded() ? 'page navigation example' : 'Pages'" [class.worded]="worded()">
+      <button
+        type="button"
+        [attr.aria-label]="worded() ? null : 'Previous page'"
+        [disabled]="current() <= 1"
+        (click)="choose(current() - 1)"
+      >
+        @if (worded()) {
+          « Previous
+        } @else {
+          <app-icon name="chevron-left" />
+        }
       </button>
       @for (entry of pages(); track $index) {
         @if (entry === null) {
@@ -41,8 +50,17 @@ export function pagesToOffer(current: number, count: number, around = 1): (numbe
           </button>
         }
       }
-      <button type="button" aria-label="Next page" [disabled]="current() >= count()" (click)="choose(current() + 1)">
-        <app-icon name="chevron-right" />
+      <button
+        type="button"
+        [attr.aria-label]="worded() ? null : 'Next page'"
+        [disabled]="current() >= count()"
+        (click)="choose(current() + 1)"
+      >
+        @if (worded()) {
+          Next »
+        } @else {
+          <app-icon name="chevron-right" />
+        }
       </button>
     </nav>
   `,
@@ -55,6 +73,9 @@ export function pagesToOffer(current: number, count: number, around = 1): (numbe
       display: flex;
       justify-content: var(--pager-place, center);
       gap: 0.25rem;
+    }
+    .worded {
+      flex-wrap: wrap;
     }
     button,
     span {
@@ -100,13 +121,18 @@ export class PagerComponent {
   readonly pageSize = input(25);
   /** Counted from 1. Before the first load it is 0, which counts as 1. */
   readonly page = input(1);
+  /** Words in place of arrows, and every page by its number. The current one can be chosen again, to load it anew. */
+  readonly worded = input(false, { transform: booleanAttribute });
   readonly pageChange = output<number>();
 
   protected readonly count = computed(() => Math.max(1, Math.ceil(this.total() / this.pageSize())));
   protected readonly current = computed(() => Math.min(this.count(), Math.max(1, this.page())));
-  protected readonly pages = computed(() => pagesToOffer(this.current(), this.count()));
+  protected readonly pages = computed(() => {
+    if (!this.worded()) return pagesToOffer(this.current(), this.count());
+    return Array.from({ length: this.total() > 0 ? this.count() : 0 }, (_, index) => index + 1);
+  });
 
   protected choose(page: number): void {
-    if (page !== this.current()) this.pageChange.emit(page);
+    if (page !== this.current() || this.worded()) this.pageChange.emit(page);
   }
 }

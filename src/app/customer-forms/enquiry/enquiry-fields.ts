@@ -2,6 +2,7 @@ import { ValidatorFn, Validators } from '@angular/forms';
 import { namesOf } from '../../catalogue/names-of';
 import { ProductRecord } from '../../core/requests/records';
 import { FieldMessages } from '../../ui/form/field.component';
+import { notBlank } from '../../ui/form/not-blank';
 
 /** One row of an enquiry form. */
 export interface EnquiryField {
@@ -24,8 +25,6 @@ const atMost =
   (length: number): ValidatorFn =>
   ({ value }) =>
     String(value ?? '').length > length ? { maxlength: true } : null;
-
-const notBlank: ValidatorFn = ({ value }) => (String(value ?? '').trim() ? null : { required: true });
 
 export const nameField: EnquiryField = {
   name: 'name',

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { DayPipe } from '../../../core/shop/dates';
 import { StoredOrder } from '../../../order/placed/stored-order';
-import { OrderStatusComponent } from '../order-status.component';
+import { OrderStatusComponent } from '../../../showcase/orders/order-status.component';
 
 @Component({
   selector: 'app-order-header',

@@ -4,8 +4,8 @@ import { DayPipe } from '../../../core/shop/dates';
 import { MoneyPipe } from '../../../core/shop/money';
 import { KeepFocusDirective } from '../../../ui/focus/keep-focus.directive';
 import { PagerComponent } from '../../../ui/pager.component';
-import { NothingYetComponent } from '../nothing-yet.component';
-import { OrderStatusComponent } from '../order-status.component';
+import { NothingYetComponent } from '../../../showcase/orders/nothing-yet.component';
+import { OrderStatusComponent } from '../../../showcase/orders/order-status.component';
 import { MyOrdersPage } from './my-orders-page';
 
 @Component({
