@@ -20,6 +20,7 @@ function outlets(shop: Shop): Data[] {
   const [, city = '', zipcode = ''] = /^(.+) (\d+)$/.exec(lines.at(-1) ?? '') ?? [];
   const names =
     outletNames[shop.title] ?? (sellsFood(shop) ? [`${shop.title} Harbour`, `${shop.title} Lakeside`] : [shop.title]);
+  const certified = sellsFood(shop) && !shop.is('Belquist');
   return names.map((name, index) => ({
     id: index + 1,
     name,
@@ -27,15 +28,15 @@ function outlets(shop: Shop): Data[] {
     city,
     state: textAt(contact, 'state'),
     zipcode: String(Number(zipcode) + 10 * index),
-    phone: textAt(contact, 'phone'),
+    phone: index ? `+91 00000 3000${index}` : textAt(contact, 'phone'),
     secphone: textAt(contact, 'mobile') || '+91 00000 20000',
     email: textAt(contact, 'email'),
     latitude: 13.0418 + index / 50,
     longitude: 80.2341 - index / 50,
     enable_distance_radius: sellsFood(shop),
     distance_radius: 15,
-    certification: sellsFood(shop) ? 'FSSAI' : '',
-    license_no: sellsFood(shop) ? `1242100000${100 + index}` : '',
+    certification: certified ? 'FSSAI' : '',
+    license_no: certified ? `1242100000${100 + index}` : '',
     allow_table_booking: shop.is('Moribel') ? 'Yes' : 'No',
     pickup_timings: [
       { shift_title: 'Lunch', start_hour: '11:30 AM', end_hour: '03:30 PM' },

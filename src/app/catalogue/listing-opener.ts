@@ -27,6 +27,8 @@ export type ListingChoice = Partial<Record<ListingList, string | readonly string
 /** Where the control stands that opens the listing, where that matters. */
 export type ListingPlace = 'page' | 'header' | 'homeTiles' | 'productCrumb' | 'filterPanel';
 
+export type ListingPath = '/productListing' | '/product' | '/product-listing';
+
 /** A number is that of the lists in a combined URL. */
 type Form = 'categorySearch' | 'brandSearch' | 'latest' | 7 | 12;
 
@@ -80,8 +82,9 @@ export class ListingOpener {
     return this.open('/productListing', { terms: '', type: 'last90days' });
   }
 
-  openSearch(key: string, kind: string, path: '/productListing' | '/product' = '/productListing'): Promise<boolean> {
-    return this.open(path, { terms: [key, kind], type: 'searchresults' });
+  /** `category` is the one that holds what was found, for the pages that show a category at a time. */
+  openSearch(key: string, kind: string, path: ListingPath = '/productListing', category?: string): Promise<boolean> {
+    return this.open(path, { terms: [key, kind], type: 'searchresults', ...(category && { category }) });
   }
 
   /** The goods of one category as it is named, whatever lists the panel beside the listing offers. */

@@ -10,6 +10,7 @@ interface FramePart {
 }
 
 const twoHeader: FramePart = { load: (injector) => injector.get(ShopHeader).load() };
+const header: FramePart = { load: async () => (await import('./navigation-bar/header.component')).HeaderComponent };
 const footer: FramePart = { load: async () => (await import('./footer/food/footer.component')).FooterComponent };
 const twoFooter: FramePart = {
   load: async (injector) => (await import('./footer/store/two-footer.component')).loadTwoFooter(injector),
@@ -25,7 +26,7 @@ interface Frame {
 }
 
 const usual: Frame = { header: [twoHeader], footers: [twoFooter] };
-const food: Frame = { header: [twoHeader], footers: [footer] };
+const food: Frame = { header: [header], footers: [footer] };
 const latestProducts: Frame = { header: [twoHeader], footers: [trombeyFooter] };
 
 /** Shops that differ from the usual frame. */
@@ -35,7 +36,7 @@ const frames: Partial<Record<ShopTitle, Frame>> = {
   Belquist: food,
   Moribel: food,
   Quirrel: food,
-  Ostrevy: food,
+  Ostrevy: { header: [twoHeader], footers: [footer] },
   Tovrin: { header: [twoHeader], footers: [footer, twoFooter] },
   Vindrakol: latestProducts,
   Trombey: latestProducts,

@@ -22,6 +22,7 @@ export class AppService {
   private readonly store = inject(Store);
   private readonly storage = inject(LocalService);
 
+  private readonly guestName = this.store.has('navigationBar') ? 'New User' : '';
   private readonly storedCart = this.storage.watch('cart');
   private readonly storedName = this.storage.watch('UserName');
   private readonly storedOutlet = this.storage.watch('vindrakolOutletId');
@@ -32,7 +33,7 @@ export class AppService {
   /** Without both a name and an id nobody is signed in. */
   readonly userLoggedIn = computed(() => !!this.storedName() && !!this.userId());
   readonly loggedin_user = this.userLoggedIn;
-  readonly userName = computed(() => (this.userLoggedIn() && this.storedName()) || '');
+  readonly userName = computed(() => (this.userLoggedIn() && this.storedName()) || this.guestName);
   /** The stored outlet, until a page picks another one. */
   readonly outletId = linkedSignal<string | number | null>(() => this.storedOutlet() ?? null);
 

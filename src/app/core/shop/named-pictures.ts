@@ -20,6 +20,7 @@ export const namedPictures = {
   'assets/images/cards/mastercard.svg': 'payment/Mastercard',
   'assets/images/cards/paypal.svg': 'payment/PayPal',
   'assets/images/cards/visa.svg': 'payment/VISA',
+  'assets/images/food-licence.png': 'icon/quality',
   'assets/images/gorvella/NoImage.png': 'no-image/any',
   'assets/images/hestimor/header-logo.png': 'logo/shop',
   'assets/images/hestimor/wide-banner.jpg': 'banner/shirt-4',

@@ -12,6 +12,8 @@ export const traits = {
   enquiryCart: ['Trelmont', 'Umbrel'],
   /** Guests may neither search nor open listings. */
   customersOnly: ['Vospery', 'Vindrakol'],
+  /** Its header is the one around the navigation bar. */
+  navigationBar: ['Gorvella', 'Gremtoll', 'Belquist', 'Moribel', 'Quirrel'],
   /** Its header holds the cart as a dialog, the bag. */
   bag: ['Hestimor', 'Marvolt Cosmetics'],
 } as const satisfies Record<string, readonly ShopTitle[]>;

@@ -42,6 +42,7 @@ export type StorageKey =
   | 'dunmerrowzip11'
   | 'pincode_ranges'
   | 'is_pincode_validated'
+  | 'pincode'
   | 'VindrakolTotalWt'
   | 'is_insured'
   | 'shipment_cost'
@@ -65,6 +66,11 @@ export type StorageKey =
   | 'ORDERTAXLABELS'
   | 'PickDropCall'
   | 'promotion_message'
+  // the outlets of the navigation bar's header
+  | 'ouletId'
+  | 'BranchName'
+  | 'outlet'
+  | 'outletId'
   // what one page hands to the next
   | 'allProducts'
   | 'category_filter_name'

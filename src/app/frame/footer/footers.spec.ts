@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { AppService } from '../../core/requests/app.service';
 import { ShopTitle } from '../../core/shop/shop-settings';
+import { Store } from '../../core/shop/store';
 import { openShop, replies } from '../../core/testing/shop-under-test';
 import { PageFrame } from '../page-frame';
 import { LatestProductsFooter } from './latest-products/latest-products-footer';
@@ -150,4 +151,33 @@ it.each<ShopTitle>(['Dristafel', 'Dunmerrow', 'Harrowind'])('%s opens its place 
   press(await drawnFooter(), 'Store Location');
   expect(open.mock.calls).toEqual([[map, '_blank', 'noopener']]);
   open.mockRestore();
+});
+
+describe('the restaurant footer', () => {
+  const second = { name: 'Second', pickup_timings: [{ shift_title: 'Lunch', start_hour: '11', end_hour: '3' }] };
+  const certified = { certification: 'Fssai', license_no: 'L77', allow_table_booking: 'No' };
+
+  it.each<[ShopTitle, object[], string[], string[]]>([
+    [
+      'Moribel',
+      [{}, second],
+      ['OUTLETS', 'OUTLET WORKING TIME', 'Lunch - 11 to 3', 'BOOK A TABLE', '© 2022'],
+      ['© 2021'],
+    ],
+    ['Moribel', [{ allow_table_booking: 'yes' }], ['OUTLETS'], ['WORKING TIME', 'BOOK A TABLE']],
+    ['Belquist', [certified, second], ['OFFICE', 'L77', 'TIMINGS'], ['BOOK A TABLE', '©', 'Powered by']],
+    ['Ostrevy', [], ['SUBSCRIBE', '© 2021 Ostrevy All rights reserved.', 'Powered by'], ['OFFICE']],
+    [
+      'Gorvella',
+      [{ email: 'trade@x' }, second],
+      ['hello@x', 'For Trade Enquiries: trade@x', 'Second'],
+      ['OFFICE', 'Lunch'],
+    ],
+    ['Gremtoll', [{}], ['OFFICE'], ['©', 'Powered by']],
+  ])('%s with the outlets %j', async (title, data, shown, missing) => {
+    openShop(title, { footer: { feedbackEmail: 'hello@x' } }).answer('GET_OUTLETS', { success: 1, result: { data } });
+    Object.assign(TestBed.inject(Store).config, { footer: [] });
+    const text = textOf(await drawnFooter());
+    expect([...shown, ...missing].filter((words) => text?.includes(words))).toEqual(shown);
+  });
 });

@@ -40,6 +40,6 @@ export class HeaderAccount {
 
   async logOut(): Promise<void> {
     this.panels.close('mySidenav');
-    await this.signOut.signOut('header');
+    await this.signOut.signOut(this.store.has('navigationBar') ? 'navigationBar' : 'header');
   }
 }

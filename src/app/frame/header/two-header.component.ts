@@ -32,7 +32,7 @@ import { ShopHeader } from './shop-header';
       }
     }
   `,
-  styleUrl: './two-header.component.scss',
+  styleUrl: './header.scss',
   // its pieces share these rules, whose classes all begin with "header-"
   encapsulation: ViewEncapsulation.None,
   changeDetection: ChangeDetectionStrategy.OnPush,

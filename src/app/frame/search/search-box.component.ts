@@ -129,12 +129,18 @@ export class SearchBoxComponent implements AfterViewInit {
   protected submit(): void {
     if (this.shown() && this.markedAt() >= 0) return this.choose(this.search.preList()[this.markedAt()]);
     if (this.search.search_term().trim()) this.leave();
-    void this.search.savePreList1();
+    void this.search.savePreList1().then(() => this.comeBack());
   }
 
   protected choose(suggestion: SearchSuggestion): void {
     this.leave();
-    void this.search.savePreList(suggestion);
+    void this.search.savePreList(suggestion).then(() => this.comeBack());
+  }
+
+  /** A search that failed may have kept its suggestions, to be tried again. */
+  private comeBack(): void {
+    const focusIsFree = document.activeElement === document.body;
+    if (focusIsFree && this.search.preList().length && !this.search.searching()) this.focus();
   }
 
   /** Without the focus a phone's keyboard does not cover what was found. */

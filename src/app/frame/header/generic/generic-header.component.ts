@@ -1,7 +1,6 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 import { Store } from '../../../core/shop/store';
-import { IconComponent } from '../../../ui/icon.component';
 import { scrolledPast } from '../../../ui/scrolled-past';
 import { windowUpTo } from '../../../ui/window-width';
 import { menuLayout } from '../../menu/menu-layouts';
@@ -13,6 +12,7 @@ import { HeaderBarDirective } from '../pieces/header-bar.directive';
 import { HeaderData } from '../header-data';
 import { AccountEntry, myAccount, myEnquiry } from '../pieces/header-entries';
 import { HeaderLogoComponent } from '../pieces/header-logo.component';
+import { PromotionStripComponent } from '../pieces/promotion-strip.component';
 import { SearchBoxComponent } from '../../search/search-box.component';
 
 interface GenericRow {
@@ -47,20 +47,13 @@ const rows: Partial<Record<ShopTitle, GenericRow>> = {
     CategoryDropDownComponent,
     HeaderBarDirective,
     HeaderLogoComponent,
-    IconComponent,
     MenuComponent,
+    PromotionStripComponent,
     SearchBoxComponent,
   ],
   template: `
-    @if (data.promotionExpected() && !bannerHidden()) {
-      <div id="banner" class="promotion" [class.awaited]="!data.promotionBanner()">
-        @if (data.promotionBanner() ?? data.lastPromotion; as message) {
-          <div class="header-promotion" [innerHTML]="message"></div>
-          <button type="button" class="header-entry" aria-label="Close" (click)="hideBanner()">
-            <app-icon name="close" />
-          </button>
-        }
-      </div>
+    @if (!row.withoutPromotion) {
+      <app-promotion-strip />
     }
     <header appHeaderBar [class.crowded]="row.crowded">
       @if (menu && narrow()) {
@@ -103,21 +96,16 @@ const rows: Partial<Record<ShopTitle, GenericRow>> = {
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class GenericHeaderComponent {
-  protected readonly data = inject(HeaderData);
+  private readonly data = inject(HeaderData);
   protected readonly narrow = windowUpTo(1199.98);
   private readonly store = inject(Store);
   protected readonly row: GenericRow = rows[this.store.title] ?? {};
   protected readonly tagline = this.store.texts('header', { tagline: '' }).tagline;
   protected readonly menu = menuLayout(this.store.title);
-  protected readonly bannerHidden = signal(!!this.row.withoutPromotion);
   protected readonly scrolled = scrolledPast(0);
 
   constructor() {
     this.data.followCategories();
     if (!this.row.withoutPromotion) void this.data.getPromotionBanner();
-  }
-
-  protected hideBanner(): void {
-    this.bannerHidden.set(true);
   }
 }

@@ -35,9 +35,21 @@ import { PopUpDirective } from './pop-up.directive';
       </button>
     } @else {
       <div class="header-drop" appPopUp hover #cart="popUp">
-        <a [routerLink]="page" class="header-entry" [attr.aria-label]="label()" (click)="cart.close()">
-          <ng-container [ngTemplateOutlet]="face" />
-        </a>
+        @if (linked()) {
+          <a [routerLink]="page" class="header-entry" [attr.aria-label]="label()" (click)="cart.close()">
+            <ng-container [ngTemplateOutlet]="face" />
+          </a>
+        } @else {
+          <button
+            type="button"
+            class="header-entry"
+            [attr.aria-label]="label()"
+            [attr.aria-expanded]="cart.isOpen()"
+            (click)="cart.open()"
+          >
+            <ng-container [ngTemplateOutlet]="face" />
+          </button>
+        }
         <div class="header-pop-up mini-cart at-end" [class.open]="cart.isOpen()">
           @defer (when cart.isOpen(); prefetch on idle) {
             @if (cart.isOpen()) {
@@ -75,8 +87,16 @@ import { PopUpDirective } from './pop-up.directive';
       max-height: min(370px, 100dvh - 6rem);
     }
     @media (max-width: 600px) {
-      .mini-cart {
+      a + .mini-cart {
         display: none;
+      }
+      /* it takes the width of the bar */
+      .header-drop {
+        position: static;
+      }
+      .mini-cart {
+        inset-inline: 0.5rem;
+        width: auto;
       }
     }
   `,
@@ -91,4 +111,6 @@ export class CartBadgeComponent {
   protected readonly label = computed(() => `Cart, ${this.app.totalCartItems()} items`);
   readonly icon = input<IconName>('cart');
   readonly text = input<string>();
+  /** false: a press shows the mini cart, which is then the way to the cart on phones too. */
+  readonly linked = input(true);
 }

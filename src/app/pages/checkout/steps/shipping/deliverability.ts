@@ -1,10 +1,11 @@
 import { Injectable, inject } from '@angular/core';
 import { Point, pointIn } from '../../../../core/maps/point';
-import { fields, listOf, number } from '../../../../core/requests/shapes';
+import { number } from '../../../../core/requests/shapes';
 import { Store } from '../../../../core/shop/store';
 import { LocalService } from '../../../../core/storage/local.service';
 import { CustomerAddressRecord } from '../../../../customer/addresses/customer-address';
 import { CheckoutShippingService, SelectedOutlet } from '../../../../order/delivery/checkout-shipping.service';
+import { pincodeRangesShape } from '../../../../order/delivery/pincode-ranges';
 
 export interface Verdict {
   readonly deliverable: boolean;
@@ -13,7 +14,6 @@ export interface Verdict {
   readonly distance: number;
 }
 
-const rangesShape = listOf(fields({ key: number, value: number }, 'key', 'value'));
 const unknownOutlet: SelectedOutlet = { enabled: false, distance: 0, pinCode: '' };
 
 /** Whether the shop delivers to a place: within its outlet's radius, or at Quirrel within its ranges of zipcodes. */
@@ -47,7 +47,7 @@ export class Deliverability {
 
   private verifyzipcodequirrel(zipcode: string | undefined): boolean {
     const code = number(zipcode);
-    const pincoderanges = this.storage.record('pincode_ranges', rangesShape) ?? [];
+    const pincoderanges = this.storage.record('pincode_ranges', pincodeRangesShape) ?? [];
     return code !== undefined && pincoderanges.some(({ key, value }) => key <= code && code <= value);
   }
 }
