@@ -40,7 +40,7 @@ test('Gremtoll: a search that failed is tried again, and signing out keeps the c
     storage.set({ UserName: 'Meera', UserId: '5', GSTNumber: '33A', vindrakolOutletId: '2', cart }),
   );
   const { page, storage } = shop;
-  const box = page.getByPlaceholder('what are you looking for?');
+  const box = page.getByRole('combobox', { name: 'Search' });
   await shop.answer('GET_PRELIST', { success: 1, result: { data: [{ id: 1, name: 'Tea', type: 'Product Name' }] } });
   await shop.rest();
   await box.fill('te');
