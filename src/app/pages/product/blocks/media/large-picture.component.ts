@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { ProductMedia } from '../../state/product-media';
-import { ZoomComponent } from './zoom.component';
+import { ZoomComponent } from '../../../../ui/zoom.component';
 
 /** The picture that the customer has chosen, under the shop's lens. */
 @Component({

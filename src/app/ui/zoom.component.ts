@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, ElementRef, inject, input, signal } from '@angular/core';
-import { PictureComponent } from '../../../../ui/picture.component';
-import { Lens } from '../../state/gallery-rows';
+import { PictureComponent } from './picture.component';
+import { Lens } from '../pages/product/state/gallery-rows';
 
 /** A large picture, with a lens that magnifies what lies under the pointer. */
 @Component({
