@@ -1,6 +1,8 @@
 import { ChangeDetectionStrategy, Component, ElementRef, inject, input, signal } from '@angular/core';
 import { PictureComponent } from './picture.component';
-import { Lens } from '../pages/product/state/gallery-rows';
+
+/** Width and height in pixels. */
+export type Lens = readonly [number, number];
 
 /** A large picture, with a lens that magnifies what lies under the pointer. */
 @Component({
@@ -63,7 +65,7 @@ import { Lens } from '../pages/product/state/gallery-rows';
         top: calc(-1 * var(--top));
         left: calc(-1 * var(--left));
         width: 100cqw;
-        transform: scale(2.2);
+        transform: scale(var(--zoom-factor, 2.2));
         transform-origin: var(--x) var(--y);
       }
     }

@@ -1,4 +1,4 @@
 import { ValidatorFn } from '@angular/forms';
 
-/** A text of blanks counts as empty. It stands beside `Validators.required`, which gives the field its mark. */
+/** A text of blanks counts as empty. */
 export const notBlank: ValidatorFn = ({ value }) => (String(value ?? '').trim() ? null : { required: true });

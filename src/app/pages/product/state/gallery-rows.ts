@@ -1,7 +1,5 @@
 import { ShopTitle } from '../../../core/shop/shop-settings';
-
-/** Width and height in pixels. */
-export type Lens = readonly [number, number];
+import type { Lens } from '../../../ui/zoom.component';
 
 export interface GalleryRow {
   /** Whose pictures show: the product's own, the chosen option's, its chosen colour's, or those of all marked colours. */
