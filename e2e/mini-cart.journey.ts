@@ -60,6 +60,12 @@ test('meal packages have rows of their own in the mini cart', async ({ open }) =
   await expect(page.getByRole('link', { name: 'Cart, 1 items' })).toHaveAttribute('href', /cart-new$/);
   await page.locator('app-cart-badge').hover();
   await expect(page.locator('app-mini-cart')).toContainText(/Veg Meals\s*2 ⤬ ₹180\s*Total Items\s*1/);
+  const never = [{ from: '11:00 PM', to: '01:00 AM' }];
+  await shop.answer('ACCEPTANCE_TIMINGS', { success: 1, result: { data: [{ order_acceptance_timing: never }] } });
+  await page.locator('app-mini-cart').getByRole('button', { name: 'Checkout' }).click();
+  await expect(page.locator('app-cart-new')).toContainText(/Currently orders are not being accepted.*MY CART/s);
+  await page.mouse.move(0, 400);
+  await page.locator('app-cart-badge').hover();
   await page.getByRole('button', { name: 'Remove Veg Meals' }).click();
   await expect(page.locator('app-mini-cart')).toBeHidden();
   await expect(page.getByRole('link', { name: 'Cart, 0 items' })).toBeVisible();

@@ -11,7 +11,10 @@ test('Quirrel: a package with extras is edited, lasts a reload and becomes a pai
   const button = (name: string) => page.getByRole('main').getByRole('button', { name, exact: true });
   const tick = (name: string) => dialog.getByLabel(name).press('Space');
 
-  await shop.storage.set({ is_pincode_validated: 'true', pincode_ranges: [{ key: 600000, value: 699999 }] });
+  await button('ADD Festival Meal On A Leaf').press('Enter');
+  await dialog.getByRole('textbox', { name: 'Pincode' }).fill('600028');
+  await Promise.all([page.waitForEvent('load'), page.keyboard.press('Enter')]);
+  await shop.rest();
 
   await button('ADD Festival Meal On A Leaf').press('Enter');
   await expect(dialog).toContainText(/Default Add-on\s*Curd Cup\s*Papad/);

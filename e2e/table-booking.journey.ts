@@ -7,7 +7,7 @@ test('Moribel: the footer leads to a booked table, and a wrong code books nothin
   const { page } = shop;
   await page.getByRole('link', { name: 'ComingSoon' }).press('Enter');
   await expect(page).toHaveURL(/#\/$/);
-  await shop.go('/table-booking');
+  await page.getByRole('link', { name: 'BOOK A TABLE' }).press('Enter');
 
   const form = page.locator('app-booking-form');
   const field = (name: string) => form.getByRole('textbox', { name, exact: true });
