@@ -63,7 +63,8 @@ test('meal packages have rows of their own in the mini cart', async ({ open }) =
   const never = [{ from: '11:00 PM', to: '01:00 AM' }];
   await shop.answer('ACCEPTANCE_TIMINGS', { success: 1, result: { data: [{ order_acceptance_timing: never }] } });
   await page.locator('app-mini-cart').getByRole('button', { name: 'Checkout' }).click();
-  await expect(page.locator('app-cart-new')).toContainText(/Currently orders are not being accepted.*MY CART/s);
+  await expect(page.getByRole('heading', { name: 'MY CART' })).toBeVisible();
+  await expect(page.getByText('Currently orders are not being accepted')).toBeVisible();
   await page.mouse.move(0, 400);
   await page.locator('app-cart-badge').hover();
   await page.getByRole('button', { name: 'Remove Veg Meals' }).click();

@@ -1,4 +1,4 @@
-import { Injectable, Injector, afterNextRender, inject } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { AcceptanceWindows } from '../../cart/acceptance-windows';
 import { cartUrl } from '../../cart/cart-url';
@@ -17,7 +17,6 @@ export class CheckoutWay {
   private readonly alerts = inject(AlertService);
   private readonly approval = inject(ApprovalService);
   private readonly hours = inject(AcceptanceWindows);
-  private readonly injector = inject(Injector);
   private readonly repricing = inject(RepricingService);
   private readonly router = inject(Router);
   private readonly store = inject(Store);
@@ -42,9 +41,6 @@ export class CheckoutWay {
     const isThere = this.router.url === url;
     const opened = isThere || (await this.router.navigateByUrl(url, { state }));
     const tellsItself = state && opened && !isThere && url === '/cart';
-    if (tellsItself) return;
-    // the page's alert view listens from its first render on, and not every header has one
-    await new Promise<void>((drawn) => afterNextRender(drawn, { injector: this.injector }));
-    this.alerts.error(message, briefly);
+    if (!tellsItself) this.alerts.error(message, briefly);
   }
 }
