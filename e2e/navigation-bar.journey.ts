@@ -99,7 +99,7 @@ test('Moribel: another outlet is shown until the next start, and the footer lead
   await press(button(page, 'Outlet Moribel Tazzolo Ferrowick'));
   await press(page.locator('app-outlet-row').getByRole('link', { name: 'Moribel Tazzolo Lakeside' }));
   await expect(page).toHaveURL(/#\/$/);
-  await expect(page.locator('app-outlet-row .phone')).toHaveText('+91 00000 30001');
+  await expect(page.locator('app-outlet-row .phone')).toHaveText('+91 00000 13001');
   await page.reload();
   await expect(button(page, 'Outlet Moribel Tazzolo Ferrowick')).toBeVisible();
   expect([await storage.text('outletId'), await storage.text('ouletId')]).toEqual(['2', '1']);

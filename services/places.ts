@@ -28,7 +28,7 @@ function outlets(shop: Shop): Data[] {
     city,
     state: textAt(contact, 'state'),
     zipcode: String(Number(zipcode) + 10 * index),
-    phone: index ? `+91 00000 3000${index}` : textAt(contact, 'phone'),
+    phone: index ? textAt(contact, 'phone').replace(/\d{4}$/, `300${index}`) : textAt(contact, 'phone'),
     secphone: textAt(contact, 'mobile') || '+91 00000 20000',
     email: textAt(contact, 'email'),
     latitude: 13.0418 + index / 50,
