@@ -13,7 +13,7 @@ import { ListingShellComponent } from './listing-shell.component';
   template: `
     <app-listing-shell empty="everything">
       <app-grid-head [note]="note" [home]="false" [last]="page.category()" />
-      <ng-template let-product><app-product-card [product]="product" /></ng-template>
+      <ng-template #cell let-product><app-product-card [product]="product" /></ng-template>
     </app-listing-shell>
   `,
 })

@@ -1,13 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import {
-  ChangeDetectionStrategy,
-  Component,
-  TemplateRef,
-  computed,
-  contentChildren,
-  inject,
-  input,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, TemplateRef, contentChild, inject, input } from '@angular/core';
 import { ProductRecord } from '../../../core/requests/records';
 import { PagerComponent } from '../../../ui/pager.component';
 import { ListingPage } from '../listing-page';
@@ -23,7 +15,7 @@ export interface CardsPerRow {
 
 /**
  * What every layout has in common: a head, one card for each product, the pages, and what shows when there is nothing.
- * The layout gives its head and, as a template, its card. A template that draws nothing leaves no hole.
+ * The layout gives its head and, as the template `#cell`, its card. A template that draws nothing leaves no hole.
  */
 @Component({
   selector: 'app-listing-shell',
@@ -77,9 +69,8 @@ export class ListingShellComponent {
   readonly bare = input(false);
 
   protected readonly page = inject(ListingPage);
-  private readonly templates = contentChildren<TemplateRef<{ $implicit: ProductRecord; index: number }>>(TemplateRef);
-  /** The last one: an `@if` around a head is a template too. */
-  protected readonly card = computed(() => this.templates().at(-1));
+  /** Found by its name: every `@if` in the head or in the card is a template too. */
+  protected readonly card = contentChild.required<TemplateRef<{ $implicit: ProductRecord; index: number }>>('cell');
   /** A whole page of them: going back finds the place where the customer left the list. */
   protected readonly places = Array.from({ length: this.page.countPerPage }, (_, place) => place);
 }

@@ -14,7 +14,7 @@ import { ListingShellComponent } from './listing-shell.component';
   template: `
     <app-listing-shell [perRow]="{ wide: 3, narrow: narrow(), upTo: 768 }" [empty]="empty()">
       <app-grid-head [clears]="clears()" [last]="last()" />
-      <ng-template let-product>
+      <ng-template #cell let-product>
         @if (cardOf()(product); as card) {
           <ng-container *ngComponentOutlet="card; inputs: { product }" />
         } @else if (isPromoted(product)) {

@@ -27,7 +27,7 @@ import { ListingPage } from '../../listing-page';
   template: `
     <app-listing-shell empty="everything">
       <app-grid-head [home]="false" [last]="page.category()" />
-      <ng-template let-product>
+      <ng-template #cell let-product>
         <article class="card">
           <app-card-picture
             [product]="product"

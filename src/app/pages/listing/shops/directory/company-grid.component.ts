@@ -13,7 +13,7 @@ import { ListingPage } from '../../listing-page';
   template: `
     <app-listing-shell [empty]="umbrel ? 'backText' : 'backButton'">
       <app-grid-head heading="Companies" crumb="Companies" [last]="page.category()" />
-      <ng-template let-company let-index="index">
+      <ng-template #cell let-company let-index="index">
         <app-member-card
           [product]="company"
           [index]="index"

@@ -12,7 +12,7 @@ import { SizeCardComponent } from './size-card.component';
   template: `
     <app-listing-shell [perRow]="{ wide: 3, narrow: 1, upTo: 768 }">
       <app-grid-head [clears]="!narrow()" />
-      <ng-template let-product>
+      <ng-template #cell let-product>
         @switch (product.product_type) {
           @case ('Variable') {
             <app-size-card [product]="product" />

@@ -25,7 +25,7 @@ import { ListingPage } from '../../listing-page';
   template: `
     <app-listing-shell [perRow]="{ wide: 4, narrow: 1, upTo: 768 }">
       <app-grid-head [clears]="false" />
-      <ng-template let-product>
+      <ng-template #cell let-product>
         <article class="card">
           <app-card-picture [product]="product" broken="assets/images/gorvella/NoImage.png" />
           <div class="card-body">

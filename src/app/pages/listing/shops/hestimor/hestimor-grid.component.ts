@@ -22,7 +22,7 @@ import { SizeDialogComponent } from './size-dialog.component';
   template: `
     <app-listing-shell [bare]="true">
       <app-grid-head heading="All Shirts" [crumbsFirst]="true" [last]="page.category()" />
-      <ng-template let-product>
+      <ng-template #cell let-product>
         @let variable = product.product_type === 'Variable';
         @if (variable || product.product_type === 'Simple') {
           <article>

@@ -11,7 +11,7 @@ import { KestruneCardComponent } from './kestrune-card.component';
   template: `
     <app-listing-shell>
       <app-grid-head [crumb]="crumb()" [clears]="false" />
-      <ng-template let-product><app-kestrune-card [product]="product" /></ng-template>
+      <ng-template #cell let-product><app-kestrune-card [product]="product" /></ng-template>
     </app-listing-shell>
   `,
 })

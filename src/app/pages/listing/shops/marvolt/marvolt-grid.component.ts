@@ -33,7 +33,7 @@ import { ListingPage } from '../../listing-page';
           <p class="description">{{ page.categoryDescription() }}</p>
         }
       </app-grid-head>
-      <ng-template let-product>
+      <ng-template #cell let-product>
         <article class="card">
           <app-card-picture [product]="product" alt="" />
           @if (sells(product)) {

@@ -19,7 +19,7 @@ import { ListingPage } from '../../listing-page';
       } @else {
         <app-grid-head [heading]="categoryLine()" crumb=""><app-sort /></app-grid-head>
       }
-      <ng-template let-product>
+      <ng-template #cell let-product>
         <app-preview-card [product]="product">
           @let prices = product.variant?.option_values?.[0]?.pricing?.raw;
           <p class="price">

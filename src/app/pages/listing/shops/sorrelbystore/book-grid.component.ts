@@ -15,7 +15,7 @@ import { ListingPage } from '../../listing-page';
   template: `
     <app-listing-shell>
       <app-grid-head heading="SorrelbyStore" crumb="" />
-      <ng-template let-book>
+      <ng-template #cell let-book>
         <article class="card">
           <app-card-picture
             [product]="book"

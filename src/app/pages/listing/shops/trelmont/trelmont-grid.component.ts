@@ -14,7 +14,7 @@ import { TrelmontCardComponent } from './trelmont-card.component';
   template: `
     <app-listing-shell empty="backButton">
       <app-grid-head [last]="firstCategory()" />
-      <ng-template let-product><app-trelmont-card [product]="product" /></ng-template>
+      <ng-template #cell let-product><app-trelmont-card [product]="product" /></ng-template>
     </app-listing-shell>
   `,
 })

@@ -16,7 +16,7 @@ import { listedPrices } from './listed-prices';
     <app-product-filter />
     <app-grid-head [crumb]="narrow() ? 'Products' : ''" />
     <app-listing-shell [perRow]="{ wide: 4, narrow: 2, upTo: 639 }">
-      <ng-template let-product>
+      <ng-template #cell let-product>
         <app-preview-card [product]="product">
           @let prices = listedPrices(product);
           @let exact = !narrow() && product.product_type === 'Simple';

@@ -26,7 +26,7 @@ import { ListingPage } from '../../listing-page';
   template: `
     <app-listing-shell empty="everything" [perRow]="{ wide: 3, narrow: 2, upTo: 768 }">
       <app-grid-head crumb="Shop" [clears]="false"><app-sort /></app-grid-head>
-      <ng-template let-product>
+      <ng-template #cell let-product>
         <div class="cell">
           <app-card-promotions [product]="product" />
           <article class="card">
