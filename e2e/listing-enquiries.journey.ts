@@ -54,6 +54,11 @@ test('Trelmont: three sizes go into one line, the middle one leaves it, and the 
 
   await card.getByRole('img').first().click();
   await expect(page.locator('app-sub-items')).toContainText('Gi Pipe, Plain End - 3/4inch - Heavyclass');
+
+  // each size in the cart leads to itself, not to the one that began the line
+  await shop.go('/cart');
+  await page.getByRole('main').getByText(names[2]).first().click();
+  await expect(page.locator('app-sub-items').getByRole('textbox')).toHaveValue('25');
 });
 
 test('Dunmerrow: a guest is asked to sign in; a customer buys a size at its sale price', async ({ open }) => {

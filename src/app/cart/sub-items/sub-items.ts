@@ -126,6 +126,15 @@ export function chooseOfferedSizes(product: ProductRecord, [first, second]: read
   return secondMenu ? chooseSize(chosen, secondMenu, second) : chosen;
 }
 
+/** A copy with the sub-item of this name chosen; nothing when the product has none of that name. */
+export function chooseSubItem(product: ProductRecord, name: string | undefined): ProductRecord | undefined {
+  return pricedSizes(product)
+    .map(({ list, values }) =>
+      values.reduce((chosen, value, place) => chooseSize(chosen, { list, place: place ? 1 : 0 }, value), product),
+    )
+    .find(({ subname }) => subname === name);
+}
+
 /** The unit price of the chosen sub-item; nothing while the catalogue has no such one, and then it cannot be added. */
 export function chosenPrice(product: ProductRecord): number | undefined {
   const chosen = chosenSizes(product).slice(0, unitWords(product).length);

@@ -1,6 +1,6 @@
 import { Injectable, computed, inject, linkedSignal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { chooseOfferedSizes } from '../../../cart/sub-items/sub-items';
+import { chooseOfferedSizes, chooseSubItem } from '../../../cart/sub-items/sub-items';
 import { chooseById, chooseChild, chooseOption, chosenVariant } from '../../../cart/variant-choice';
 import { AppService } from '../../../core/requests/app.service';
 import { OptionRecord, ProductRecord } from '../../../core/requests/records';
@@ -87,7 +87,10 @@ export class ProductChoice {
     if (!product || opening === this.openedOn) return;
     this.openedOn = opening;
     const picks = [this.storage.text('option1'), this.storage.text('option2')];
-    this.page.product.set(chooseOfferedSizes(this.withHandedOverVariant(product), picks));
+    const opened = this.withHandedOverVariant(product);
+    // The cart's picks are those of the line's first size: only the name tells which one was pressed.
+    const named = picks[0] ? chooseSubItem(opened, this.storage.text('subProduct')) : undefined;
+    this.page.product.set(named ?? chooseOfferedSizes(opened, picks));
   }
 
   private withFirstChoice(product: ProductRecord): ProductRecord {
