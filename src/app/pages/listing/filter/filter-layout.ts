@@ -125,7 +125,8 @@ export function filterLayout(title: ShopTitle): FilterLayout {
     tree: trees[title],
     first: title in firsts ? firsts[title] : 'categories',
     wideHeading: !['SorrelbyStore', 'Pelvandy', 'Tovrin'].includes(title),
-    narrowHeading: title === 'Trelmont' ? 'Categories' : 'Filters',
+    // Palvestro's grid has a control named "Filters" of its own
+    narrowHeading: title === 'Trelmont' || title === 'Palvestro' ? 'Categories' : 'Filters',
     clearAll: title !== 'Tovrin' && title !== 'SorrelbyStore',
     clearFilters: title !== 'SorrelbyStore',
     clearsWhileActive: title === 'Dunmerrow',
