@@ -45,7 +45,7 @@ test('Salvinth: a pack starts at its minimum, and a typed quantity brings its pr
 });
 
 for (const [title, name] of [
-  ['Vospery', 'Memory Foam, 6 Inch'],
+  ['Vospery', 'Cloud Pocket Spring, 8 Inch'],
   ['Palvestro', 'Tomatoes'],
   ['Yestrum', 'Foldable Crate, 32 Litres'],
 ] as const) {
@@ -75,6 +75,14 @@ for (const [title, name] of [
     expect(await cartOf(shop)).toMatchObject([
       { product_id: child.id, quantity: 1, cost: child.pricing?.raw?.sale_price },
     ]);
+    if (title === 'Vospery') {
+      // the card and the product's page name what is left after checkout's discount
+      const { sale_price, discount_amount = 0 } = child.pricing?.raw ?? {};
+      await expect(card.locator('.price > span').first()).toHaveText(`₹${Number(sale_price) - discount_amount}`);
+      await expect(card.locator('.price s')).toHaveText(`₹${sale_price}`);
+      await button(card, name).first().press('Enter');
+      await expect(page.locator('app-price-box .price > span')).toHaveText(`₹${Number(sale_price) - discount_amount}`);
+    }
     if (title !== 'Yestrum') return;
 
     // the product's page opens on the colour of the card, not on the one in the cart

@@ -123,8 +123,9 @@ function rawPrice(
   const discount_amount = position % 4 === 1 && price >= 10 * rebate ? rebate : 0;
   // where there are rebates, the screens print the percentage beside the rebate
   const [saved, of] = rebate ? [discount_amount, price] : [full - price, full];
+  const listed = goods.showsSalePrice ? full : price - discount_amount;
   return {
-    price: goods.showsSalePrice && choices?.within ? full : price,
+    price: choices?.within ? listed : price,
     sale_price: price,
     cost: price,
     msrp: full,

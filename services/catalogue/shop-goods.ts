@@ -31,7 +31,10 @@ export interface ShopGoods {
   weight?: number;
   /** The screens show the full price beside the lower `sale_price` that is charged. */
   showsSalePrice?: boolean;
-  /** What checkout takes off each piece of every fourth good that costs at least ten times as much. */
+  /**
+   * What checkout takes off the `sale_price` of each piece of every fourth good that costs at least ten times as much.
+   * Its `price` is what is left.
+   */
   rebate?: number;
   /** What packing one piece costs, in a shop that charges by the piece. */
   packageCost?: number;

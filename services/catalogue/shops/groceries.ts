@@ -96,7 +96,6 @@ export const palvestro: ShopGoods = {
   question: ['What if I do not like the quality?', 'Hand it back at the door.'],
   brands: ['Palvestro Farms'],
   choices: weighed,
-  showsSalePrice: true,
   weight: 1000,
   shelves: {
     'Vegetables > Everyday Vegetables': ['tomato',

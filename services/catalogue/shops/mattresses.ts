@@ -19,7 +19,6 @@ export const vospery: ShopGoods = {
   },
   choices: bedSizes,
   weight: 18000,
-  showsSalePrice: true,
   rebate: 500,
   shelves: {
     'Spring Mattress > Pocket Spring': ['mattress',

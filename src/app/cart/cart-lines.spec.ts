@@ -350,11 +350,14 @@ describe('variants', () => {
     });
   });
 
-  it('keep their price where the record has no sale price', async () => {
-    const lines = open('Vospery');
-    services.answer('PRODUCT_DETAILS', { success: 1, result: { data: [{ id: 31, pricing: { raw: { price: 50 } } }] } });
-    await lines.addVariant(31, ruleFor(listingQuantities, 'Vospery'));
-    expect(stored()[0].cost).toBe(50);
+  it.each([
+    ['Vospery', { price: 50 }, 50],
+    ['Palvestro', { price: 50, sale_price: 40 }, 40],
+  ] as const)('cost their sale price where the record has one: %s, %o', async (title, raw, cost) => {
+    const lines = open(title);
+    services.answer('PRODUCT_DETAILS', { success: 1, result: { data: [{ id: 31, pricing: { raw } }] } });
+    await lines.addVariant(31, ruleFor(listingQuantities, title));
+    expect(stored()[0].cost).toBe(cost);
   });
 });
 

@@ -8,7 +8,9 @@ import { ListChoice } from './list-choice';
 import { ListingPage } from './listing-page';
 import { listingBlocks } from './shops';
 
-const costs = (price: number | null, sale_price?: number) => ({ pricing: { raw: { price, sale_price } } });
+const costs = (price: number | null, sale_price?: number, discount_percentage?: number) => ({
+  pricing: { raw: { price, sale_price, discount_percentage } },
+});
 const withOption = (option: object) => ({
   variant: { variant_child: 'child' in option, option_values: [{ id: 2, option: 'Small', ...option }] },
 });
@@ -27,7 +29,12 @@ it.each<[title: ShopTitle, lacks: string, record: Partial<ProductRecord>, offers
   ],
   ['Vospery', 'a marked colour', withChild({ ...costs(9, 8), is_default: false }), []],
   ['Vospery', 'a full price', withChild(costs(0, 8)), ['₹8', 'Add to Cart']],
+  ['Vospery', 'nothing', withChild(costs(9, 10, 10)), ['₹9₹1010% off', 'Add to Cart']],
+  ['Vospery', 'a discount', withChild(costs(9, 9, 0)), ['₹9', 'Add to Cart']],
+  ['Palvestro', 'a higher price to strike out', withChild(costs(9, 8)), ['₹9', 'Add to Cart']],
   ['Palvestro', 'options', {}, []],
+  ['Yestrum', 'nothing', withChild(costs(10, 9, 10)), ['₹9₹1010% off', 'Add to Cart']],
+  ['Yestrum', 'a discount', withChild(costs(9, 9, 0)), ['₹9', 'Add to Cart']],
   ['Yestrum', 'a sale price', withChild(costs(9)), ['₹9', 'Add to Cart']],
   ['Yestrum', 'any price', withChild({}), []],
   ['Yestrum', 'options', {}, []],

@@ -78,7 +78,7 @@ import { PriceRowComponent } from './price-row.component';
           @let raw = child.pricing?.raw;
           <app-price-row
             [price]="raw?.price || raw?.sale_price"
-            [struck]="raw?.price && raw?.sale_price"
+            [struck]="raw?.sale_price"
             [off]="raw?.discount_percentage"
           >
             @if (byButtons) {

@@ -11,10 +11,10 @@ import { MoneyForm, MoneyPipe } from '../../../core/shop/money';
     @if (+(price() ?? 0) > 0) {
       <p class="price">
         <span>{{ price() | money: form() : gap() }}{{ unit() }}</span>
-        @if (+(struck() ?? 0) > 0) {
+        @if (+(struck() ?? 0) > (strikesAny() ? 0 : +(price() ?? 0))) {
           <s>{{ struck() | money: struckForm() : gap() }}</s>
         }
-        @if (off() !== undefined) {
+        @if (off()) {
           <span class="off">{{ off() }}% off</span>
         }
         <ng-content />
@@ -40,8 +40,11 @@ export class PriceRowComponent {
   readonly gap = input<'' | ' '>('');
   /** Follows the price directly, such as "/KG". */
   readonly unit = input('');
+  /** Shown where the price undercuts it. */
   readonly struck = input<RawPrice['price']>();
   readonly struckForm = input<MoneyForm>('plain');
+  /** The struck price is shown also where nothing is saved. */
+  readonly strikesAny = input(false);
   /** In per cent. */
   readonly off = input<number>();
 }

@@ -25,7 +25,7 @@ import { ListingPage } from '../../listing-page';
           <div class="card-body">
             <b>{{ book.sku }}</b>
             <p class="name" [title]="book.name ?? ''">{{ nameOf(book) }}</p>
-            <app-price-row [price]="book.pricing?.raw?.price" [struck]="book.pricing?.raw?.msrp" />
+            <app-price-row [price]="book.pricing?.raw?.price" [struck]="book.pricing?.raw?.msrp" [strikesAny]="true" />
             <button type="button" class="btn btn-primary" (click)="page.productDetails(book.id)">Purchase</button>
           </div>
         </article>

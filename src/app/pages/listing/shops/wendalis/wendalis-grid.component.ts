@@ -24,6 +24,7 @@ import { listedPrices } from './listed-prices';
             [price]="prices?.price"
             [form]="exact ? 'decimals' : 'plain'"
             [struck]="prices?.msrp"
+            [strikesAny]="true"
             [struckForm]="exact ? 'plain' : 'decimals'"
           />
         </app-preview-card>

@@ -54,7 +54,7 @@ import { NameAndMaterialComponent } from './name-and-material.component';
           @let raw = child.pricing?.raw;
           <app-price-row
             [price]="atSalePrice(child).pricing?.raw?.price"
-            [struck]="raw?.sale_price && raw?.price"
+            [struck]="raw?.price"
             [off]="raw?.discount_percentage"
           />
           <app-card-purchase [product]="product()" [variant]="child" />

@@ -4,7 +4,7 @@ import { MoneyPipe } from '../../../../core/shop/money';
 import { PriceBoxComponent } from '../../blocks/price/price-box.component';
 import { ProductChoice } from '../../state/product-choice';
 
-/** The price of the chosen colour. The cart charges its `sale_price`, so that amount stands out. */
+/** The price of the chosen colour. The cart holds its `sale_price`; a lower `price` is what checkout's discount leaves. */
 @Component({
   selector: 'app-colour-price',
   imports: [MoneyPipe, PriceBoxComponent],
@@ -13,12 +13,18 @@ import { ProductChoice } from '../../state/product-choice';
     <app-price-box>
       @for (child of choice.chosen()?.marked; track child.id) {
         @if (child.pricing?.raw; as raw) {
+          @let price = +(raw.price ?? 0);
           @let charged = +(atSalePrice(child).pricing?.raw?.price ?? 0);
           <p class="price" [hidden]="!charged">
-            @if (+(raw.price ?? 0) > charged) {
-              <s><span class="visually-hidden">Was </span>{{ raw.price | money }}</s>
+            @if (price > charged) {
+              <s><span class="visually-hidden">Was </span>{{ price | money }}</s>
             }
-            <span>MRP {{ charged | money }}</span>
+            @if (price > 0 && price < charged) {
+              <span>{{ price | money }}</span>
+              <s>MRP {{ charged | money }}</s>
+            } @else {
+              <span>MRP {{ charged | money }}</span>
+            }
             <small>(inclusive of all taxes)</small>
           </p>
           <p class="saving">
