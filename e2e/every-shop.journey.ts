@@ -7,15 +7,16 @@ for (const name of shops) {
   test(`${name} opens on its banner and products, and shows one of them @production`, async ({ open }) => {
     const shop = await open(name);
     await expect(shop.page.locator('app-banner img').first()).toBeVisible();
-    // Hestimor's whole home page is its banner
-    if (name !== 'hestimor') await expect(shop.page.locator('app-carousel article img').first()).toBeVisible();
+    const cards = shop.page.locator(name === 'gorvella' ? 'app-option-card' : 'app-carousel article');
+    // Hestimor's whole home page is its banner, and Quirrel's leads to its menu
+    if (!['hestimor', 'quirrel'].includes(name)) await expect(cards.locator('img').first()).toBeVisible();
     await shop.rest();
     await shop.expectAccessible();
 
     // no card here, or one that leads to a member's page or to the sign-in
-    if (['hestimor', 'quelmar', 'umbrel', 'vindrakol'].includes(name)) await shop.go('/product-details/1001');
-    else
-      await shop.page.locator('app-carousel article a[href*="product-details"]:not([tabindex])').first().press('Enter');
+    if (['hestimor', 'quirrel', 'quelmar', 'umbrel', 'vindrakol'].includes(name))
+      await shop.go('/product-details/1001');
+    else await cards.locator('a[href*="product-details"]:not([tabindex])').first().press('Enter');
     await expect(shop.page.locator('app-product-details h1:visible')).toHaveCount(1);
     await expect(shop.page.locator('app-product-details').getByRole('link', { name: 'Home' })).toBeVisible();
     await expect(shop.page.locator('app-product-details img:visible').first()).toBeVisible();

@@ -138,7 +138,7 @@ test('Tovrin: an application does not outlive the page, and the next one goes ou
   const shop = await open('tovrin', '/', signedIn);
   const { page } = shop;
   const apply = page.locator('app-product-listing').getByRole('button', { name: 'APPLY NOW' }).first();
-  await shop.go('/product');
+  await shop.go('/productListing?type=combine');
   await apply.click();
   await expect(page.getByRole('dialog')).toBeVisible();
   await page.goBack();

@@ -62,7 +62,7 @@ for (const [name, groups] of [
 test('zorvik: a brand and new goods outlive a reload, and can be chosen again once they are cleared', async ({
   open,
 }) => {
-  const shop = await open('zorvik', '/product');
+  const shop = await open('zorvik', '/productListing?type=combine');
   const everything = await count(shop);
   const brand = await firstChoice(shop, 'Brands');
   await brand.check();

@@ -64,8 +64,10 @@ function slides(shop: Shop): Data[] {
     const category = categories[index % Math.max(1, categories.length)];
     const name = category?.name ?? '';
     const words = index ? name : slogan(shop);
+    // Gorvella's page writes them onto the slide itself
+    const drawn = shop.is('Gorvella') ? '' : ` ${words}`;
     return {
-      image_source: `${pictures}/${family}/${encodeURIComponent(`${kindOf(category)}-${index + 1} ${words}`)}.svg`,
+      image_source: `${pictures}/${family}/${encodeURIComponent(`${kindOf(category)}-${index + 1}${drawn}`)}.svg`,
       alt_text: words,
       heading: screen ?? name,
       category: name,

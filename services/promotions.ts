@@ -91,12 +91,27 @@ function offerTexts(shop: Shop): string[] {
 
 const offers = (call: Call) => done({ eligible_banner_message: offerTexts(call.shop) });
 
+/** Moribel's home page takes this off the dish when it goes into the cart. */
+const dishOfTheWeek = {
+  id: 2,
+  name: 'Dish of the week',
+  eligible_banner_message: '<p>Dish of the week: 10% off the Marinara, from our home page</p>',
+  product_discount: {
+    amount_or_percentage: {
+      discounted_percentage: 10,
+      discounted_amount: 0,
+      product_details: [{ product_name: 'Marinara', order_execution: 1 }],
+    },
+  },
+};
+
 function banner(call: Call) {
   const products = onOffer(call.shop);
   const texts = offerTexts(call.shop);
   if (!texts.length) return page(call, [], 0);
   const percentage = Math.min(...products.map((product) => promised(product)));
   return list(call, [
+    ...(call.shop.is('Moribel') ? [dishOfTheWeek] : []),
     {
       id: 1,
       name: 'Offers of the season',

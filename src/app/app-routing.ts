@@ -3,6 +3,7 @@ import { SessionGuard } from './core/navigation/session.guard';
 import { accountRoutes, wishlistRoutes } from './pages/account/account.routes';
 import { cartRoutes } from './pages/cart/cart.routes';
 import { checkoutRoutes } from './pages/checkout/checkout.routes';
+import { foodHomeRoutes } from './pages/food-home/food-home.routes';
 import { forgotPasswordRoutes } from './pages/forgot-password/forgot-password.routes';
 import { giftMealRoutes } from './pages/gift-meal/gift-meal.routes';
 import { homeRoutes } from './pages/home/home.routes';
@@ -13,6 +14,7 @@ import { paymentReturnRoutes } from './pages/payment-return/payment-return.route
 import { productRoutes } from './pages/product/product.routes';
 import { qrShowcaseRoutes } from './pages/qr-showcase/qr-showcase.routes';
 import { signInRoutes } from './pages/sign-in/sign-in.routes';
+import { simpleListRoutes } from './pages/simple-list/simple-list.routes';
 import { accountTilesRoutes, loginTwoRoutes, signUpRoutes } from './pages/sorrelby-account/sorrelby-account.routes';
 import { tableBookingRoutes } from './pages/table-booking/table-booking.routes';
 
@@ -30,8 +32,7 @@ interface Entry {
  * The children only name their components, which are loaded when a page is opened.
  */
 const entries: readonly Entry[] = [
-  // the food shops open on the same page as the others until they have a home page of their own
-  { path: '', roles: ['moribel', 'gorvella', 'ostrevy', 'quirrel', 'gremtoll'], children: homeRoutes },
+  { path: '', roles: ['moribel', 'gorvella', 'ostrevy', 'quirrel', 'gremtoll'], children: foodHomeRoutes },
   {
     path: '',
     roles: [
@@ -62,7 +63,7 @@ const entries: readonly Entry[] = [
   { path: 'sign-up', roles: ['all'], children: signUpRoutes },
   { path: 'myaccount-sorrelby', roles: ['all'], children: accountTilesRoutes },
   { path: 'forgot-password', roles: ['all'], children: forgotPasswordRoutes },
-  { path: '', roles: ['all'], children: listingRoutes, unguarded: true },
+  { path: '', roles: ['all'], children: [...listingRoutes, ...simpleListRoutes], unguarded: true },
   { path: '', roles: ['all'], children: productRoutes },
   { path: '', roles: ['all'], children: paymentReturnRoutes },
   { path: 'cart', roles: ['all'], children: cartRoutes },

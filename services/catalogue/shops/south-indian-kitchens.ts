@@ -34,7 +34,7 @@ export const gorvella: ShopGoods = {
     ],
     'Chutneys and Powders': ['pickle-jar',
       ['Gun Powder With Sesame', 149, { picture: 'spice' }], ['Curry Leaf Powder', 139, { picture: 'spice' }],
-      ['Coconut Chutney Powder', 129], ['Tomato Thokku', 169], ['Lime Pickle', 159, { choices: jars }],
+      ['Coconut Chutney Powder', 129], ['Tomato Thokku', 169], ['Lime Pickle', 159, { choices: jars, fields: { is_featured_products: true } }],
       ['Idli Podi With Garlic', 145, { picture: 'spice', orderBy: { least: 3, step: 2 } }],
       ['Cold-Pressed Sesame Oil', 349, { picture: 'oil-bottle', weight: 1000 }],
     ],

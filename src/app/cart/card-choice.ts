@@ -19,6 +19,17 @@ export function prepare<Product extends ProductRecord>(record: Product): Product
   return { ...record, current_index: 0, sizeVariable: first, checkVariantInCart: first?.id, showPricse: false };
 }
 
+/** `prepare` for the food shops' pages, where a product whose options are missing is sold like a plain one. */
+export function prepareOrPlain(record: ProductRecord): CardProduct {
+  const plain = isVariable(record) && !record.variant?.option_values?.length;
+  return prepare(plain ? { ...record, product_type: 'Simple', type: 'Simple' } : record);
+}
+
+/** Every card of this product gets the option. */
+export function chooseOn<Card extends CardProduct>(cards: readonly Card[], id: number, option: OptionRecord): Card[] {
+  return cards.map((card) => (card.id === id ? choose(card, option) : card));
+}
+
 export function choose<Card extends CardProduct>(card: Card, option: OptionRecord): Card {
   return {
     ...card,

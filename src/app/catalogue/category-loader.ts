@@ -40,3 +40,8 @@ export class CategoryLoader {
     return answer.data;
   }
 }
+
+/** By name, the last first, whatever the case of its letters. */
+export function fromZToA(categories: readonly CategoryRecord[]): CategoryRecord[] {
+  return [...categories].sort((one, other) => other.name.localeCompare(one.name, 'en', { sensitivity: 'accent' }));
+}

@@ -1,9 +1,11 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, input, model, output } from '@angular/core';
 import { chosenGoods } from '../cart/card-choice';
 import { CartLines, QuantityIntent } from '../cart/cart-lines.service';
 import { goesIntoCart } from '../cart/goes-into-cart';
+import { CartLimit } from '../cart/quantities/cart-limit.service';
 import { QuantityRule } from '../cart/quantities/quantity-rules';
 import { homeQuantities } from '../cart/quantities/home-quantities';
+import { SecondPress } from '../cart/second-press';
 import { subItemsOf } from '../cart/sub-items/sub-items';
 import { isVariable } from '../cart/variant-choice';
 import { AlertService } from '../core/messages/alert.service';
@@ -73,10 +75,22 @@ export class CartControlComponent {
   readonly rule = input<QuantityRule>(homeQuantities);
   /** What a product with options gets: the way to its page, an add of the product itself, or one of its chosen option. */
   readonly variable = input<'page' | 'itself' | 'option'>('page');
+  /** false: goods that are out of stock get no add button, but keep the stepper of their line. */
+  readonly addsNew = input(true);
+  /**
+   * For a page that keeps a list of its own of the products in the cart: any other product is offered for adding. An
+   * add or a removal here brings the list up to date.
+   */
+  readonly cartData = model<readonly number[]>();
+  /** An add has not been refused: the goods have their line, a new one or the one that they had. */
+  readonly added = output<ProductRecord>();
 
   private readonly alerts = inject(AlertService);
   private readonly app = inject(AppService);
   private readonly cart = inject(CartLines);
+  private readonly destroyed = inject(DestroyRef);
+  private readonly limit = inject(CartLimit);
+  private readonly secondPress = inject(SecondPress);
   private readonly store = inject(Store);
   protected readonly subItemsOf = subItemsOf;
   private readonly adding = new Busy();
@@ -84,22 +98,39 @@ export class CartControlComponent {
   protected readonly leadsToOptions = computed(() => this.variable() === 'page' && isVariable(this.product()));
 
   protected readonly addable = computed(() => {
+    if (!this.addsNew()) return undefined;
     const goods = this.variable() === 'option' ? chosenGoods(this.product()) : this.product();
-    return goods && goesIntoCart(goods, this.store) && !this.cart.lineOf(goods.id) ? goods : undefined;
+    return goods && goesIntoCart(goods, this.store) && !this.lines().some(({ product_id }) => product_id === goods.id)
+      ? goods
+      : undefined;
   });
 
   protected readonly lines = computed(() => {
     const { id, checkVariantInCart } = this.product();
     const ids = this.variable() === 'itself' ? [id] : [id, checkVariantInCart];
-    return this.app.cartProducts.results().filter(({ product_id }) => ids.includes(product_id));
+    const known = this.cartData();
+    return this.app.cartProducts
+      .results()
+      .filter(({ product_id }) => ids.includes(product_id) && (!known || known.includes(product_id)));
   });
 
   protected add(goods: ProductRecord): void {
     this.alerts.clear();
-    void this.adding.run(() => this.cart.add(goods, this.rule()));
+    void this.adding.run(async () => {
+      const hadLine = !!this.cart.lineOf(goods.id) && !this.limit.isReached(this.app.cartProducts.results());
+      if (!(await this.cart.add(goods, this.rule())) && !hadLine) return;
+      // the cart has not changed, yet a stepper takes the button's place
+      if (hadLine) this.secondPress.shield();
+      this.recount();
+      if (!this.destroyed.destroyed) this.added.emit(goods);
+    });
   }
 
   protected step(line: CartItem, intent: QuantityIntent): void {
-    void this.cart.changeQuantity(line, intent, this.rule());
+    void this.cart.changeOrRemove(line, intent, this.rule()).then((outcome) => outcome === 'removed' && this.recount());
+  }
+
+  private recount(): void {
+    if (this.cartData() && !this.destroyed.destroyed) this.cartData.set(this.app.productIdinCart());
   }
 }

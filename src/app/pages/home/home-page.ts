@@ -7,6 +7,7 @@ import { Latest } from '../../core/requests/latest';
 import { ListingChoice, ListingOpener } from '../../catalogue/listing-opener';
 import { MetadataService } from '../../core/navigation/metadata.service';
 import { OutletService } from '../../catalogue/outlet';
+import { sortedBy } from '../../catalogue/sorted-by';
 import { CategoryRecord, ProductRecord } from '../../core/requests/records';
 import { EndpointKey } from '../../core/requests/endpoint-table';
 import { productShape } from '../../core/requests/record-shapes';
@@ -14,7 +15,7 @@ import { ServiceRequest, ServiceRequests } from '../../core/requests/service-req
 import { listOf } from '../../core/requests/shapes';
 import { Store } from '../../core/shop/store';
 import { GuestGateService } from '../../customer/guest-gate.service';
-import { catalogue, filtered, sortedBy } from './home-requests';
+import { catalogue, filtered } from './home-requests';
 
 type Products = readonly ProductRecord[];
 

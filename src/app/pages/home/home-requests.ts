@@ -1,19 +1,5 @@
 import { ServiceRequest } from '../../core/requests/service-requests';
 
-/** A whole row of products, in ascending order. */
-export function sortedBy(sortfield: 'name' | 'id'): ServiceRequest {
-  return {
-    user_id: null,
-    extras: {
-      find: {},
-      pagination: true,
-      paginationDetails: { limit: 1, pagesize: 300 },
-      sorting: true,
-      sortingDetails: { sortfield, sortorder: -1 },
-    },
-  };
-}
-
 /** The products of these categories; with none, of all. */
 export function filtered(category: string[]): ServiceRequest {
   return {

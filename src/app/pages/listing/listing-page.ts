@@ -152,9 +152,9 @@ export class ListingPage {
   }
 
   private url(): { type?: string; values: string[] } {
-    const { queryParamMap, data } = this.route.snapshot;
+    const { queryParamMap } = this.route.snapshot;
     return {
-      type: queryParamMap.get('type') ?? (data['type'] as string | undefined),
+      type: queryParamMap.get('type') ?? undefined,
       values: queryParamMap.getAll('terms'),
     };
   }

@@ -10,14 +10,11 @@ function emptySearchBox(): boolean {
   return true;
 }
 
-const page = {
-  canActivate: [emptySearchBox],
-  loadComponent: async () => (await import('./product-listing.component')).ProductListingComponent,
-  resolve: { blocks: blocksFor(listingBlocks) },
-};
-
 export const listingRoutes: Routes = [
-  { path: 'productListing', ...page },
-  // without a query: everything
-  { path: 'product', ...page, data: { type: 'combine' } },
+  {
+    path: 'productListing',
+    canActivate: [emptySearchBox],
+    loadComponent: async () => (await import('./product-listing.component')).ProductListingComponent,
+    resolve: { blocks: blocksFor(listingBlocks) },
+  },
 ];

@@ -14,13 +14,23 @@ export interface BannerLayout {
   dots?: true | number;
   /** What a press on a slide opens: its category, that or everything, or always everything. */
   press?: 'category' | 'categoryOrAll' | 'all';
+  /** Each slide's alternative text stands on it as a heading. */
+  headed?: true;
+  /** The slides keep the usual pace, whatever the gallery says. */
+  usualPace?: true;
   /** Up to this window width the pictures for narrow windows show. */
   narrowUpTo?: number;
 }
 
 const grey = '#d4d7db';
+const food: BannerLayout = { arrows: '#fff', usualPace: true };
 
 export const bannerLayouts: Partial<Record<ShopTitle, BannerLayout>> = {
+  Moribel: food,
+  Gremtoll: food,
+  Belquist: food,
+  Gorvella: { ...food, headed: true },
+  Quirrel: { ...food, arrows: '#f7b267' },
   Ostrevy: { arrows: '#fff' },
   Trelmont: { arrows: '#cfb77b' },
   Vospery: { slides: 'desktop', arrows: '#0497a6' },

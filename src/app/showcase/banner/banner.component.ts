@@ -19,6 +19,7 @@ import { BannerLayout, bannerLayouts } from './banner-layouts';
   host: {
     '[class]': 'shop',
     '[class.split]': "layout.slides === 'split'",
+    '[class.headed]': 'layout.headed',
     '[class.empty]': 'settled() && !slides().length',
   },
 })
@@ -57,7 +58,7 @@ export class BannerComponent {
   protected readonly HomePageBannerSlider = computed(() => {
     const { swapPeriod = 0 } = this.gallery();
     const usual = { ...SliderOptions.HomePageBannerSlider, speed: undefined };
-    return swapPeriod > 0 ? { ...usual, autoplay: swapPeriod } : usual;
+    return swapPeriod > 0 && !this.layout.usualPace ? { ...usual, autoplay: swapPeriod } : usual;
   });
   protected readonly arrowPictures = this.store.is('Hestimor', 'Tovrin')
     ? undefined

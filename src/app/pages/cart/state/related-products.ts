@@ -1,5 +1,5 @@
 import { DestroyRef, Injectable, inject, signal } from '@angular/core';
-import { choose } from '../../../cart/card-choice';
+import { chooseOn } from '../../../cart/card-choice';
 import { CartService } from '../../../cart/cart.service';
 import { AlertService, briefly } from '../../../core/messages/alert.service';
 import { somethingBad } from '../../../core/requests/failure.service';
@@ -24,7 +24,7 @@ export class RelatedProducts {
 
   /** The pick shows on every slide of that product. */
   showPrice([option, , id]: PickedVariant): void {
-    this.slidesStore.update((slides) => slides.map((slide) => (slide.id === id ? choose(slide, option) : slide)));
+    this.slidesStore.update((slides) => chooseOn(slides, id, option));
   }
 
   private async getRelatedProductsAPI(): Promise<void> {

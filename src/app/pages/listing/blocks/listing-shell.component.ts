@@ -4,7 +4,7 @@ import { ProductRecord } from '../../../core/requests/records';
 import { PagerComponent } from '../../../ui/pager.component';
 import { ListingPage } from '../listing-page';
 import { EmptyState, EmptyStateComponent } from './empty-state.component';
-import { LoadFailureComponent } from './load-failure.component';
+import { LoadFailureComponent } from '../../../ui/load-failure.component';
 
 /** How many cards stand in a row: `narrow` in windows of at most `upTo` pixels, `wide` in the others. */
 export interface CardsPerRow {
@@ -23,7 +23,7 @@ export interface CardsPerRow {
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <ng-content />
-    <app-load-failure />
+    <app-load-failure [failed]="page.failed()" (retry)="page.retry()" />
     @let total = page.totalLength();
     @if (total === undefined) {
       @if (page.loading()) {

@@ -1,6 +1,7 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { MoneyPipe, amountText } from '../../../../core/shop/money';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
+import { batterYield } from '../../../../showcase/cards/batter-yield';
+import { OptionPriceComponent } from '../../../../showcase/cards/option-price.component';
 import { ProductLinkDirective } from '../../../../showcase/cards/product-link.directive';
 import { SharedVariantsComponent } from '../../../../showcase/variant-picker.component';
 import { IconComponent } from '../../../../ui/icon.component';
@@ -15,7 +16,7 @@ import { SlideControlComponent } from './slide-control.component';
   selector: 'app-list-card',
   imports: [
     IconComponent,
-    MoneyPipe,
+    OptionPriceComponent,
     PictureComponent,
     ProductLinkDirective,
     RatingComponent,
@@ -33,14 +34,9 @@ import { SlideControlComponent } from './slide-control.component';
     /></a>
     <div class="card-body">
       <h3 class="card-name">{{ slide.name }}</h3>
-      <p class="price">
-        {{ price() | money: 'decimals' }}
-        @if (range(); as range) {
-          <small>{{ range | money }}</small>
-        }
-      </p>
-      @if (slide.shipping; as shipping) {
-        <small>{{ shipping.weight === 5000 ? 'Yields 12.5kg batter' : 'Yields 2.5kg batter' }}</small>
+      <app-option-price rangeForm="decimals" [product]="slide" />
+      @if (batterYield(slide); as line) {
+        <small>{{ line }}</small>
       }
       <app-shared-variants [product]="slide" (selectEmitter)="related.showPrice($event)" />
       <app-rating
@@ -69,16 +65,5 @@ export class ListCardComponent {
 
   protected readonly store = inject(Store);
   protected readonly related = inject(RelatedProducts);
-
-  protected readonly price = computed(() => {
-    const { pricee, sizeVariable, pricing } = this.slide();
-    return pricee ?? (sizeVariable ? sizeVariable.pricing : pricing)?.raw?.price;
-  });
-
-  protected readonly range = computed(() => {
-    const { product_type, pricing } = this.slide();
-    const ends = [pricing?.raw?.price_range_from, pricing?.raw?.price_range_to];
-    if (product_type !== 'Variable' || ends.includes(undefined)) return undefined;
-    return ends.map((end) => amountText(end, 'decimals')).join('-');
-  });
+  protected readonly batterYield = batterYield;
 }

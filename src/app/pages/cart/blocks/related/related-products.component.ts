@@ -3,11 +3,12 @@ import { ShopTitle } from '../../../../core/shop/shop-settings';
 import { Store } from '../../../../core/shop/store';
 import { CarouselComponent } from '../../../../ui/carousel/carousel.component';
 import { SliderOption } from '../../../../ui/carousel/slider-options';
-import { FlipCardComponent } from './flip-card.component';
+import { FlipCardComponent } from '../../../../showcase/cards/flip-card.component';
 import { ListCardComponent } from './list-card.component';
 import { PictureCardComponent } from './picture-card.component';
 import { RelatedProducts } from '../../state/related-products';
 import { SimpleCardComponent } from './simple-card.component';
+import { SlideControlComponent } from './slide-control.component';
 
 /** The card that stands below the flip card of each slide. */
 const secondCards: Partial<Record<ShopTitle, 'simple' | 'picture' | 'list'>> = {
@@ -20,7 +21,14 @@ const secondCards: Partial<Record<ShopTitle, 'simple' | 'picture' | 'list'>> = {
 
 @Component({
   selector: 'app-cart-related-products',
-  imports: [CarouselComponent, FlipCardComponent, ListCardComponent, PictureCardComponent, SimpleCardComponent],
+  imports: [
+    CarouselComponent,
+    FlipCardComponent,
+    ListCardComponent,
+    PictureCardComponent,
+    SimpleCardComponent,
+    SlideControlComponent,
+  ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (slides().length) {
@@ -29,7 +37,7 @@ const secondCards: Partial<Record<ShopTitle, 'simple' | 'picture' | 'list'>> = {
         <app-carousel label="Customers Also Selected" arrows="below" [options]="customOptions">
           @for (slide of slides(); track $index) {
             <div class="slide">
-              <app-flip-card [slide]="slide" />
+              <app-flip-card [product]="slide"><app-slide-control [slide]="slide" /></app-flip-card>
               @switch (secondCard) {
                 @case ('simple') {
                   <app-simple-card [slide]="slide" />

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
 import { ProductTileComponent } from '../../../../showcase/cards/product-tile.component';
 import { SliderOptions } from '../../../../ui/carousel/slider-options';
-import { ProductStripComponent } from '../../blocks/product-strip.component';
+import { ProductStripComponent } from '../../../../showcase/product-strip.component';
 import { HomePage } from '../../home-page';
 
 /** The firm in a few words, and its featured seals. */

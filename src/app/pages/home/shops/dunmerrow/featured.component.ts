@@ -3,7 +3,7 @@ import { ProductTileComponent } from '../../../../showcase/cards/product-tile.co
 import { SliderOptions } from '../../../../ui/carousel/slider-options';
 import { StarsComponent } from '../../../../ui/stars.component';
 import { BandComponent } from '../../blocks/band.component';
-import { ProductStripComponent } from '../../blocks/product-strip.component';
+import { ProductStripComponent } from '../../../../showcase/product-strip.component';
 import { HomePage } from '../../home-page';
 
 @Component({

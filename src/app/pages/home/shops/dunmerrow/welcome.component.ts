@@ -3,7 +3,7 @@ import { Store } from '../../../../core/shop/store';
 import { ProductTileComponent } from '../../../../showcase/cards/product-tile.component';
 import { SliderOptions } from '../../../../ui/carousel/slider-options';
 import { BandComponent } from '../../blocks/band.component';
-import { ProductStripComponent } from '../../blocks/product-strip.component';
+import { ProductStripComponent } from '../../../../showcase/product-strip.component';
 import { HomePage } from '../../home-page';
 
 /** The company's profile and, unless the catalogue is empty, its featured products. */

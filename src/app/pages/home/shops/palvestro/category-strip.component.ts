@@ -4,7 +4,7 @@ import { ProductTileComponent } from '../../../../showcase/cards/product-tile.co
 import { CartControlComponent } from '../../../../showcase/cart-control.component';
 import { SliderOptions } from '../../../../ui/carousel/slider-options';
 import { PictureComponent } from '../../../../ui/picture.component';
-import { ProductStripComponent } from '../../blocks/product-strip.component';
+import { ProductStripComponent } from '../../../../showcase/product-strip.component';
 import { HomePage } from '../../home-page';
 
 /** Vegetables or fruits, and below them the goods of the one chosen, ready for the cart. */

@@ -3,7 +3,7 @@ import { Store } from '../../../../core/shop/store';
 import { ProductBoxOneComponent } from '../../../../showcase/cards/product-box-one.component';
 import { SliderOptions } from '../../../../ui/carousel/slider-options';
 import { windowUpTo } from '../../../../ui/window-width';
-import { ProductStripComponent } from '../../blocks/product-strip.component';
+import { ProductStripComponent } from '../../../../showcase/product-strip.component';
 import { HomePage } from '../../home-page';
 import { PelvandyHeadingComponent } from './heading.component';
 import { PelvandySlidesComponent } from './slides.component';

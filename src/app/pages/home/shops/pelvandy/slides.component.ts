@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { ProductRecord } from '../../../../core/requests/records';
 import { ProductTileComponent } from '../../../../showcase/cards/product-tile.component';
 import { SliderOptions } from '../../../../ui/carousel/slider-options';
-import { ProductStripComponent } from '../../blocks/product-strip.component';
+import { ProductStripComponent } from '../../../../showcase/product-strip.component';
 import { priceLineOf } from './price-line';
 
 /** Products with picture, name and price: two in view on a phone, else four. */

@@ -4,7 +4,7 @@ import { ProductBoxOneComponent } from '../../../../showcase/cards/product-box-o
 import { SliderOptions } from '../../../../ui/carousel/slider-options';
 import { PictureComponent } from '../../../../ui/picture.component';
 import { windowUpTo } from '../../../../ui/window-width';
-import { ProductStripComponent } from '../../blocks/product-strip.component';
+import { ProductStripComponent } from '../../../../showcase/product-strip.component';
 import { HomePage } from '../../home-page';
 
 /** Three rows of products with a banner between each two. A row without products is left out. */

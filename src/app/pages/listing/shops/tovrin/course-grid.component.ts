@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { IconComponent } from '../../../../ui/icon.component';
-import { LoadFailureComponent } from '../../blocks/load-failure.component';
+import { LoadFailureComponent } from '../../../../ui/load-failure.component';
 import { CardPictureComponent } from '../../cards/card-picture.component';
 import { ListEnquiry } from '../../enquiry/list-enquiry';
 import { ListingPage } from '../../listing-page';
@@ -11,7 +11,7 @@ import { ListingPage } from '../../listing-page';
   imports: [CardPictureComponent, IconComponent, LoadFailureComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <app-load-failure />
+    <app-load-failure [failed]="page.failed()" (retry)="page.retry()" />
     @for (course of page.filterItemsOfType(); track course.id) {
       <article class="card">
         <app-card-picture [product]="course" alt="Avatar" />

@@ -1,9 +1,9 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, TemplateRef, contentChild, input, linkedSignal } from '@angular/core';
-import { ProductRecord } from '../../../core/requests/records';
-import { CarouselComponent } from '../../../ui/carousel/carousel.component';
-import { fewUntilSeen } from '../../../ui/carousel/few-until-seen';
-import { SliderOption } from '../../../ui/carousel/slider-options';
+import { ProductRecord } from '../core/requests/records';
+import { CarouselComponent } from '../ui/carousel/carousel.component';
+import { fewUntilSeen } from '../ui/carousel/few-until-seen';
+import { SliderOption } from '../ui/carousel/slider-options';
 
 /** Products side by side, each drawn by the template that is put in: `<ng-template let-product let-index="index">`. */
 @Component({
@@ -12,7 +12,7 @@ import { SliderOption } from '../../../ui/carousel/slider-options';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <app-carousel [label]="label()" [options]="options()" [(index)]="firstInView" [class.invisible]="!products()">
-      @for (product of drawn(); track product) {
+      @for (product of drawn(); track $index + ':' + product.id) {
         <div><ng-container *ngTemplateOutlet="slide(); context: { $implicit: product, index: $index }" /></div>
       }
     </app-carousel>

@@ -1,15 +1,14 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { ListingPage } from '../listing-page';
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 
-/** Says that a load has failed and offers it again. Every layout shows it above its products. */
+/** Says that a load has failed and offers it again. */
 @Component({
   selector: 'app-load-failure',
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    @if (page.failed()) {
+    @if (failed()) {
       <div class="alert alert-warning" role="alert">
         These products could not be loaded.
-        <button type="button" class="btn btn-outline-secondary" (click)="page.retry()">Try again</button>
+        <button type="button" class="btn btn-outline-secondary" (click)="retry.emit()">Try again</button>
       </div>
     }
   `,
@@ -28,5 +27,6 @@ import { ListingPage } from '../listing-page';
   `,
 })
 export class LoadFailureComponent {
-  protected readonly page = inject(ListingPage);
+  readonly failed = input.required<boolean>();
+  readonly retry = output();
 }

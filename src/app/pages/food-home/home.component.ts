@@ -1,0 +1,30 @@
+import { ChangeDetectionStrategy, Component, Type, inject, input } from '@angular/core';
+import { AlertsComponent } from '../../core/messages/alerts.component';
+import { Store } from '../../core/shop/store';
+import { BlocksComponent } from '../../ui/blocks.component';
+import { FloatingBadgeComponent } from './blocks/floating-badge.component';
+import { FoodHomePage } from './food-home-page';
+
+@Component({
+  selector: 'app-home',
+  imports: [AlertsComponent, BlocksComponent, FloatingBadgeComponent],
+  providers: [FoodHomePage],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <app-alerts />
+    <h1 class="visually-hidden">{{ store.title }}</h1>
+    <app-blocks [blocks]="blocks()" />
+    @if (store.config.HOME_SETTINGS.float_button.show) {
+      <app-floating-badge />
+    }
+  `,
+})
+export class HomeComponent {
+  readonly blocks = input.required<readonly Type<unknown>[]>();
+  protected readonly store = inject(Store);
+
+  constructor() {
+    // Its loads are under way before the first block is drawn.
+    inject(FoodHomePage);
+  }
+}

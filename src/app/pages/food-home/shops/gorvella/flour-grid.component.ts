@@ -1,0 +1,43 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { batterYield } from '../../../../showcase/cards/batter-yield';
+import { OptionCardComponent } from '../../../../showcase/cards/option-card.component';
+import { FoodHomePage } from '../../food-home-page';
+
+@Component({
+  selector: 'app-flour-grid',
+  imports: [OptionCardComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <section class="container section">
+      <h2 class="section-heading text-center">12 Hours Naturally Fermenting Flours</h2>
+      <ul class="card-grid" [class.waiting]="!page.products()">
+        @for (product of page.products(); track $index) {
+          <li>
+            <app-option-card
+              [product]="product"
+              [note]="batterYield(product)"
+              [eager]="$index < 2"
+              (picked)="page.showPrice($event)"
+            />
+          </li>
+        }
+      </ul>
+    </section>
+  `,
+  styles: `
+    ul {
+      grid-template-columns: repeat(2, minmax(0, 1fr));
+
+      @media (min-width: 768px) {
+        grid-template-columns: repeat(4, minmax(0, 1fr));
+      }
+    }
+    .waiting {
+      min-height: 80vh;
+    }
+  `,
+})
+export class FlourGridComponent {
+  protected readonly page = inject(FoodHomePage);
+  protected readonly batterYield = batterYield;
+}

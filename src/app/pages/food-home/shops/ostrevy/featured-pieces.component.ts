@@ -1,0 +1,23 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ProductStripComponent } from '../../../../showcase/product-strip.component';
+import { customOptions } from '../../custom-options';
+import { FoodHomePage } from '../../food-home-page';
+import { OstrevyCardComponent } from './ostrevy-card.component';
+
+@Component({
+  selector: 'app-featured-pieces',
+  imports: [OstrevyCardComponent, ProductStripComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <section class="container section">
+      <h2 class="section-heading text-center">FEATURED &#64; OSTREVY HANDICRAFTS</h2>
+      <app-product-strip label="Featured products" [products]="products()" [options]="customOptions">
+        <ng-template let-product><app-ostrevy-card [product]="product" /></ng-template>
+      </app-product-strip>
+    </section>
+  `,
+})
+export class FeaturedPiecesComponent {
+  protected readonly products = inject(FoodHomePage).products;
+  protected readonly customOptions = customOptions;
+}

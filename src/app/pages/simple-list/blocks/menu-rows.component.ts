@@ -1,0 +1,63 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { descriptionText } from '../../../catalogue/description-text';
+import { OwnPricePipe } from '../../../showcase/cards/own-price.pipe';
+import { ProductLinkDirective } from '../../../showcase/cards/product-link.directive';
+import { ProductPictureComponent } from '../../../showcase/cards/product-picture.component';
+import { CartControlComponent } from '../../../showcase/cart-control.component';
+import { IconComponent } from '../../../ui/icon.component';
+import { RatingComponent } from '../../../ui/rating.component';
+import { ListedProducts } from '../listed-products';
+
+/** The dishes as on a menu card, all of them on one run. */
+@Component({
+  selector: 'app-menu-rows',
+  imports: [
+    CartControlComponent,
+    IconComponent,
+    OwnPricePipe,
+    ProductLinkDirective,
+    ProductPictureComponent,
+    RatingComponent,
+  ],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    @for (row of rows(); track $index + ':' + row.dish.id) {
+      @let dish = row.dish;
+      @let available = dish.stock_status === 'Available';
+      <article>
+        <div class="words">
+          <h3>
+            <span class="veg-img-prt"></span><a [appProductLink]="dish.id">{{ dish.name }}</a>
+          </h3>
+          <app-rating
+            [average]="dish.reviews?.average"
+            [count]="dish.reviews?.total_reviews ?? 0"
+            [reviewsOf]="dish.id"
+          />
+          <p class="price">
+            {{ dish | ownPrice }}
+            @if (available) {
+              <small class="text-success"><app-icon name="check" /> In Stock</small>
+            } @else if (dish.stock_status) {
+              <small class="text-danger"><app-icon name="close" /> Out Of Stock</small>
+            }
+          </p>
+          <p class="about">{{ row.description }}</p>
+        </div>
+        <div class="order">
+          <app-product-picture [product]="dish" [eager]="$index < 3" />
+          @if (available) {
+            <app-cart-control variable="itself" [product]="dish" [(cartData)]="listed.cartData">ADD</app-cart-control>
+          }
+        </div>
+      </article>
+    }
+  `,
+  styleUrl: './menu-rows.component.scss',
+})
+export class MenuRowsComponent {
+  protected readonly listed = inject(ListedProducts);
+  protected readonly rows = computed(() =>
+    this.listed.products().map((dish) => ({ dish, description: descriptionText(dish) })),
+  );
+}

@@ -1,0 +1,183 @@
+import { Injectable, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, NavigationSkipped, ParamMap, Router } from '@angular/router';
+import { filter, map, merge, skip } from 'rxjs';
+import { StoredCart } from '../../cart/stored-cart';
+import { CategoryLoader, CategoryQuery, fromZToA } from '../../catalogue/category-loader';
+import { openPage } from '../../core/navigation/open-page';
+import { reasonOf } from '../../core/requests/failure.service';
+import { Latest } from '../../core/requests/latest';
+import { categoryShape } from '../../core/requests/record-shapes';
+import { CategoryRecord } from '../../core/requests/records';
+import { Store } from '../../core/shop/store';
+import { ListedProducts } from './listed-products';
+
+/** What the list is about. */
+interface Choice {
+  /** The top-level category, or the name in the URL. */
+  readonly name?: string;
+  readonly subCategory?: string;
+  readonly icon?: string;
+  /** The name is that of no category: products are searched for it. */
+  readonly searched?: true;
+}
+
+/** What a URL asks for, before the categories have told whether it is one of them. */
+interface Wish {
+  readonly name?: string;
+  readonly isCategory: boolean;
+}
+
+const byName: CategoryQuery = { extras: { paginationDetails: { limit: 1, pagesize: 24 } } };
+
+/** The simple product list: its menu, and which category and facets are chosen. */
+@Injectable()
+export class SimpleListPage {
+  private readonly categories = inject(CategoryLoader);
+  private readonly listed = inject(ListedProducts);
+  private readonly store = inject(Store);
+
+  readonly allCategories = signal<readonly CategoryRecord[]>([]);
+  readonly choice = signal<Choice>({});
+  /** The top-level category whose sub-categories are listed. */
+  readonly opened = signal<CategoryRecord | undefined>(undefined);
+  /** The position of the menu row that was touched last. */
+  readonly selectedIndex = signal<number | undefined>(undefined);
+  readonly materialarr = signal<readonly string[]>([]);
+  readonly weightarr = signal<readonly string[]>([]);
+
+  private readonly lookups = new Latest();
+  /** The choice that waits for the menu; any other choice takes its place. */
+  private waiting?: { wish?: Wish };
+
+  constructor() {
+    openPage({ metadata: 'PRODUCT_LIST' });
+    const route = inject(ActivatedRoute);
+    const router = inject(Router);
+    const given = categoryShape(router.currentNavigation()?.extras.state?.['category']);
+    const wish = wishIn(route.snapshot.queryParamMap);
+    if (given && !wish) {
+      this.getProductByFilter(given);
+      void this.getAllCategories();
+    } else void this.arrive(wish);
+    // The start of the app has just handed the cart over.
+    if (router.navigated) inject(StoredCart).resaveCart();
+
+    // The menu does not write the URL, so the same search may be asked for again.
+    const sameUrl = router.events.pipe(filter((event) => event instanceof NavigationSkipped));
+    merge(route.queryParamMap.pipe(skip(1)), sameUrl.pipe(map(() => route.snapshot.queryParamMap)))
+      .pipe(map(wishIn), filter(Boolean), takeUntilDestroyed())
+      .subscribe((next) => void this.arrive(next));
+  }
+
+  /** The name that the menu marks and that products are asked for. */
+  active(): string | undefined {
+    const { name, subCategory } = this.choice();
+    return subCategory ?? name;
+  }
+
+  /** A top-level category. */
+  getProductByFilter({ name, category_icon }: CategoryRecord): void {
+    if (this.store.is('Ostrevy')) this.listed.currentPageInPagination.set(1);
+    this.show({ name, icon: category_icon });
+    void this.lookUp(name);
+  }
+
+  /** A sub-category of the opened one. */
+  getProductByFilter1(subCategory: string): void {
+    const { name, icon } = this.choice();
+    const parent = this.opened();
+    this.lookups.void();
+    this.show(
+      parent && parent.name !== name
+        ? { name: parent.name, icon: parent.category_icon, subCategory }
+        : { name, icon, subCategory },
+    );
+  }
+
+  /** The ticks hold for every later load, in whichever category. */
+  tick(facet: 'materialarr' | 'weightarr', name: string, ticked: boolean): void {
+    this[facet].update((names) => [...names.filter((other) => other !== name), ...(ticked ? [name] : [])]);
+    this.reload();
+  }
+
+  clearAll(): void {
+    this.materialarr.set([]);
+    this.weightarr.set([]);
+    this.listed.currentPageInPagination.set(1);
+    this.closeSubList('Decor');
+    this.show({ name: 'Decor' }, 26);
+  }
+
+  pageChange(page: number): void {
+    this.listed.currentPageInPagination.set(page);
+    window.scrollTo(0, 0);
+    this.reload();
+  }
+
+  /** Asks again for what is chosen. */
+  reload(): void {
+    if (this.waiting) void this.arrive(this.waiting.wish);
+    else this.show(this.choice());
+  }
+
+  private show(choice: Choice, most = 1000): void {
+    this.waiting = undefined;
+    this.choice.set(choice);
+    const facets = { product_material: this.materialarr(), weight: this.weightarr() };
+    if (choice.searched) void this.listed.load('GET_SEARCH_RESULT', { search: choice.name, ...facets }, most);
+    else void this.listed.load('GET_FILTER_PRODUCTS', { category: [this.active() ?? null], ...facets }, most);
+  }
+
+  /** Shows what a URL asks for; without a wish the first category. */
+  private async arrive(wish?: Wish): Promise<void> {
+    const mine = (this.waiting = { wish });
+    this.choice.set({ name: wish?.name });
+    this.closeSubList(wish?.name);
+    this.listed.expectOthers();
+    const categories = await this.getAllCategories();
+    if (this.waiting !== mine) return;
+    if (!categories) return this.listed.giveUp();
+    if (!wish) return this.show({ name: categories.at(0)?.name });
+    if (!wish.name || wish.isCategory) return this.show({ name: wish.name });
+    const known = named(wish.name, categories);
+    this.show(known ? { name: known.name } : { name: wish.name, searched: true });
+  }
+
+  private async getAllCategories(): Promise<readonly CategoryRecord[] | undefined> {
+    const reply = await this.ask(this.store.is('Moribel') ? { sortfield: 'sort_order' } : byName);
+    if (!reply) return undefined;
+    this.allCategories.set(this.store.is('Gorvella') ? fromZToA(reply) : reply);
+    return this.allCategories();
+  }
+
+  /** A shop with a single category opens no sub-list. */
+  private async lookUp(name: string): Promise<void> {
+    const reply = (await this.lookups.of(this.ask(byName))) ?? [];
+    const entry = reply.length > 1 ? reply.find((category) => category.name === name) : undefined;
+    if (entry) this.opened.set(entry.subcategories ? entry : undefined);
+  }
+
+  private closeSubList(unlessOf: string | undefined): void {
+    this.lookups.void();
+    this.opened.update((opened) => (opened?.name === unlessOf ? opened : undefined));
+  }
+
+  private ask(query: CategoryQuery): Promise<CategoryRecord[] | undefined> {
+    return this.categories.load(query).catch((failure: unknown) => void console.warn(reasonOf(failure), failure));
+  }
+}
+
+function wishIn(query: ParamMap): Wish | undefined {
+  if (query.get('type') !== 'searchresults') return undefined;
+  const [term, category] = [query.get('terms'), query.get('category')];
+  return { name: term ? category || term : undefined, isCategory: !!category };
+}
+
+/** The category of this name at any level, however it was typed. */
+function named(name: string, categories: readonly CategoryRecord[]): CategoryRecord | undefined {
+  const all = (level: readonly CategoryRecord[]): CategoryRecord[] =>
+    level.flatMap((category) => [category, ...all(category.subcategories ?? [])]);
+  const alike = all(categories).filter((category) => category.name.toLowerCase() === name.toLowerCase());
+  return alike.find((category) => category.name === name) ?? alike.at(0);
+}

@@ -1,0 +1,45 @@
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { chosenGoods } from '../../cart/card-choice';
+import { ProductRecord } from '../../core/requests/records';
+import { MoneyForm, MoneyPipe, amountText } from '../../core/shop/money';
+
+/** What the card's add button charges, and in smaller print the range over all of a product's options. */
+@Component({
+  selector: 'app-option-price',
+  imports: [MoneyPipe],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <p class="price">
+      {{ price() > 0 ? (price() | money: form()) : 'Enquiry' }}
+      @if (range(); as range) {
+        <small>{{ range | money }}</small>
+      }
+    </p>
+  `,
+  styles: `
+    small {
+      color: var(--shop-muted);
+      font-size: 0.875rem;
+      font-weight: 400;
+    }
+  `,
+})
+export class OptionPriceComponent {
+  readonly product = input.required<ProductRecord>();
+  readonly form = input<MoneyForm>('decimals');
+  readonly rangeForm = input<MoneyForm>('plain');
+
+  protected readonly price = computed(() => chosenPrice(this.product()));
+
+  protected readonly range = computed(() => {
+    const { product_type, pricing } = this.product();
+    const ends = [pricing?.raw?.price_range_from, pricing?.raw?.price_range_to];
+    if (product_type !== 'Variable' || ends.includes(undefined)) return undefined;
+    return ends.map((end) => amountText(end, this.rangeForm())).join('-');
+  });
+}
+
+/** 0 for goods that are sold on enquiry. */
+export function chosenPrice(card: ProductRecord): number {
+  return Number((chosenGoods(card) ?? card).pricing?.raw?.price) || 0;
+}
