@@ -72,6 +72,63 @@ test('palvestro: the side panels lead to a subcategory @phone', async ({ open })
   await expectCategory(page, name);
 });
 
+test('palvestro: the filter of the listing shows a category and then offers its subcategories @phone', async ({
+  open,
+}) => {
+  const { page } = await open('palvestro', listing);
+  const panel = page.getByRole('dialog');
+  await press(button(page.locator('app-palvestro-grid'), 'Filters'));
+  await press(button(panel, 'FRUITS'));
+  await expectCategory(page, 'FRUITS');
+  await press(button(panel, 'Back from FRUITS'));
+  await press(button(panel, 'VEGETABLES'));
+  await expectCategory(page, 'VEGETABLES');
+  await press(button(panel, 'Roots and Gourds'));
+  await expect(panel).toHaveCount(0);
+  await expectCategory(page, 'Roots and Gourds');
+});
+
+test('umbrel: the panel of the categories leads back to the menu, and on to a category @phone', async ({ open }) => {
+  const shop = await open('umbrel', '/cart');
+  const { page } = shop;
+  const panel = page.getByRole('dialog');
+  await press(button(page, 'Menu'));
+  await press(button(panel, 'Category'));
+  await press(button(panel, 'Back'));
+  await press(button(panel, 'Category'));
+  await expect(button(panel, 'Fur Products')).toBeVisible();
+  await expect(page).toHaveURL(/#\/cart$/);
+  await shop.expectAccessible();
+  await press(button(panel, 'Fur Products'));
+  await expect(panel).toHaveCount(0);
+  await expectCategory(page, 'Fur Products');
+});
+
+// A drop-down that is closed still widens the page if it reaches past the window.
+for (const [name, width] of [
+  ['tovrin', 1100],
+  ['marvoltcosmetics', 320],
+  ['yestrum', 320],
+] as const) {
+  test(`${name}: header, drop-downs and footer fit a window of ${width} pixels`, async ({ open }) => {
+    const { page } = await open(name, '/cart', async (shop) => {
+      await shop.page.setViewportSize({ width, height: 800 });
+      await shop.storage.set(customer);
+    });
+    await expect(page.getByText('Powered by')).toBeVisible();
+    // the drop-downs are filled when the browser has time
+    await expect(page.locator('app-menu-entry .header-pop-up:not(:has(li))')).toHaveCount(0);
+    const outside = await page
+      .locator('.header-pop-up, footer :is(a, button)')
+      .evaluateAll((all) =>
+        all
+          .filter((one) => one.getBoundingClientRect().left < 0 || one.getBoundingClientRect().right > innerWidth)
+          .map((one) => one.textContent),
+      );
+    expect(outside).toEqual([]);
+  });
+}
+
 test('wendalis: a drop-down of the menu and the categories beside the search open the listing', async ({ open }) => {
   const { page } = await open('wendalis', listing);
   const header = page.getByRole('banner');

@@ -110,4 +110,11 @@ test('Yestrum: a query keeps its text through a mistake, a failure and Escape, u
   });
   await reachUs.press('Enter');
   await expect(query).toHaveValue('');
+
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: /^Account of/ }).click();
+  await page.getByRole('button', { name: 'Logout' }).click();
+  await expect(page).toHaveURL(/#\/$/);
+  await reachUs.press('Enter');
+  await expect(email, 'a guest sees nothing of the last customer').toHaveValue('');
 });

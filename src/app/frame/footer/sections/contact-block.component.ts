@@ -1,11 +1,12 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { mailLink } from '../../../core/navigation/safe-url';
 import { IconComponent } from '../../../ui/icon.component';
+import { PhoneNumbersComponent } from '../../phone-numbers.component';
 import { Contact } from './footer-section';
 
 @Component({
   selector: 'app-contact-block',
-  imports: [IconComponent],
+  imports: [IconComponent, PhoneNumbersComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <address>
@@ -20,17 +21,16 @@ import { Contact } from './footer-section';
         </p>
       }
       @for (phone of contact().phones; track $index) {
-        <p class="phone">
-          <app-icon [name]="phone.icon" /> <span>{{ phone.text }}</span>
-        </p>
+        <p class="phone"><app-icon [name]="phone.icon" /> <app-phone-numbers [text]="phone.text" /></p>
       }
       @if (contact().email; as email) {
         <p>
           <app-icon [name]="email.icon" />
+          @let parts = halves(email.text ?? email.address);
           @if (email.opensMail) {
-            <a [href]="mailLink(email.address)">{{ email.text ?? email.address }}</a>
+            <a [href]="mailLink(email.address)">{{ parts.name }}<wbr />{{ parts.domain }}</a>
           } @else {
-            <span>{{ email.address }}</span>
+            <span>{{ parts.name }}<wbr />{{ parts.domain }}</span>
           }
         </p>
       }
@@ -46,9 +46,6 @@ import { Contact } from './footer-section';
       margin: 0;
       padding-block: 0.375rem;
       overflow-wrap: anywhere;
-    }
-    .phone {
-      text-wrap: balance;
     }
     app-icon {
       margin-top: 0.25em;
@@ -79,4 +76,10 @@ import { Contact } from './footer-section';
 export class ContactBlockComponent {
   readonly contact = input.required<Contact>();
   protected readonly mailLink = mailLink;
+
+  /** Where an e-mail address breaks that is too long for its line. */
+  protected halves(address: string): { name: string; domain: string } {
+    const at = Math.max(0, address.indexOf('@'));
+    return { name: address.slice(0, at), domain: address.slice(at) };
+  }
 }

@@ -86,6 +86,7 @@ import { HeaderRow } from './header-row';
       .stacked {
         --header-flow: column;
         --header-gap: 0;
+        --header-entry-side: 0.25rem;
         --header-text-size: 0.75rem;
       }
       .wraps {

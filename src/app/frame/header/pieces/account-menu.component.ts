@@ -59,6 +59,12 @@ import { PopUpDirective } from './pop-up.directive';
       overflow: hidden;
       text-overflow: ellipsis;
     }
+    /* a phone may have too little room to the left of the name */
+    @media (max-width: 420px) {
+      .header-pop-up {
+        min-width: 10rem;
+      }
+    }
     :host(.line) .header-entry {
       justify-content: start;
       width: 100%;
@@ -70,6 +76,7 @@ import { PopUpDirective } from './pop-up.directive';
     }
     :host(.line) .name {
       max-width: none;
+      font-size: min(1em, 4vw);
       overflow-wrap: anywhere;
     }
     :host(.line) .header-pop-up {

@@ -38,6 +38,7 @@ import { ModalDirective } from '../../../ui/dialog/modal.directive';
       border-radius: 0.5rem;
       background: none;
       color: inherit;
+      font-size: min(1rem, 4.2vw);
       font-weight: 700;
     }
     .back span {

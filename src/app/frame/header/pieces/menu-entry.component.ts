@@ -33,6 +33,7 @@ import { PopUpDirective } from './pop-up.directive';
     }
     .header-pop-up {
       width: max-content;
+      font-size: max(1em, 0.9375rem);
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

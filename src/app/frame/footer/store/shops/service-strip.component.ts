@@ -73,6 +73,7 @@ import { StoreFooter } from '../store-footer';
       }
       li {
         flex-direction: row;
+        gap: 0.5rem;
         padding: 0.75rem;
       }
       img {
@@ -81,7 +82,11 @@ import { StoreFooter } from '../store-footer';
       }
       h2 {
         flex: 1;
-        font-size: 1rem;
+        font-size: clamp(0.875rem, 4.2vw, 1rem);
+      }
+      .btn {
+        padding-inline: 0.625rem;
+        font-size: clamp(0.8125rem, 4vw, 1rem);
       }
     }
   `,

@@ -32,7 +32,7 @@ import { PopUpDirective } from '../../pieces/pop-up.directive';
       </div>
     </app-generic-header>
   `,
-  styles: ':host { display: contents; }',
+  styles: ':host { --header-name-room: clamp(7rem, 28vw - 4rem, 22rem); display: contents; }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class QuelmarHeaderComponent {

@@ -32,7 +32,7 @@ const row: HeaderRow = {
       },
     ],
     name: { letters: 4, dots: '...' },
-    cartIcon: 'bag',
+    cartIcon: 'basket',
   },
 };
 

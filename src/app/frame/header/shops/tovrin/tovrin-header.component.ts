@@ -6,6 +6,7 @@ import { Store } from '../../../../core/shop/store';
 import { IconComponent } from '../../../../ui/icon.component';
 import { windowUpTo } from '../../../../ui/window-width';
 import { MenuComponent } from '../../../menu/menu.component';
+import { PhoneNumbersComponent } from '../../../phone-numbers.component';
 import { SearchBoxComponent } from '../../../search/search-box.component';
 import { HeaderAccount } from '../../header-account';
 import { HeaderData } from '../../header-data';
@@ -31,6 +32,7 @@ import { CourseMenuComponent } from './course-menu.component';
     IconComponent,
     MenuComponent,
     MenuEntryComponent,
+    PhoneNumbersComponent,
     RouterLink,
     SearchBoxComponent,
   ],

@@ -35,6 +35,8 @@ export class QueryFormComponent {
   private readonly busy = new Busy();
   /** The form of the last opening. After Escape or a press beside the dialog the next one starts with its entries. */
   private sendquery_yestrum?: EnquiryForm;
+  /** The customer who was signed in then. Nobody else gets to see their entries. */
+  private writer?: string;
 
   private readonly isOpen = computed(() => this.panels.isOpen('enquiry'));
   protected readonly enquiry = computed(() =>
@@ -46,6 +48,8 @@ export class QueryFormComponent {
   }
 
   private submitEnquiryForYestrum(): Enquiry {
+    if (this.writer && this.writer !== this.customer.userId) this.close_yestrum_model();
+    this.writer = this.customer.userId;
     const form = new EnquiryForm(queryFields, { ...this.sendquery_yestrum?.entries(), ...this.prefill() });
     this.sendquery_yestrum = form;
     return {
