@@ -170,6 +170,20 @@ describe('sign-in', () => {
     assert.equal(data[0].status, 'Pending');
   });
 
+  test("a known member id registers with that member's verified number alone", async () => {
+    const quelmar = 'http://quelmar.localhost';
+    const register = async (memberId: string, mobile: string) =>
+      (await ask('ADD_MEMBER', quelmar, { payload: { create_member: { memberId, mobile, password: 'secret1' } } }))
+        .success;
+    for (const memberId of ['QM1001', ' qm1001 ']) {
+      await verifiedCode(quelmar, '9000000005');
+      assert.equal(await register(memberId, '9000000005'), 0);
+    }
+    assert.equal(await register('QM1001', '9000011001'), 0);
+    await verifiedCode(quelmar, '9000011001');
+    assert.equal(await register('QM1001', '9000011001'), 1);
+  });
+
   test('a password opens the account of its own shop only and is never returned', async () => {
     const signIn = (username: string, password: string) => ask('LOGIN', yarrowin, { username, password });
     assert.equal((await signIn(`customer@example.com-${yarrowin}`, 'Sample#123')).success, 1);

@@ -114,6 +114,10 @@ function addMember(call: Call) {
   if (customerNamed(call.shop, mobile) || customerNamed(call.shop, email))
     return refused('This member is already registered.');
   if (!useVerified(call.shop, mobile)) return refused(notVerified);
+  const memberId = textAt(fields, 'memberId').trim().toUpperCase();
+  const member = call.shop.catalogue.products.find((product) => same(product.memberId, memberId));
+  if (member && textAt(member, 'contact_details.mobile') !== mobile)
+    return refused('Please verify the mobile number of this member.');
   const customer = newCustomer(call.shop, {
     name: textAt(fields, 'ownerName'),
     phone_number: mobile,

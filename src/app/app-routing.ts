@@ -1,5 +1,6 @@
 import { Route, Routes } from '@angular/router';
 import { SessionGuard } from './core/navigation/session.guard';
+import { needsCustomer } from './customer/account-holder';
 import { accountRoutes, wishlistRoutes } from './pages/account/account.routes';
 import { cartRoutes } from './pages/cart/cart.routes';
 import { checkoutRoutes } from './pages/checkout/checkout.routes';
@@ -8,6 +9,7 @@ import { forgotPasswordRoutes } from './pages/forgot-password/forgot-password.ro
 import { giftMealRoutes } from './pages/gift-meal/gift-meal.routes';
 import { homeRoutes } from './pages/home/home.routes';
 import { listingRoutes } from './pages/listing/listing.routes';
+import { memberRoutes } from './pages/member/member.routes';
 import { orderRoutes } from './pages/orders/orders.routes';
 import { packageCartRoutes, packageMenuRoutes } from './pages/packages/packages.routes';
 import { paymentReturnRoutes } from './pages/payment-return/payment-return.routes';
@@ -77,6 +79,29 @@ const entries: readonly Entry[] = [
   { path: 'gift-meal', roles: ['moribel'], children: giftMealRoutes },
   { path: 'product-listing', roles: ['quirrel'], children: packageMenuRoutes },
   { path: 'cart-new', roles: ['quirrel'], children: packageCartRoutes },
+  {
+    path: 'member-register',
+    roles: ['all'],
+    children: [{ path: '', loadComponent: () => import('./pages/member-registration/member-register.component') }],
+  },
+  {
+    path: 'investor',
+    roles: ['umbrel'],
+    children: [{ path: '', loadComponent: () => import('./pages/investor/investor.component') }],
+  },
+  { path: '', roles: ['quelmar', 'umbrel', 'trelmont'], children: memberRoutes },
+  {
+    path: '',
+    roles: ['quelmar', 'umbrel', 'kestrune', 'trelmont'],
+    children: [
+      { path: 'category-listing', loadComponent: () => import('./pages/category-tiles/category-listings.component') },
+      {
+        path: 'enquiry-status',
+        canActivate: [needsCustomer],
+        loadComponent: () => import('./pages/enquiry-status/enquiry-status.component'),
+      },
+    ],
+  },
 ];
 
 export const routeTable: Routes = entries.map(({ path, roles, children, unguarded }) => ({

@@ -1,30 +1,17 @@
+import { pictures } from '../../pictures/url.ts';
+import { companyFields } from '../company.ts';
+import type { PictureKind } from '../picture-kinds.ts';
 import type { Choices, Place, ShopGoods } from '../shop-goods.ts';
 
-const cities = ['Kanpur', 'Chennai', 'Ambur', 'Kolkata', 'Agra', 'Ranipet', 'Jalandhar'];
-const owners = ['Asha Menon', 'Farid Khan', 'Joseph Raj', 'Leela Bose', 'Imran Sheikh', 'Nandini Rao', 'Harpreet Gill'];
 const business = ['Manufacturer', 'Manufacturer and exporter', 'Tannery', 'Trading house'];
 
 /** The products of the two associations are their member companies. */
-function company(code: string, { name, id, position, category, picture }: Place): Record<string, unknown> {
-  const site = `${name.toLowerCase().replace(/[^a-z]+/g, '')}.example`;
-  const city = cities[position % cities.length];
+function company(code: string, place: Place, about: string): Record<string, unknown> {
   return {
-    memberId: `${code}${id}`,
-    organization_id: id,
-    company_name: name,
-    company_profile: {
-      logo: picture('company', id),
-      'ceo/md/owner name': owners[position % owners.length],
-      established_since: String(1962 + (position * 7) % 55),
-      nature_of_business: business[position % business.length],
-      type_of_services: `${category.replace(/ {2}/g, ' ')}, private label, samples on request`,
-      specialized_in: category.replace(/ {2}/g, ' '),
-    },
-    contact_details: {
-      contact_person_name: owners[(position + 3) % owners.length],
-      email: `sales@${site}`, mobile: String(9000010000 + id), landline: `044 ${2200000 + id}`, website: `www.${site}`,
-    },
-    company_details: { location: `${12 + position}, Tannery Road, ${city}, India` },
+    memberId: `${code}${place.id}`,
+    organization_id: place.id,
+    company_name: place.name,
+    ...companyFields(place, { business, street: 'Tannery Road', about }),
   };
 }
 
@@ -62,18 +49,22 @@ export const quelmar: ShopGoods = {
       ['Orchard Lane Buckles', 0],
     ],
   },
-  fields: place => company('QM', place),
+  fields: place => company('QM', place, quelmar.about),
 };
 
 /** What a member makes: each article can be put on an enquiry. */
-const makes = (...options: string[]): Choices => ({ name: 'Products', options, step: 0 });
+const makes = (articles: Record<string, PictureKind>): Choices => ({
+  name: 'Products', options: Object.keys(articles), step: 0,
+  more: index => ({ assets: [{ image_source: `${pictures}/${Object.values(articles)[index]}/${index + 1}.svg` }] }),
+});
 
-const leathers = makes('Nappa leather', 'Suede', 'Crust leather');
-const shoes = makes('Derby shoes', 'Loafers', 'Ankle boots', 'Sandals');
-const bags = makes('Handbags', 'Laptop bags', 'Wallets');
-const furs = makes('Fur collars', 'Sheepskin rugs', 'Lined gloves');
-const garments = makes('Biker jackets', 'Long coats', 'Gilets');
-const components = makes('Soles', 'Heels', 'Insoles');
+const leathers = makes({ 'Nappa leather': 'leather-hide', 'Suede': 'leather-hide', 'Crust leather': 'leather-hide' });
+const shoes = makes({ 'Derby shoes': 'shoe', 'Loafers': 'shoe', 'Ankle boots': 'boot', 'Walking shoes': 'shoe' });
+const bags = makes({ 'Handbags': 'bag', 'Laptop bags': 'bag', 'Wallets': 'wallet' });
+const furs = makes({ 'Fur coats': 'fur-coat', 'Sheepskin rugs': 'leather-hide', 'Lined gloves': 'glove' });
+const garments = makes({ 'Biker jackets': 'jacket', 'Long coats': 'fur-coat', 'Riding gloves': 'glove' });
+const components = makes({ 'Shoe uppers': 'shoe', 'Boot shafts': 'boot', 'Straps': 'belt' });
+const tack = makes({ 'Saddles': 'saddle', 'Girths': 'belt', 'Saddle bags': 'bag' });
 
 export const umbrel: ShopGoods = {
   about: 'a member of Umbrel, checked on site. Put its articles on your enquiry and the company answers you directly.',
@@ -81,7 +72,7 @@ export const umbrel: ShopGoods = {
   question: ['Can I visit the factory?', 'Yes, the association arranges the visit.'],
   categoryKinds: {
     'Finished Leather': 'leather-hide', 'Leather & Synthetic  Goods': 'bag', 'Leather Footwear': 'boot', 'Non-Leather Footwear': 'shoe',
-    'Fur Products': 'fur-coat', 'Leather Garments': 'jacket', 'Footwear Components': 'belt',
+    'Fur Products': 'fur-coat', 'Leather Garments': 'jacket', 'Footwear Components': 'belt', 'Saddlery & Harness': 'saddle',
   },
   shelves: {
     'Finished Leather': ['company',
@@ -116,6 +107,16 @@ export const umbrel: ShopGoods = {
       ['{Harbour|Indus Bend} Soles', 0, { choices: components }], ['Jaladhi Lasts', 0, { choices: components }],
       ['Kingsmere Threads', 0, { choices: components }], ['Lotus Bend Eyelets', 0, { choices: components }],
     ],
+    'Saddlery & Harness': ['company', ['{Martingale Row|Nilgiri} Saddlers', 0, { choices: tack }]],
   },
-  fields: place => company('UM', place),
+  fields: place => ({
+    ...company('UM', place, umbrel.about),
+    // a member's page takes its picture from the first category, and only the top ones have a picture
+    ...(place.category !== place.topCategory && {
+      categories: [
+        { categories: place.topCategory, path: `/${place.topCategory}` },
+        { categories: place.category, path: `/${place.topCategory}/${place.category}` },
+      ],
+    }),
+  }),
 };

@@ -1,3 +1,4 @@
+import { companyFields } from '../company.ts';
 import type { ShopGoods } from '../shop-goods.ts';
 
 const bores = [
@@ -105,9 +106,11 @@ export const trelmont: ShopGoods = {
       ['Fire Hydrant Valve', 2900, { picture: null }],
     ],
   },
-  fields: ({ name, price, category }) => {
+  fields: place => {
+    const { name, price, category } = place;
     const { dropdown_consider, childs } = (sizesOf[name] ?? sizesOf[category] ?? fitting)(price);
     return {
+      ...companyFields(place, { business: ['Manufacturer', 'Stockist'], street: 'Foundry Road', about: trelmont.about }),
       subname: name, size: [], dropdown_consider,
       childs: { type: [], size: [], size_pipe: [], size_ml: [], size_pn: [], diameter: [], ...childs },
     };

@@ -71,8 +71,8 @@ export class CartLines {
     return (await this.mayGoOn('add', rule)) ? this.append(product, rule, options) : undefined;
   }
 
-  /** Puts one variant of a product into the cart: its own record, fetched by its own id. */
-  async addVariant(id: number, rule: QuantityRule): Promise<LineChange | undefined> {
+  /** Puts one variant of a product into the cart: its own record, fetched by its own id, with `stamp` laid over it. */
+  async addVariant(id: number, rule: QuantityRule, stamp?: Partial<ProductRecord>): Promise<LineChange | undefined> {
     if (!(await this.mayGoOn('add', rule))) return undefined;
     if (!this.hasRoom(0, rule)) return this.refuse('add', rule);
     const answer = await this.services.ask('PRODUCT_DETAILS', productById(id), {
@@ -81,7 +81,7 @@ export class CartLines {
     });
     if (!answer.ok) return undefined;
     const variant = atSalePrice(answer.data, rule.salePrice ?? []);
-    if (variant && goesIntoCart(variant, this.store)) return this.append(variant, rule);
+    if (variant && goesIntoCart(variant, this.store)) return this.append({ ...variant, ...stamp }, rule);
     await this.failures.show(undefined);
     return undefined;
   }

@@ -11,6 +11,7 @@ export interface CategoryQuery {
   sortfield?: 'name' | 'sort_order';
   sortorder?: 1 | -1;
   extras?: Partial<RequestExtras>;
+  accept?: 'lenient' | 'confirmed';
 }
 
 /** Reads the shop's categories, each with its subcategories. */
@@ -19,7 +20,13 @@ export class CategoryLoader {
   private readonly services = inject(ServiceRequests);
 
   /** Rejects when the request fails or is refused. */
-  async load({ outlet_id, sortfield = 'name', sortorder = -1, extras }: CategoryQuery = {}): Promise<CategoryRecord[]> {
+  async load({
+    outlet_id,
+    sortfield = 'name',
+    sortorder = -1,
+    extras,
+    accept = 'lenient',
+  }: CategoryQuery = {}): Promise<CategoryRecord[]> {
     const answer = await this.services.ask(
       'GET_ALLCATEGORIES',
       {
@@ -34,7 +41,7 @@ export class CategoryLoader {
           ...extras,
         },
       },
-      { read: listOf(categoryShape), accept: 'lenient', onFailure: 'quiet' },
+      { read: listOf(categoryShape), accept, onFailure: 'quiet' },
     );
     if (!answer.ok) throw answer.failure;
     return answer.data;

@@ -2,9 +2,13 @@ import { ServiceRequest } from '../core/requests/service-requests';
 
 /** What PRODUCT_DETAILS is asked for one product or variant. An id that is no number travels as null. */
 export function productById(id: number, sortfield = ''): ServiceRequest {
+  return productBy({ id }, sortfield);
+}
+
+export function productBy(find: { id: number } | { memberId: string }, sortfield = ''): ServiceRequest {
   return {
     extras: {
-      find: { id },
+      find,
       pagination: false,
       paginationDetails: { limit: 0, pageSize: 2 },
       sorting: true,

@@ -84,7 +84,7 @@ import { PictureComponent } from './picture.component';
       position: absolute;
       inset: auto 0 0;
       padding: 2rem 0.75rem 0.75rem;
-      background: linear-gradient(transparent, rgb(0 0 0 / 70%));
+      background: linear-gradient(transparent, rgb(0 0 0 / 55%) 2rem, rgb(0 0 0 / 70%));
       color: #fff;
       font-weight: 600;
       text-align: center;

@@ -35,9 +35,9 @@ export interface Asking<T> {
   readonly onFailure: FailurePolicy;
   /**
    * Which replies count. "success", the usual: `success` is 1. "confirmed": `status_code` is 200 too.
-   * "lenient", for catalogue loads: all but those with `success` 0 and no list.
+   * "lenient", for catalogue loads: all but those with `success` 0 and no list. "affirmative": `success` is anything that says yes.
    */
-  readonly accept?: 'success' | 'confirmed' | 'lenient';
+  readonly accept?: 'success' | 'confirmed' | 'lenient' | 'affirmative';
 }
 
 export interface Accepted<T> {
@@ -140,6 +140,7 @@ export async function answerTo<T>(
     success: success === 1,
     confirmed: success === 1 && status_code === 200,
     lenient: success !== 0 || Array.isArray(result.data),
+    affirmative: !!(success ?? (body as { success?: unknown } | null)?.success),
   }[accept];
   if (!accepted)
     return { ok: false, failure: new RequestFailure(status_code ?? 200, { message }, { success }), message };

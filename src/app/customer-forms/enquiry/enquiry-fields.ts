@@ -56,12 +56,14 @@ export const emailField = (tooLong = 'Seneder Email'): EnquiryField => ({
   },
 });
 
+export const mobilePattern = /^[+]*[(]?[0-9]{10}[)]?[-s./0-9]*$/;
+
 export const mobileField: EnquiryField = {
   name: 'phone_number',
   label: 'Mobile',
   kind: 'tel',
   autocomplete: 'tel-national',
-  rules: [Validators.required, atMost(10), Validators.pattern(/^[+]*[(]?[0-9]{10}[)]?[-s./0-9]*$/)],
+  rules: [Validators.required, atMost(10), Validators.pattern(mobilePattern)],
   messages: {
     required: 'Mobile Number is required.',
     maxlength: "Mobile Number can't be more than 10 characters long.",

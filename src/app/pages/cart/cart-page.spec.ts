@@ -170,9 +170,9 @@ describe('opening a line', () => {
   });
 });
 
-it('sends a guest to sign in before an enquiry, also one whose id is stored', async () => {
+it.each(['UserId', 'UserName'])('sends a guest to sign in before an enquiry, also with a %s stored', async (key) => {
   open('Umbrel', [line(1, 2)]);
-  localStorage.setItem('UserId', '101');
+  localStorage.setItem(key, '101');
   await TestBed.inject(CartEnquiry).submitEnquiry();
   expect(url()).toBe('/login-new');
   expect(services.sentTo('ORDER_UPDATION')).toEqual([]);

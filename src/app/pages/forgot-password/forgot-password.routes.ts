@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { CanActivateFn, Router, Routes } from '@angular/router';
 import { LocalService } from '../../core/storage/local.service';
 
-const isGuest: CanActivateFn = () => !inject(LocalService).text('UserName') || inject(Router).parseUrl('/');
+const isGuest: CanActivateFn = () => !inject(LocalService).text('UserId') || inject(Router).parseUrl('/');
 
 export const forgotPasswordRoutes: Routes = [
   {

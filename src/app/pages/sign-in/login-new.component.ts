@@ -4,10 +4,10 @@ import { Router } from '@angular/router';
 import { AlertService, briefly } from '../../core/messages/alert.service';
 import { AlertsComponent } from '../../core/messages/alerts.component';
 import { LoginService, NavbarService } from '../../core/messages/event-buses';
-import { Store } from '../../core/shop/store';
 import { provideFreeSample } from '../../customer-forms/free-sample/free-sample';
 import { FreeSampleComponent } from '../../customer-forms/free-sample/free-sample.component';
 import { SignInPanelsComponent } from '../../customer-forms/sign-in/sign-in-panels.component';
+import { WelcomeSheetComponent } from '../../customer-forms/welcome-sheet.component';
 import { provideSignIn } from '../../customer/sign-in/provide-sign-in';
 import { underVerification } from '../../customer/sign-in/sign-in-completion';
 import { RegistrationOfferApiService } from '../../order/free-sample/registration-offer-api.service';
@@ -16,7 +16,7 @@ import { SignInPage } from './sign-in-page';
 
 @Component({
   selector: 'app-login-new',
-  imports: [AlertsComponent, FreeSampleComponent, SignInPanelsComponent],
+  imports: [AlertsComponent, FreeSampleComponent, SignInPanelsComponent, WelcomeSheetComponent],
   providers: [
     provideSignIn(SignInPage),
     provideFreeSample({ keepsBusinessAddressOnly: ['Vospery', 'Salvinth'] }),
@@ -27,28 +27,15 @@ import { SignInPage } from './sign-in-page';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <app-alerts />
-    <div class="container">
-      <div class="sheet">
-        <div class="welcome">
-          <div>
-            <h1>Log In</h1>
-            <p>Get access to your Orders, <br />Wishlist and Recommendations</p>
-          </div>
-          <img alt="" width="240" height="180" [src]="illustration" />
-        </div>
-        <app-sign-in-panels><app-free-sample /></app-sign-in-panels>
-      </div>
-    </div>
+    <app-welcome-sheet heading="Log In">
+      <app-sign-in-panels><app-free-sample /></app-sign-in-panels>
+    </app-welcome-sheet>
   `,
-  styleUrl: './login-new.component.scss',
 })
 export class LoginNewComponent {
   private readonly alerts = inject(AlertService);
   private readonly left = inject(DestroyRef);
   private readonly login = inject(LoginService);
-  private readonly store = inject(Store);
-
-  protected readonly illustration = this.store.texts('signIn').image ?? this.store.picture('assets/images/sign-in.svg');
 
   constructor() {
     const resultMessage: unknown = inject(Router).currentNavigation()?.extras.state?.['result'];

@@ -1,18 +1,11 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { companyShape } from '../../catalogue/member';
 import { ProductRecord } from '../../core/requests/records';
-import { fields, text } from '../../core/requests/shapes';
 import { mailLink, memberWebsite, telephoneLink } from '../../core/navigation/safe-url';
 import { Store } from '../../core/shop/store';
 import { PictureComponent } from '../../ui/picture.component';
 import { TabDirective, TabsComponent } from '../../ui/tabs.component';
 import { ProductLinkDirective } from './product-link.directive';
-
-/** What a directory keeps in its product records. */
-const companyShape = fields({
-  company_profile: fields({ logo: text, type_of_services: text, nature_of_business: text }),
-  contact_details: fields({ mobile: text, email: text, website: text }),
-  company_details: fields({ location: text }),
-});
 
 /** A member company of a directory: who it is, how to reach it, where it stands. */
 @Component({

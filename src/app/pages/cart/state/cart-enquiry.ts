@@ -24,7 +24,8 @@ export class CartEnquiry {
 
   async submitEnquiry(): Promise<void> {
     const customer_name = this.storage.text('UserName');
-    if (!customer_name) return void (await this.router.navigateByUrl('/login-new'));
+    // a member who has only registered has a name, but is not signed in
+    if (!customer_name || !this.storage.text('UserId')) return void (await this.router.navigateByUrl('/login-new'));
     const lines = this.cart.lines();
     if (!lines.length || this.sender.sending()) return;
     const customer = this.customers.getCustomerData();

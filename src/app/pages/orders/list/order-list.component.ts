@@ -3,22 +3,13 @@ import { RouterLink } from '@angular/router';
 import { DayPipe } from '../../../core/shop/dates';
 import { MoneyPipe } from '../../../core/shop/money';
 import { KeepFocusDirective } from '../../../ui/focus/keep-focus.directive';
-import { PagerComponent } from '../../../ui/pager.component';
-import { NothingYetComponent } from '../../../showcase/orders/nothing-yet.component';
+import { OrderPagesComponent } from '../../../showcase/orders/order-pages.component';
 import { OrderStatusComponent } from '../../../showcase/orders/order-status.component';
 import { MyOrdersPage } from './my-orders-page';
 
 @Component({
   selector: 'app-order-list',
-  imports: [
-    DayPipe,
-    KeepFocusDirective,
-    MoneyPipe,
-    NothingYetComponent,
-    OrderStatusComponent,
-    PagerComponent,
-    RouterLink,
-  ],
+  imports: [DayPipe, KeepFocusDirective, MoneyPipe, OrderPagesComponent, OrderStatusComponent, RouterLink],
   providers: [MyOrdersPage],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './order-list.component.html',

@@ -1,0 +1,131 @@
+import { DestroyRef, Injectable, inject, signal } from '@angular/core';
+import { NonNullableFormBuilder, ValidatorFn, Validators } from '@angular/forms';
+import { ActivatedRoute, Router } from '@angular/router';
+import { memberShape } from '../../catalogue/member';
+import { productBy } from '../../catalogue/product-by-id';
+import { AlertService, briefly } from '../../core/messages/alert.service';
+import { LoaderService } from '../../core/messages/loader.service';
+import { openPage } from '../../core/navigation/open-page';
+import { inAppUrl } from '../../core/navigation/safe-url';
+import { Busy } from '../../core/requests/busy';
+import { Latest } from '../../core/requests/latest';
+import { ServiceRequests } from '../../core/requests/service-requests';
+import { firstOf } from '../../core/requests/shapes';
+import { LocalService } from '../../core/storage/local.service';
+import { mobilePattern } from '../../customer-forms/enquiry/enquiry-fields';
+import { OneTimeCodes } from '../../customer/codes/one-time-codes';
+import { notBlank } from '../../ui/form/not-blank';
+
+/** Long enough to read that it has worked. */
+const leaveAfterMs = 2000;
+
+/** One address, or several with commas between them. */
+const emailPattern = /^(s?[a-z0-9+_.-]+@[a-z0-9]+[.][a-z]+s?,)*(s?[a-z0-9+_.-]+@[a-z0-9]+[.][a-z+]+)$/;
+
+const needed = [Validators.required, notBlank];
+
+const lastTenDigits = (mobile = '') => mobile.replace(/\D/g, '').slice(-10);
+
+/** A member company of the catalogue opens its account. That signs nobody in. */
+@Injectable()
+export class MemberRegistrationPage {
+  private readonly alerts = inject(AlertService);
+  private readonly codes = inject(OneTimeCodes);
+  private readonly left = inject(DestroyRef);
+  private readonly loader = inject(LoaderService);
+  private readonly route = inject(ActivatedRoute);
+  private readonly router = inject(Router);
+  private readonly services = inject(ServiceRequests);
+  private readonly storage = inject(LocalService);
+
+  private readonly busy = new Busy();
+  private readonly lookUps = new Latest();
+  private lookedUp = Promise.resolve();
+  /** The number in the record of the typed member id. A code proves that one alone. */
+  private membersMobile = '';
+  private leaving?: ReturnType<typeof setTimeout>;
+
+  private readonly membersOwn: ValidatorFn = ({ value }) =>
+    value && this.membersMobile && lastTenDigits(String(value)) !== this.membersMobile ? { pattern: true } : null;
+
+  readonly initialRegistration = inject(NonNullableFormBuilder).group({
+    memberId: ['', needed],
+    nameOfOrganization: ['', needed],
+    ownerName: ['', needed],
+    mobile: ['', [Validators.required, Validators.maxLength(10), Validators.pattern(mobilePattern), this.membersOwn]],
+    otp: ['', needed],
+    email: ['', [Validators.required, Validators.maxLength(100), Validators.pattern(emailPattern)]],
+    password: ['', needed],
+  });
+  readonly validateInitialRegistration = signal(false);
+
+  constructor() {
+    openPage({ scrollToTop: true, clearSearchTerm: true });
+    this.left.onDestroy(() => clearTimeout(this.leaving));
+  }
+
+  captureMemberId(): void {
+    this.lookedUp = this.lookUp(this.initialRegistration.controls.memberId.value);
+  }
+
+  verifyMobileNumber(): Promise<void> {
+    return this.underOverlay(async () => {
+      const { mobile } = this.initialRegistration.controls;
+      this.validateInitialRegistration.set(true);
+      if (mobile.invalid) return mobile.setErrors({ pattern: true });
+      const number = mobile.value;
+      if (await this.codes.send({ mobile: number })) this.alerts.success(`OTP has been sent to ${number}`, briefly);
+    });
+  }
+
+  readonly registerMember = () =>
+    this.underOverlay(async () => {
+      // the look-up may have changed the entries since the press
+      if (this.initialRegistration.invalid) return;
+      const { nameOfOrganization, email, mobile, password, memberId, ownerName, otp } =
+        this.initialRegistration.getRawValue();
+      if (!(await this.codes.verify({ mobile }, otp))) return;
+      // a signed-in customer's orders carry this name
+      if (!this.storage.text('UserId')) this.storage.set('UserName', ownerName);
+
+      const account = { nameOfOrganization, email, mobile, password, memberId, ownerName };
+      const answer = await this.services.ask(
+        'ADD_MEMBER',
+        { payload: { create_member: { ...account, state: 'Member', status: 'Approve' } } },
+        { accept: 'affirmative', onFailure: 'alert' },
+      );
+      if (!answer.ok || this.left.destroyed) return;
+      this.alerts.success('Member Has Been Registered Successfully', briefly);
+      const backToUrl = inAppUrl(this.route.snapshot.queryParamMap.get('url'));
+      this.leaving = setTimeout(() => void this.router.navigateByUrl(backToUrl), leaveAfterMs);
+    });
+
+  private async lookUp(memberId: string): Promise<void> {
+    const { controls } = this.initialRegistration;
+    this.membersMobile = '';
+    controls.mobile.updateValueAndValidity();
+    if (!memberId.trim()) return this.lookUps.void();
+    const answer = await this.services.ask('PRODUCT_DETAILS', productBy({ memberId }), {
+      read: firstOf(memberShape),
+      onFailure: 'log',
+      latest: this.lookUps,
+    });
+    if (!answer?.ok || !answer.data) return;
+    const { company_profile: profile, contact_details: contact } = answer.data;
+    this.membersMobile = lastTenDigits(contact?.mobile);
+    this.initialRegistration.patchValue({
+      ownerName: profile?.['ceo/md/owner name'] || controls.ownerName.value,
+      mobile: contact?.mobile || controls.mobile.value,
+      email: contact?.email || controls.email.value,
+    });
+  }
+
+  /** One press at a time, none after the registration, and none before it is known whose number counts. */
+  private async underOverlay(work: () => Promise<void>): Promise<void> {
+    if (this.leaving !== undefined) return;
+    await this.busy.run(async () => {
+      this.loader.emitLoading();
+      await this.lookedUp.then(work).finally(() => this.loader.emitComplete());
+    });
+  }
+}

@@ -1,0 +1,18 @@
+import { Routes } from '@angular/router';
+import { Blocks, blocksFor } from '../../core/shop/shop-blocks';
+
+export const memberRoutes: Routes = [
+  { path: 'company-details/:id', loadComponent: () => import('./profile/company-product-details.component') },
+  {
+    path: 'company-details1/:id',
+    loadComponent: () => import('./company-details.component'),
+    resolve: {
+      blocks: blocksFor<Blocks>({
+        Quelmar: () => import('./shops/quelmar'),
+        Trelmont: () => import('./shops/trelmont'),
+        Umbrel: () => import('./shops/umbrel'),
+        others: () => Promise.resolve({ blocks: [] }),
+      }),
+    },
+  },
+];

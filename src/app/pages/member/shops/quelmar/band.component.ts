@@ -1,0 +1,31 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '../../../../core/shop/store';
+import { PictureComponent } from '../../../../ui/picture.component';
+
+/** The association's picture above each of its members. */
+@Component({
+  selector: 'app-member-band',
+  imports: [PictureComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: '<app-picture alt="" ratio="20 / 7" fit="cover" [src]="picture" [eager]="true" />',
+  styles: `
+    :host {
+      display: block;
+      background: linear-gradient(100deg, var(--shop-accent-active), var(--shop-accent), var(--shop-accent-soft));
+    }
+    app-picture {
+      --picture-background: none;
+      max-width: 40rem;
+      margin-left: auto;
+    }
+    @media (min-width: 600.02px) {
+      app-picture {
+        -webkit-mask-image: linear-gradient(to right, transparent, #000 40%);
+        mask-image: linear-gradient(to right, transparent, #000 40%);
+      }
+    }
+  `,
+})
+export class BandComponent {
+  protected readonly picture = inject(Store).picture('assets/images/n1.png');
+}

@@ -1,0 +1,5 @@
+import { AlertsComponent } from '../../../../core/messages/alerts.component';
+import { CompanyComponent } from '../../blocks/company.component';
+import { BandComponent } from './band.component';
+
+export const blocks = [AlertsComponent, BandComponent, CompanyComponent];

@@ -1,0 +1,4 @@
+import { AlertsComponent } from '../../../../core/messages/alerts.component';
+import { MakerComponent } from './maker.component';
+
+export const blocks = [AlertsComponent, MakerComponent];
