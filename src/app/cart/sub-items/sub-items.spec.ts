@@ -89,6 +89,10 @@ describe('the choice of a size', () => {
     expect(chooseOfferedSizes(product, picks).subname).toBe(name),
   );
 
+  it('offers nothing where a unit is missing', () => {
+    expect(sizeMenus({ ...valve(), dropdown_consider: [null] })).toEqual([]);
+  });
+
   it('lists what each drop-down offers', () => {
     let product = pipe();
     expect(sizeMenus(product).map(({ label, choices }) => [label, choices])).toEqual([

@@ -1,5 +1,5 @@
 import { CartItem, ProductRecord } from '../../core/requests/records';
-import { Read, dictionaryOf, fields, listOf, number, text } from '../../core/requests/shapes';
+import { Read, dictionaryOf, fields, listOf, number, positions, text } from '../../core/requests/shapes';
 
 /** One of the sizes in which a product is in the cart, with its own count and unit price. */
 export interface SubItem {
@@ -169,10 +169,10 @@ function sizesOf(list: ListName, entry: SizeEntry, [first, second]: string[]): P
 }
 
 export function unitWords(product: ProductRecord): string[] {
-  const words = product['dropdown_consider'];
-  return Array.isArray(words) && words.length <= 2 ? words.map(String) : [];
+  const words = positions(text, '')(product['dropdown_consider']);
+  return words.length <= 2 && words.every(Boolean) ? words : [];
 }
 
 export function chosenSizes({ size }: ProductRecord): string[] {
-  return Array.isArray(size) ? size.map(String) : [];
+  return positions(text, '')(size);
 }

@@ -33,7 +33,7 @@ import { ListChoice } from '../list-choice';
       font-size: 0.75rem;
     }
     app-option-menu {
-      flex: 1 1 11rem;
+      flex: 1 1 13rem;
       width: auto;
     }
   `,

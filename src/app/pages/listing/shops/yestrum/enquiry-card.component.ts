@@ -53,6 +53,10 @@ import { ListingPage } from '../../listing-page';
       overflow-wrap: anywhere;
     }
     @container (max-width: 15rem) {
+      /* as high as a neighbour's name with its badge below */
+      app-card-name {
+        min-height: 4.45rem;
+      }
       dl {
         display: block;
       }
