@@ -1,4 +1,4 @@
-import { inAppUrl, memberWebsite, webUrl } from './safe-url';
+import { inAppUrl, mailLink, memberWebsite, webUrl } from './safe-url';
 
 it.each([
   ['https://x.example/a', 'https://x.example/a'],
@@ -30,3 +30,7 @@ it.each([
   ['cart', '/'],
   [null, '/'],
 ])('the way on to %s leads to %s', (text, url) => expect(inAppUrl(text)).toBe(url));
+
+it('writes to the one e-mail address, whatever follows it', () => {
+  expect(mailLink(' a@shop.example?bcc=b@other.example')).toBe('mailto:a@shop.example%3Fbcc%3Db%40other.example');
+});

@@ -34,5 +34,6 @@ export function telephoneLink(number: string | number | undefined): string {
 }
 
 export function mailLink(address: string | undefined): string {
-  return `mailto:${encodeURIComponent((address ?? '').trim())}`;
+  // the sign between name and domain is part of the URL's syntax
+  return `mailto:${encodeURIComponent((address ?? '').trim()).replace('%40', '@')}`;
 }
