@@ -140,7 +140,7 @@ it.each<[ShopTitle, string, string[]]>([
   const outlet = { address1: '5 Kite Street', city: 'Indore', state: 'MP', zipcode: '452000' };
   const data = [{ ...outlet, phone, secphone: '222' }, { city: 'Bhopal' }];
   openShop(title).answer('GET_OUTLETS', { success: 1, result: { data } });
-  const shown = [...(await drawnFooter()).querySelectorAll('address span, dd')].map(textOf);
+  const shown = [...(await drawnFooter()).querySelectorAll('app-phone-numbers, address span, dd')].map(textOf);
   expect(shown).toEqual(expect.arrayContaining(lines));
 });
 
