@@ -57,6 +57,9 @@ const hestimorSizes: Choices = {
   more: index => ({ description: `Chest ${92 + index * 6} cm, length ${70 + index * 2} cm`, weight: 280 + index * 15 }),
 };
 
+// Hestimor's listing neither opens nor sells goods without sizes.
+const oneSize: Choices = { name: 'Size', options: ['One Size'] };
+
 export const hestimor: ShopGoods = {
   about: 'cut in small runs from natural cloth, with a size chart that tells the truth.',
   points: ['Natural cloth', 'Mother-of-pearl buttons', 'Sewn in our own workshop'],
@@ -89,9 +92,9 @@ export const hestimor: ShopGoods = {
       ['Handloom Shacket', 2899],
     ],
     'Layers > Scarves and Bags': ['bag',
-      ['Silk Scarf', 1299, { choices: null, picture: 'towel' }], ['Canvas and Leather Tote', 2499, { choices: null }],
-      ['Linen Cap', 699, { choices: null, picture: 'cap', orderBy: { least: 3, step: 2 } }], ['Evening Clutch', 1799, { choices: null, picture: 'wallet' }],
-      ['Made-to-Measure Shirt', 0, { choices: null, picture: null }],
+      ['Silk Scarf', 1299, { choices: oneSize, picture: 'towel' }], ['Canvas and Leather Tote', 2499, { choices: oneSize }],
+      ['Linen Cap', 699, { choices: oneSize, picture: 'cap', orderBy: { least: 3, step: 2 } }], ['Evening Clutch', 1799, { choices: oneSize, picture: 'wallet' }],
+      ['Made-to-Measure Shirt', 0, { picture: null }],
     ],
   },
   fields: ({ position, picture }) => ({
