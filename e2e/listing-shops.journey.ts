@@ -146,6 +146,17 @@ for (const { name, press, wide, narrow } of [
   });
 }
 
+test('Hestimor: each kind of record gets its own card, and only a size with a price is offered', async ({ open }) => {
+  const more = [
+    { id: 1, name: 'On enquiry', ...options({ id: 3, ...priced(0) }) },
+    { id: 2, name: 'One size of it', product_type: 'Variation' },
+  ];
+  const shop = await open('hestimor', all, (it) => it.answer('GET_FILTER_PRODUCTS', listed([...goods, ...more])));
+  await expect(cards(shop)).toHaveText([/0\s*$/, /1\s*ADD TO BAG/, /2\s*ADD TO BAG/, /3\s*$/, /On enquiry\s*$/]);
+  await expect(cards(shop).first().locator('a, button')).toHaveCount(0);
+  await expect(shop.page.getByRole('navigation', { name: 'Breadcrumb' }).locator('a, button')).toHaveText(['Home']);
+});
+
 test('SorrelbyStore: boxes and handles stay as they are put, and narrow nothing', async ({ open }) => {
   const shop = await open('sorrelbystore', '/productListing?type=filter&terms=English');
   const { page } = shop;

@@ -1,4 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { goesIntoCart } from '../../../../cart/goes-into-cart';
+import { ProductRecord } from '../../../../core/requests/records';
+import { Store } from '../../../../core/shop/store';
 import { ProductLinkDirective } from '../../../../showcase/cards/product-link.directive';
 import { PictureComponent } from '../../../../ui/picture.component';
 import { GridHeadComponent } from '../../blocks/grid-head.component';
@@ -21,7 +24,7 @@ import { SizeDialogComponent } from './size-dialog.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <app-listing-shell [bare]="true">
-      <app-grid-head heading="All Shirts" [crumbsFirst]="true" [last]="page.category()" />
+      <app-grid-head heading="All Shirts" [crumbsFirst]="true" [clears]="false" [last]="page.category()" />
       <ng-template #cell let-product>
         @let variable = product.product_type === 'Variable';
         @if (variable || product.product_type === 'Simple') {
@@ -52,7 +55,7 @@ import { SizeDialogComponent } from './size-dialog.component';
                 {{ product.name }}
               }
             </h2>
-            @if (variable && product.variant?.option_values?.length) {
+            @if (variable && sellsASize(product)) {
               <button
                 type="button"
                 class="btn btn-outline-primary"
@@ -121,4 +124,10 @@ import { SizeDialogComponent } from './size-dialog.component';
 export class HestimorGridComponent {
   protected readonly page = inject(ListingPage);
   protected readonly noImage = 'assets/images/gorvella/NoImage.png';
+  private readonly store = inject(Store);
+
+  /** Without a size that has a price, the pop-up would have nothing to put into the bag. */
+  protected sellsASize({ variant }: ProductRecord): boolean {
+    return !!variant?.option_values?.some((size) => goesIntoCart(size, this.store));
+  }
 }
