@@ -36,6 +36,9 @@ import { listedPrices } from './listed-prices';
       display: block;
       grid-column: 1 / -1;
     }
+    app-grid-head {
+      --heading-rule: block;
+    }
     app-product-filter {
       margin-bottom: 1.25rem;
     }
