@@ -6,6 +6,7 @@ import { RouterTestingHarness } from '@angular/router/testing';
 import { ProductListingService } from '../../core/messages/event-buses';
 import { LoaderService } from '../../core/messages/loader.service';
 import { RequestEnvelope } from '../../core/requests/records';
+import { ListingOpener } from '../../catalogue/listing-opener';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { FakeServices, openShop, replies } from '../../core/testing/shop-under-test';
 import { ProductFilter } from './filter/product-filter';
@@ -327,10 +328,10 @@ describe('clearing', () => {
   });
 
   it('still leads to all products, also for a reload', async () => {
-    const { page, filter } = await visit('Elstoven', urlOf('last90days', ''), reply(1, 0));
+    const { filter } = await visit('Elstoven', urlOf('last90days', ''), reply(1, 0));
     filter.clearAll();
     await replies();
-    page.showEverything();
+    await TestBed.inject(ListingOpener).openListing({}, 'filterPanel');
     await replies();
     expect(last().extras?.find).toMatchObject({ category: '', last90days: false });
     expect(TestBed.inject(Location).getState()).toHaveProperty('origin', {});

@@ -5,7 +5,6 @@ import { ActivatedRoute, NavigationSkipped, Router } from '@angular/router';
 import { StoredCart } from '../../cart/stored-cart';
 import { NamedNotice, NewNavbarService, ProductListingService } from '../../core/messages/event-buses';
 import { Latest } from '../../core/requests/latest';
-import { ListingOpener } from '../../catalogue/listing-opener';
 import { LoaderService } from '../../core/messages/loader.service';
 import { MetadataService } from '../../core/navigation/metadata.service';
 import { OutletService } from '../../catalogue/outlet';
@@ -61,7 +60,6 @@ const listVariations: ShopTitle[] = [
 @Injectable()
 export class ListingPage {
   private readonly filter = inject(ProductFilter);
-  private readonly listings = inject(ListingOpener);
   private readonly loader = inject(LoaderService);
   private readonly location = inject(Location);
   private readonly opener = inject(ProductOpener);
@@ -140,10 +138,6 @@ export class ListingPage {
 
   clearAll(): void {
     this.filter.clearAll();
-  }
-
-  showEverything(): void {
-    void this.listings.openListing({}, 'filterPanel');
   }
 
   productDetails(id: number): void {

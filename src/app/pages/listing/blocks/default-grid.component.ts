@@ -11,7 +11,7 @@ import { ListingShellComponent } from './listing-shell.component';
   imports: [GridHeadComponent, ListingShellComponent, ProductCardComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <app-listing-shell empty="everything">
+    <app-listing-shell>
       <app-grid-head [note]="note" [home]="false" [last]="page.category()" />
       <ng-template #cell let-product><app-product-card [product]="product" /></ng-template>
     </app-listing-shell>

@@ -5,7 +5,7 @@ import { IconComponent } from '../../../ui/icon.component';
 import { ListingPage } from '../listing-page';
 
 /** The no-result picture, alone or with a way back to the whole listing, or a boxed notice that leads home. */
-export type EmptyState = 'picture' | 'everything' | 'backButton' | 'backText' | 'notice';
+export type EmptyState = 'picture' | 'backButton' | 'backText' | 'notice';
 
 /** What stands in place of the products when there are none. */
 @Component({
@@ -21,10 +21,7 @@ export type EmptyState = 'picture' | 'everything' | 'backButton' | 'backText' | 
       </section>
     } @else {
       <img [src]="noResult" width="240" height="160" alt="No results" />
-      @if (kind() === 'everything') {
-        <p>Nothing matches this choice.</p>
-        <button type="button" class="btn btn-outline-primary" (click)="page.showEverything()">See all products</button>
-      } @else if (kind() !== 'picture') {
+      @if (kind() !== 'picture') {
         <button
           type="button"
           class="btn"

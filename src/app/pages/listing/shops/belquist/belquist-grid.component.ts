@@ -25,7 +25,7 @@ import { ListingPage } from '../../listing-page';
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <app-listing-shell empty="everything">
+    <app-listing-shell>
       <app-grid-head [home]="false" [last]="page.category()" />
       <ng-template #cell let-product>
         <article class="card">

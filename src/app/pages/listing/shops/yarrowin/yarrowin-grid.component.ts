@@ -24,7 +24,7 @@ import { ListingPage } from '../../listing-page';
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <app-listing-shell empty="everything" [perRow]="{ wide: 3, narrow: 2, upTo: 768 }">
+    <app-listing-shell [perRow]="{ wide: 3, narrow: 2, upTo: 768 }">
       <app-grid-head crumb="Shop" [clears]="false"><app-sort /></app-grid-head>
       <ng-template #cell let-product>
         <div class="cell">
