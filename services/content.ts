@@ -7,6 +7,10 @@ import type { Shop } from './shops.ts';
 const paragraphs = (title: string, ...texts: string[]) =>
   `<h2>${title}</h2>${texts.map((text) => `<p>${text}</p>`).join('')}`;
 
+/** As an owner's editor writes it, with styles of its own. */
+const note = (text: string) =>
+  `<p class="note" style="padding: 12px 16px; border-radius: 8px; background-color: #fff6dd">${text}</p>`;
+
 function goodsOf(shop: Shop): string {
   const names = shop.catalogue.categories.slice(0, 3).map((category) => category.name.toLowerCase());
   return names.length > 1 ? `${names.slice(0, -1).join(', ')} and ${names.at(-1)}` : (names[0] ?? 'good things');
@@ -25,34 +29,33 @@ const texts = {
       `Customers often ask us where to begin with ${goodsOf(shop)}. Begin with the use: who is it for, how often, and where will it be kept?`,
       'Then look at the material before the price. What lasts twice as long is worth more than half as much again.',
     ),
-  faq: () => paragraphs('Questions and answers', 'The most frequent ones stand below. For anything else, write to us.'),
+  faq: () => questions.map(([question, answer]) => paragraphs(question, answer)).join(''),
   privacy: (shop) =>
     paragraphs(
-      'Privacy policy',
+      'What we keep, and why',
       `${shop.title} keeps your name, your addresses and your orders so that we can deliver and answer questions about them.`,
       'We never sell them. Delivery partners get what they need to find your door. Write to us and we delete what the law lets us delete.',
     ),
   terms: (shop) =>
     paragraphs(
-      'Terms and conditions',
+      'Orders and prices',
       `An order with ${shop.title} becomes binding once we confirm it. Prices are those shown when you order.`,
       'If something cannot be delivered, we tell you within two working days and return your money.',
     ),
   cancellation: () =>
     paragraphs(
-      'Cancellation policy',
+      'If you change your mind',
       'You can cancel an order free of charge until it leaves our hands: open it under "My Orders" and press "Cancel".',
       'What was paid comes back the same way within seven working days.',
     ),
   returns: () =>
     paragraphs(
-      'Returns and exchange',
+      'If something is wrong',
       'Did it arrive damaged, or is it the wrong thing? Tell us within seven days, with a picture, and we replace it or return your money.',
-      'Food, and goods made to your order, can only be returned when the fault is ours.',
-    ),
+    ) + note('Food, and goods made to your order, can only be returned when the fault is ours.'),
   delivery: () =>
     paragraphs(
-      'Shipping and delivery',
+      'When your parcel comes',
       'Orders placed before noon leave on the same working day. Most addresses are reached within two to five days.',
       'You see the charge for your address before you pay.',
     ),

@@ -3,8 +3,9 @@ import { textAt } from './records.ts';
 import { nextId } from './shops.ts';
 
 /** What customers send for somebody to read: queries, feedback, investors' forms. Here nobody does, so none is kept. */
-const receive = (name: string) => (call: Call) => {
-  action(call, name);
+const receive = (name: string, needed?: string) => (call: Call) => {
+  const letter = action(call, name);
+  if (needed && !textAt(letter, needed).trim()) return refused('The letter has no text.');
   return done([{ id: nextId() }]);
 };
 
@@ -16,8 +17,8 @@ function query(call: Call) {
 }
 
 export const letterAnswers = {
-  CREATE_CONTACT_US: receive('create_contactus'),
-  FEEDBACK_CREATE: receive('create_feedback'),
+  CREATE_CONTACT_US: receive('create_contactus', 'queries'),
+  FEEDBACK_CREATE: receive('create_feedback', 'queries'),
   INVESTOR_CREATE: receive('investor_creation'),
   SENDYESTRUM_QUERY: query,
 } satisfies Answers;

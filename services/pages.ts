@@ -1,3 +1,4 @@
+import { endpoints } from '../src/app/core/requests/endpoint-table.ts';
 import { mapsScript } from './maps/maps.ts';
 import { html, type Page } from './page.ts';
 import { paymentPage } from './payments.ts';
@@ -40,11 +41,27 @@ function embedded(name: string): Page {
       'Latest news',
       posts.map(([text, drawing]) => `<p>${text}</p><img src="/pictures/banner/${drawing}.svg" alt="">`).join(''),
     );
+  if (kind === 'map')
+    return html('Where we are', '<img src="/pictures/street-map/any.svg" alt="A street map" width="190">');
   return kind === 'video' ? playerPage(seed) : html(name, '<p>A page of another site stands here.</p>');
+}
+
+const profiles = new Map<string, string>([
+  [endpoints.DOWNLOAD_YESTRUM[1], 'Yestrum Tech'],
+  [endpoints.DOWNLOAD_YESTRUM_BRENLOW[1], 'Brenlow'],
+]);
+
+/** A company's profile, as a file to keep. */
+function profile(path: string): Page | undefined {
+  const company = profiles.get(path);
+  if (!company) return undefined;
+  const page = html(`${company}: company profile`, '<p>Plastic packaging, formed to your product in Hosur.</p>');
+  return { ...page, headers: { 'Content-Disposition': `attachment; filename="${company} profile.html"` } };
 }
 
 export function pageAt(shops: readonly Shop[], { port, path, fields, page, range }: PageRequest): Page | undefined {
   if (port === 5621) return paymentPage(shops, path, fields, page);
+  if (port === 5520) return profile(path);
   if (port === 9104) {
     const file = uploadAt(path.slice(1));
     return file && { status: 200, ...file };

@@ -1,7 +1,7 @@
 import type { CategoryRecord } from '../src/app/core/requests/records.ts';
 import type { ShopTitle } from '../src/app/core/shop/shop-settings.ts';
 import { list, type Answers } from './answer.ts';
-import { pictures } from './pictures/url.ts';
+import { pictures, videoFile } from './pictures/url.ts';
 import { at, listAt, matches, textAt, type Data } from './records.ts';
 import { sellsFood } from './settings.ts';
 import type { Shop } from './shops.ts';
@@ -82,6 +82,18 @@ function slides(shop: Shop): Data[] {
   ];
 }
 
+const reviewers = ['Dr. Anjali Rao on dry skin', 'Dr. Farid Khan on sun care', 'Dr. Leela Pillai on hair care'];
+
+/** Videos where the shop's page plays them, else size charts. */
+function galleryItems(shop: Shop): Data[] {
+  if (shop.is('Kestrune'))
+    return reviewers.map((image_name, index) => ({ image_name, image_source: videoFile(`review-${index + 1}`) }));
+  return shop.catalogue.categories.slice(0, 3).map((category) => ({
+    image_name: `Sizes of ${category.name}`,
+    image_source: `${pictures}/size-table/${kindOf(category)}.svg`,
+  }));
+}
+
 function gallery(shop: Shop): Data {
   // one network is misspelt for good: the shops look for it under this name
   const media = ['Facebook', 'Twitter', 'Instagram', 'WhatsApp', 'Linkedln', 'Pinterest'].map((media_name) => ({
@@ -94,10 +106,7 @@ function gallery(shop: Shop): Data {
     favicon: { fav_image_source: `${pictures}/favicon/${shop.name}.svg` },
     social: { media },
     carousel: { slides: slides(shop), swap_period: 5000 },
-    image_gallery: ['Measuring', 'Chart', 'Care'].map((image_name, index) => ({
-      image_name,
-      image_source: `${pictures}/banner/${kindOf(shop.catalogue.categories[index])}-${index + 11}.svg`,
-    })),
+    image_gallery: galleryItems(shop),
   };
 }
 

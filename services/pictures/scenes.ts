@@ -21,6 +21,16 @@ export function good(kind: string, seed: string): string {
     (near ? put(content, -111, -114, 1.37) : content), ink);
 }
 
+/** A good above the table of its sizes. */
+export function sizeTable(kind: string): string {
+  const ink = new Ink(kind);
+  const rows = [['Size', 'Width', 'Height'], ...['S', 'M', 'L', 'XL'].map((size, at) => [size, `${12 + 4 * at} cm`, `${16 + 5 * at} cm`])];
+  const table = rows.map((cells, row) => rect(40, 350 + 44 * row, 520, 44, 0, row ? (row % 2 ? '#ffffff' : '#e9ecef') : '#3a3f47') +
+    cells.map((cell, at) => `<text x="${127 + 173 * at}" y="${380 + 44 * row}" fill="${row ? '#3a3f47' : '#ffffff'}">${cell}</text>`).join('')).join('');
+  return frame(600, 600, rect(0, 0, 600, 600, 0, '#f4f5f7') + put(drawingOf(kind)(ink) + measures, 126, -10, 0.58) +
+    `<g font-family="sans-serif" font-size="24" text-anchor="middle">${table}</g>`, ink);
+}
+
 interface Format {
   size: [width: number, height: number];
   /** Of the goods: middle, line they stand on, scale. */

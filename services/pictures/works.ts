@@ -22,6 +22,10 @@ const rooms: Record<string, Room> = {
   laboratory: (ink, colour) => bench(colour) + flask(130, '#58b7a8') + flask(250, '#f2b544') + standing(ink, 'mechanical-seal', 410, 430, 0.45) +
     line('M660 414Q724 330 636 280', dark(colour, 0.2), 24) + put(rect(-19, -80, 38, 130, 6, colour) + rect(-11, -104, 22, 26, 3, '#4a5260') + rect(-9, 50, 18, 24, 2, '#8793a0'), 620, 290, 1, 20) +
     rect(560, 378, 110, 12, 4, '#4a5260') + rect(556, 410, 150, 20, 6, colour),
+  winding: (ink, colour) => bench(colour) + [170, 400, 630].map(x => standing(ink, 'wire-spool', x, 430, 0.5)).join(''),
+  'weld-test': (ink, colour) => bench(colour) + standing(ink, 'welding-helmet', 240, 430, 0.6) + standing(ink, 'welding-torch', 550, 440, 0.6),
+  'wire-analysis': (ink, colour) => bench(colour) + flask(130, '#58b7a8') + flask(250, '#f2b544') + standing(ink, 'wire-spool', 410, 430, 0.4) + standing(ink, 'computer', 630, 430, 0.5),
+  'pipe-test': (ink, colour) => bench(colour) + standing(ink, 'pipe', 250, 440, 0.65) + standing(ink, 'valve', 570, 430, 0.55),
   moulding: (ink, colour) => rect(170, 190, 34, 250, 0, '#8793a0') + rect(596, 190, 34, 250, 0, '#8793a0') + rect(140, 150, 520, 84, 14, colour) + circle(610, 192, 11, '#f2b544') + circle(576, 192, 11, '#fff') +
     line([290, 345, 400, 455, 510].map(x => `M${x} 248q-12 14 0 26t0 26`).join(''), '#ec8b36', 6) + bench(colour) + standing(ink, 'tray', 400, 450, 0.62),
 };

@@ -1,11 +1,17 @@
 import { Route, Routes } from '@angular/router';
 import { SessionGuard } from './core/navigation/session.guard';
 import { needsCustomer } from './customer/account-holder';
+import { aboutUsRoutes, pomberlinAboutUsRoutes } from './pages/about-us/about-us.routes';
 import { accountRoutes, wishlistRoutes } from './pages/account/account.routes';
 import { cartRoutes } from './pages/cart/cart.routes';
 import { checkoutRoutes } from './pages/checkout/checkout.routes';
+import { contactRoutes } from './pages/contact/contact.routes';
+import { contentRoutes, servicesRoutes } from './pages/content/content.routes';
+import { faqRoutes } from './pages/faq/faq.routes';
+import { feedbackRoutes } from './pages/feedback/feedback.routes';
 import { foodHomeRoutes } from './pages/food-home/food-home.routes';
 import { forgotPasswordRoutes } from './pages/forgot-password/forgot-password.routes';
+import { sizeChartRoutes, videoRoutes } from './pages/galleries/galleries.routes';
 import { giftMealRoutes } from './pages/gift-meal/gift-meal.routes';
 import { homeRoutes } from './pages/home/home.routes';
 import { listingRoutes } from './pages/listing/listing.routes';
@@ -74,6 +80,62 @@ const entries: readonly Entry[] = [
   { path: '', roles: ['all'], children: wishlistRoutes },
   { path: 'my-account', roles: ['all'], children: accountRoutes },
   { path: '', roles: ['all'], children: orderRoutes },
+  {
+    path: 'about-us',
+    roles: [
+      'moribel',
+      'gorvella',
+      'ostrevy',
+      'quelmar',
+      'kestrune',
+      'trelmont',
+      'umbrel',
+      'hestimor',
+      'dristafel',
+      'dunmerrow',
+      'vindrakol',
+      'elstoven',
+      'salvinth',
+      'sorby',
+      'tovrin',
+      'yarrowin',
+      'palvestro',
+      'gremtoll',
+      'zorvik',
+      'quirrel',
+      'vospery',
+      'yestrum',
+    ],
+    children: aboutUsRoutes,
+  },
+  { path: 'about-us', roles: ['pomberlin'], children: pomberlinAboutUsRoutes },
+  { path: 'FAQs', roles: ['all'], children: faqRoutes },
+  { path: 'contact-us', roles: ['all'], children: contactRoutes },
+  { path: 'feedback-form', roles: ['all'], children: feedbackRoutes },
+  { path: 'cancellation-policy', roles: ['all'], children: contentRoutes('cancellation'), unguarded: true },
+  { path: 'privacy-policy', roles: ['all'], children: contentRoutes('privacy') },
+  { path: 'return-policy', roles: ['all'], children: contentRoutes('return') },
+  { path: 'shipping-and-delivery', roles: ['all'], children: contentRoutes('shipping') },
+  { path: 'terms-and-condition', roles: ['all'], children: contentRoutes('terms') },
+  { path: 'services', roles: ['all'], children: servicesRoutes },
+  {
+    path: 'blogs',
+    roles: [
+      'salvinth',
+      'sorby',
+      'tovrin',
+      'vindrakol',
+      'quelmar',
+      'umbrel',
+      'hestimor',
+      'dunmerrow',
+      'kestrune',
+      'trelmont',
+    ],
+    children: contentRoutes('blog'),
+  },
+  { path: 'doct_talk', roles: ['kestrune', 'yestrum'], children: videoRoutes },
+  { path: 'sizechart', roles: ['salvinth', 'vindrakol'], children: sizeChartRoutes },
   { path: 'zentrope', roles: ['gorvella'], children: qrShowcaseRoutes },
   { path: 'table-booking', roles: ['moribel'], children: tableBookingRoutes },
   { path: 'gift-meal', roles: ['moribel'], children: giftMealRoutes },

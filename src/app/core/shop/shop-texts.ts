@@ -1,12 +1,20 @@
+import type { AboutTexts, LegalTexts } from './information-texts';
+
 /**
  * A shop's own words, contact data and pictures, by the block that shows them: `texts` in the files of `shops/`.
  * A shop has only what its blocks show. The tests refuse a key that is not named here.
  */
 export interface ShopTexts {
+  about?: AboutTexts;
   contact?: ContactTexts;
   footer?: FooterTexts;
+  gallery?: {
+    /** The URL of the one video file that the video page plays in place of the store gallery. */
+    video?: string;
+  };
   header?: HeaderTexts;
   home?: HomeTexts;
+  legal?: LegalTexts;
   menu?: MenuTexts;
   productDetails?: ProductDetailsTexts;
   signIn?: {
@@ -22,9 +30,9 @@ export interface ShopTexts {
 }
 
 /** The URL of a picture: absolute, or from the shop's root. */
-type Picture = string;
+export type Picture = string;
 
-interface NamedPicture {
+export interface NamedPicture {
   name: string;
   image: Picture;
 }

@@ -66,6 +66,8 @@ export type StorageKey =
   | 'ORDERTAXLABELS'
   | 'PickDropCall'
   | 'promotion_message'
+  // the video page has reloaded
+  | 'foo'
   // the outlets of the navigation bar's header
   | 'ouletId'
   | 'BranchName'

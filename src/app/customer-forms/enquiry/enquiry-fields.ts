@@ -99,7 +99,7 @@ export const messageField = (label = 'Message', called = label): EnquiryField =>
 
 const numberField = (name: string, label: string): EnquiryField => ({ name, label, kind: 'number' });
 
-const pictureField = (name: string, label: string): EnquiryField => ({
+export const pictureField = (name: string, label: string): EnquiryField => ({
   name,
   label,
   kind: 'picture',

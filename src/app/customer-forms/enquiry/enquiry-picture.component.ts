@@ -5,7 +5,7 @@ import { EnquiryRow } from './enquiry-form';
 
 const largestPicture = 2000;
 
-/** Takes one picture into an enquiry. A refused file keeps the form from being sent until a better one is chosen. */
+/** Takes one picture into a form. A refused file keeps the form from being sent until a better one is chosen. */
 @Component({
   selector: 'app-enquiry-picture',
   imports: [FieldComponent],
@@ -19,7 +19,7 @@ const largestPicture = 2000;
     >
       <div class="picker">
         <span class="file-button">
-          <input #picker type="file" [accept]="pictureTypes" (change)="imageupload(picker)" />
+          <input #picker type="file" [attr.accept]="anyFile() ? null : pictureTypes" (change)="imageupload(picker)" />
           <span class="btn btn-outline-primary" aria-hidden="true">upload</span>
         </span>
         <output>{{ imageName() }}</output>
@@ -32,6 +32,10 @@ const largestPicture = 2000;
       align-items: center;
       gap: 0.75rem;
     }
+    .is-invalid + .btn {
+      border-color: var(--bs-danger);
+      color: var(--bs-danger);
+    }
     output {
       min-width: 0;
       overflow-wrap: anywhere;
@@ -40,6 +44,8 @@ const largestPicture = 2000;
 })
 export class EnquiryPictureComponent {
   readonly row = input.required<EnquiryRow>();
+  /** The picker offers files of every kind, and a refused one is named too. */
+  readonly anyFile = input(false);
   readonly refused = output();
 
   protected readonly pictureTypes = pictureTypes;
@@ -52,7 +58,7 @@ export class EnquiryPictureComponent {
     if (!file) return;
     const { control } = this.row();
     const fault = pictureFault(file, largestPicture);
-    this.imageName.set(fault ? '' : file.name);
+    this.imageName.set(fault && !this.anyFile() ? '' : file.name);
     control.setValidators(() => (fault ? { [fault]: true } : null));
     control.setValue(fault ? null : file);
     if (fault) this.refused.emit();

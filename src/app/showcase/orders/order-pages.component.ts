@@ -17,9 +17,10 @@ import { NothingYetComponent } from './nothing-yet.component';
         <app-nothing-yet [loading]="!list.data()" [failed]="list.failed()" (retry)="list.load()" />
       }
     </div>
-    @if (list.total_count()) {
+    @if (list.total_count() || (worded() && list.data())) {
       <app-pager
         id="pagination-controls"
+        [worded]="worded()"
         [total]="list.total_count()"
         [pageSize]="list.countPerPage"
         [page]="list.page()"
@@ -43,4 +44,6 @@ import { NothingYetComponent } from './nothing-yet.component';
 })
 export class OrderPagesComponent {
   readonly orders = input.required<CustomerOrders>();
+  /** The pager speaks in words, and stands under an empty list too. */
+  readonly worded = input(false);
 }

@@ -6,7 +6,7 @@ import { StoredOrder, isCancelled } from '../../order/placed/stored-order';
 @Component({
   selector: 'app-order-status',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  template: '{{ staged ? order().selection_process : order().status }}',
+  template: '{{ staged() ? order().selection_process : order().status }}',
   host: { '[class]': 'tone()' },
   styles: `
     :host {
@@ -31,11 +31,11 @@ import { StoredOrder, isCancelled } from '../../order/placed/stored-order';
 })
 export class OrderStatusComponent {
   readonly order = input.required<StoredOrder>();
+  readonly staged = input(inject(Store).is('Tovrin'));
 
-  protected readonly staged = inject(Store).is('Tovrin');
   protected readonly tone = computed(() => {
     const order = this.order();
     if (isCancelled(order) || order.selection_process === 'Rejected') return 'ended';
-    return order.system_label === 'Delivered' && !this.staged ? 'done' : '';
+    return order.system_label === 'Delivered' && !this.staged() ? 'done' : '';
   });
 }

@@ -1,0 +1,3 @@
+import { WelcomeComponent } from '../blocks/welcome.component';
+
+export const blocks = [WelcomeComponent];

@@ -1,0 +1,3 @@
+import { TrombeyCompanyComponent } from './company.component';
+
+export const blocks = [TrombeyCompanyComponent];

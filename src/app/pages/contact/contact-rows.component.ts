@@ -1,0 +1,50 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ContactRow } from './contact-rows';
+
+@Component({
+  selector: 'app-contact-rows',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <dl>
+      @for (row of rows(); track row.label) {
+        <dt>{{ row.label }}</dt>
+        <dd>
+          @if (row.link) {
+            <a
+              rel="noopener"
+              [href]="row.link"
+              [attr.target]="row.newWindow ? '_blank' : null"
+              [textContent]="row.value"
+            ></a>
+          } @else {
+            <span [textContent]="row.value"></span>
+          }
+        </dd>
+      }
+    </dl>
+  `,
+  styles: `
+    dl {
+      display: grid;
+      grid-template-columns: auto minmax(0, 1fr);
+      gap: 0.5rem 0.875rem;
+      margin: 0;
+    }
+    dt {
+      color: var(--shop-muted);
+      font-weight: 400;
+    }
+    dd {
+      margin: 0;
+      overflow-wrap: anywhere;
+      white-space: pre-line;
+
+      &:last-child {
+        min-height: var(--last-row);
+      }
+    }
+  `,
+})
+export class ContactRowsComponent {
+  readonly rows = input.required<readonly ContactRow[]>();
+}

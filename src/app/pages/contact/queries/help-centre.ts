@@ -1,0 +1,81 @@
+import { Injectable, computed, inject, linkedSignal, signal } from '@angular/core';
+import { NonNullableFormBuilder, Validators } from '@angular/forms';
+import { briefly } from '../../../core/messages/alert.service';
+import { customerDataShape } from '../../../core/requests/record-shapes';
+import { LocalService, storedRecord } from '../../../core/storage/local.service';
+import { LetterSender } from '../../../customer/letter-sender';
+import { ListedOrder } from '../../../order/placed/customer-orders';
+import { filledTo } from '../../../ui/form/not-blank';
+
+/** One opening of the dialog. Without an order the query is a general one. */
+interface Query {
+  readonly order?: ListedOrder;
+}
+
+const emptyForm = { queries: '', queryimage: '' };
+
+/** A customer's queries to the shop, about an order or about anything else. */
+@Injectable()
+export class HelpCentre {
+  private readonly letters = new LetterSender('CREATE_CONTACT_US', briefly);
+  private readonly stored = inject(LocalService).watch('CustomerData');
+  private readonly customer_data = computed(() => storedRecord(this.stored(), customerDataShape));
+  private readonly customer_id = computed(() => this.customer_data()?.userid);
+
+  readonly loggedOut = computed(() => !this.customer_id());
+  /** The order list is open. It closes when the customer changes, in any tab. */
+  readonly show = linkedSignal({ source: this.customer_id, computation: () => false });
+  /** What the dialog is open for. A query about an order goes with that order's customer. */
+  readonly query = linkedSignal<unknown, Query | undefined>({
+    source: this.customer_id,
+    computation: (_id, before) => (before?.value?.order ? undefined : before?.value),
+  });
+  readonly otherQuery = computed(() => !!this.query() && !this.query()?.order);
+  /** A guest has tried to send this query. */
+  readonly needsSignIn = linkedSignal({ source: () => [this.query(), this.customer_id()], computation: () => false });
+  readonly validateForm = signal(false);
+  readonly contactUsForm = inject(NonNullableFormBuilder).group({
+    queries: ['', [Validators.required, filledTo(3)]],
+    queryimage: '',
+  });
+
+  showOrderQuery(): void {
+    if (this.loggedOut()) return;
+    this.validateForm.set(false);
+    this.show.set(true);
+  }
+
+  showOtherQuery(): void {
+    this.validateForm.set(false);
+    this.show.set(false);
+    this.writeQuery();
+  }
+
+  writeQuery(order?: ListedOrder): void {
+    this.contactUsForm.setValue(emptyForm);
+    this.query.set({ order });
+  }
+
+  cancelData(): void {
+    this.query.set(undefined);
+  }
+
+  readonly sendData = async (): Promise<void> => {
+    const [query, customer] = [this.query(), this.customer_data()];
+    if (!customer?.userid) return this.needsSignIn.set(true);
+    const { queries, queryimage } = this.contactUsForm.getRawValue();
+    const create_contactus = {
+      customer_id: customer.userid,
+      customer_name: customer.userName,
+      phone_number: customer.mobileNo,
+      queryimage,
+      order_id: query?.order?.id,
+      customer_email: customer.email,
+      order_summary: query?.order?.order_review?.order_summary,
+      queries,
+    };
+    this.validateForm.set(false);
+    // meanwhile the dialog may have been opened for another query
+    if ((await this.letters.send({ create_contactus })) && this.query() === query) this.cancelData();
+  };
+}
