@@ -208,7 +208,7 @@ class ShopShelves {
       })),
       parentcategories: [{ name: topCategory }],
       categorynames: shelf.path.map((each) => ({ name: each })),
-      assets: pictures(shown, this.lookOf(id, position), name),
+      assets: pictures(shown, coloured(id, this.colourOf(name, position)), name),
       ...(position % 7 === 5
         ? {}
         : {
@@ -216,7 +216,7 @@ class ShopShelves {
           }),
       discounts_text: offer ? offerTexts(offer) : [],
       ...(details.filmed && films(id)),
-      ...this.facetValues(position, choices),
+      ...this.facetValues(name, position, choices),
       ...own,
       shipping: {
         weight,
@@ -241,15 +241,16 @@ class ShopShelves {
     if (choices) this.addChoices(product, choices, shown, price, was, details.orderBy);
   }
 
-  /** A product and its sizes are drawn in the colour under which the filters find it. */
-  private lookOf(id: number, position: number): string {
+  /** A product and its sizes are drawn in the colour under which the filters find it. "Paper, Blue" names its own. */
+  private colourOf(name: string | undefined, position: number): string | undefined {
     const colours = this.goods.facets?.['color'];
-    return coloured(id, colours && inTurn(colours, position));
+    return /, (Pink|Blue|Green|Yellow)$/.exec(name ?? '')?.[1] ?? (colours && inTurn(colours, position));
   }
 
-  private facetValues(position: number, choices: Choices | undefined): Record<string, unknown> {
+  private facetValues(product: string, position: number, choices: Choices | undefined): Record<string, unknown> {
     const values = Object.entries(this.goods.facets ?? {}).map(
-      ([facet, names]) => [facet, inTurn(names, position)] as const,
+      ([facet, names]) =>
+        [facet, facet === 'color' ? this.colourOf(product, position) : inTurn(names, position)] as const,
     );
     const { type, size, ...others } = Object.fromEntries(values);
     return {
@@ -305,7 +306,12 @@ class ShopShelves {
     };
 
     const values = options.map((option, index) => ({
-      ...choice(option, index, { option, is_default: index === 0 }, this.lookOf(product.id, position)),
+      ...choice(
+        option,
+        index,
+        { option, is_default: index === 0 },
+        coloured(product.id, this.colourOf(product.name, position)),
+      ),
       ...(within
         ? {
             child: within.values.map((value, look) =>

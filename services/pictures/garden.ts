@@ -43,6 +43,19 @@ export const garden: Record<string, Drawing> = {
     const green = ink.pick(greens);
     return shadow(ink, 300, 464, 105) + line('M300 350Q290 280 300 210', '#9a7048', 19) + [-108, -76, -44, -14, 16, 46, 78, 110].map((turn, at) => put(`<path d="M0 0Q-10 -90 6 -176Q60 -90 0 0z" fill="${ink.face(at % 2 ? green : light(green, 0.15))}"/><path d="M2 -10Q4 -90 8 -160" stroke="#ffffff66" stroke-width="3" fill="none"/>`, 300, 216, 1, turn)).join('') + clayPot(ink);
   },
+  monstera: ink => {
+    const green = ink.pick(greens);
+    const half = 'M0 0Q34 26 64 -6L22 -26L76 -26Q82 -44 80 -58L22 -56L74 -78Q68 -96 58 -108L18 -88L44 -122Q24 -142 0 -156z';
+    const leaves = [[226, 284, 0.8, -62], [376, 280, 0.84, 60], [300, 232, 1, -4]];
+    return shadow(ink, 300, 464, 105) + line(leaves.map(([x, y]) => `M300 344Q300 300 ${x} ${y}`).join(''), dark(green, 0.3), 8) +
+      leaves.map(([x, y, scale, turn]) => put(path(half, green) + path(half, dark(green, 0.14), 'transform="scale(-1 1)"') + line('M0 0V-136', light(green, 0.5), 4), x, y, scale, turn)).join('') + clayPot(ink);
+  },
+  'jade-plant': ink => {
+    const green = ink.pick(greens);
+    const tuft = ([x, y]: number[]) => put([-100, -50, 0, 50, 100].map((turn, at) => `<ellipse cy="-30" rx="17" ry="27" fill="${at % 2 ? light(green, 0.2) : green}" stroke="#b5604a" stroke-width="1.5" transform="rotate(${turn})"/>`).join(''), x, y);
+    return shadow(ink, 300, 464, 105) + line('M300 344V170M300 310Q240 300 204 262M300 300Q366 290 398 252M300 260L246 204M300 256L358 196', '#8a6a4a', 15) +
+      [[300, 166], [244, 202], [360, 194], [202, 262], [400, 252], [302, 250]].map(tuft).join('') + clayPot(ink);
+  },
   planter: ink => {
     const glaze = ink.coat([ink.main, '#cf7a4c', ink.spark, '#f3efe8']);
     return shadow(ink, 300, 464, 130) + barrel(300, 240, 456, 138, 92, ink.round(glaze), 0.16) + line('M176 330Q300 372 424 330', light(glaze, 0.55), 12, `stroke-dasharray="${ink.pick(['1 24', '30 20', '600 0'])}"`) +

@@ -33,6 +33,8 @@ export const groceries: Record<string, Drawing> = {
   },
   honey: ink => shadow(ink, 290, 464, 130) + path(twin([0, 210], [80, 210], [124, 230, 124, 290], [124, 440], [118, 470, 80, 470], [0, 470]), ink.round(ink.pick(['#e89a1f', '#d9821a', '#f0b23a']))) + lid(ink, 300, 166, 44, 92, ink.pick(['#8a5a3a', ink.main, '#fbf6ea']), 0.14) +
     path('M300 280L356 312V376L300 408L244 376V312z', '#fff3cd') + path('M300 304L334 324V364L300 384L266 364V324z', '#f0b23a') + ellipse(430, 200, 22, 15, '#f6c63a') + line('M424 188V212M436 188V212', '#3a2f2a', 6) + ellipse(422, 180, 9, 17, '#ffffff', 'opacity=".85" transform="rotate(-24 422 180)"') + ellipse(440, 180, 9, 17, '#ffffff', 'opacity=".85" transform="rotate(24 440 180)"') + rect(192, 250, 9, 60, 5, '#ffffff', 'opacity=".5"'),
+  ghee: ink => shadow(ink, 300, 464, 140) + path(twin([0, 200], [104, 200], [130, 212, 130, 256], [130, 440], [126, 470, 90, 470], [0, 470]), ink.round('#f6d873')) + lid(ink, 300, 160, 44, 112, ink.pick(['#b98a3a', ink.main]), 0.14) +
+    rect(206, 284, 188, 120, 16, '#fffaf0') + path('M300 300Q342 352 326 374Q300 402 274 374Q258 352 300 300z', '#e9b53a') + rect(186, 250, 9, 150, 5, '#ffffff', 'opacity=".5"'),
   nuts: ink => kernels(ink, ink.pick([['#b5713f', '#c98a55', '#9c5c30'], ['#ecd2a0', '#f5e0b8', '#dcbc84'], ['#c3a06a', '#a97c48', '#d9bd8c']]), colour => `<path d="M-20 0Q-8 -18 20 0Q-8 18 -20 0z" fill="${colour}"/><path d="M-12 0H10" stroke="#5d3a22" stroke-width="2" opacity=".5"/>`),
   egg: ink => {
     const shell = ink.pick(['#f0cda6', '#faf1e4', '#d9a679']);

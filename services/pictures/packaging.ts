@@ -1,5 +1,5 @@
 import { dark, light, type Ink } from './ink.ts';
-import { barrel, box, circle, ellipse, leaf, lid, line, lying, motif, path, rect, shadow, softBox, turned, type Drawing } from './shapes.ts';
+import { barrel, box, circle, ellipse, leaf, lid, line, lying, motif, path, put, rect, shadow, softBox, turned, type Drawing } from './shapes.ts';
 
 const boards = ['#d3a56f', '#c8965d', '#dcb485'];
 
@@ -68,6 +68,18 @@ export const packaging: Record<string, Drawing> = {
     const body = ink.coat([ink.main, '#d3a56f', ink.spark, '#f7f4ee', '#4c4650']);
     const hollow = (x: number, y: number, width: number, height: number) => path(softBox(x, y, width, height, 26), dark(body, 0.25)) + path(softBox(x + 4, y + 10, width - 8, height - 10, 24), ink.face(light(body, 0.12)));
     return lying(softBox(80, 130, 440, 340, 44), ink.face(body)) + rect(90, 140, 420, 320, 36, 'none', `stroke="${light(body, 0.4)}" stroke-width="4"`) + hollow(108, 158, 230, 284) + hollow(358, 158, 134, 132) + hollow(358, 310, 134, 132);
+  },
+  'seedling-tray': ink => {
+    const body = ink.coat(['#3c3f45', '#2f4a3c', '#4c4650']);
+    const cells = [150, 250, 350, 450];
+    return shadow(ink, 300, 432, 240) + cells.map(x => path(`M${x - 46} 330h92l-14 96h-64z`, ink.face(body))).join('') + path('M84 326L130 250H470L516 326z', light(body, 0.15)) + rect(80, 322, 440, 18, 6, body) +
+      [[0.86, 270], [1, 304]].map(([scale, y]) => cells.map(x => put(ellipse(0, 0, 40, 12, '#5b4032') + line('M0 0V-44', '#4f8a4a', 6) + leaf(0, -40, 46, -56, '#5f9f52') + leaf(0, -40, 46, 52, '#7fbf5c'), 300 + (x - 300) * scale, y, scale)).join('')).join('');
+  },
+  'food-container': ink => {
+    const cover = ink.coat([ink.main, ink.spark]);
+    return shadow(ink, 300, 440, 210) + path('M116 270H484L456 416Q452 436 430 436H170Q148 436 144 416z', '#f4f9fb', 'stroke="#c3d0d8" stroke-width="4"') + path('M140 326Q220 296 300 318T460 320L442 410Q440 422 426 422H174Q160 422 158 410z', '#f0c56a') +
+      [[206, 356, '#6aa84f'], [270, 388, '#d9573f'], [330, 352, '#6aa84f'], [396, 380, '#d9573f']].map(([x, y, colour]) => circle(Number(x), Number(y), 15, String(colour))).join('') + path('M158 290h22l14 126h-18z', '#ffffff', 'opacity=".55"') +
+      path('M100 250L156 180H444L500 250z', light(cover, 0.3)) + path('M150 238L182 194H418L450 238z', light(cover, 0.5)) + rect(94, 246, 412, 32, 12, ink.face(cover)) + rect(256, 262, 88, 38, 10, dark(cover, 0.15));
   },
   'plastic-sheet': ink => [0, 1, 2].map(at => { const tint = [ink.spark, light(ink.main, 0.3), ink.main][at]; return turned(path(softBox(160, 130, 280, 340, 10), '#2b2540', 'opacity=".08" transform="translate(6 12)"') + path(softBox(160, 130, 280, 340, 10), tint, 'opacity=".62"') + path('M180 440L390 150H430L216 450z', '#ffffff', 'opacity=".3"'), 22 - at * 20); }).join(''),
   'batter-tub': ink => shadow(ink, 300, 464, 150) + barrel(300, 240, 460, 146, 120, ink.round('#fdfbf6'), 0.16) + path('M160 286Q300 336 440 286L428 400Q300 446 172 400z', ink.round(ink.main)) + circle(300, 366, 46, '#fffaf0') + ellipse(300, 374, 32, 12, '#f0e2c4') + ellipse(300, 366, 32, 12, '#ffffff') + lid(ink, 300, 208, 32, 156, ink.spark, 0.16) + ellipse(300, 208, 124, 18, light(ink.spark, 0.5)),

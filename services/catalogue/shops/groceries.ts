@@ -70,7 +70,7 @@ export const vindrakol: ShopGoods = {
     ],
     'Oils and Ghee': ['oil-bottle',
       ['Cold-Pressed Groundnut Oil', 345], ['Cold-Pressed Coconut Oil', 420], ['Sesame Oil', 465], ['Mustard Oil', 310],
-      ['Cow Ghee, Churned From Curd on the Day of the Full Moon as the Growers\' Grandmothers Did', 899],
+      ['Cow Ghee, Churned From Curd on the Day of the Full Moon as the Growers\' Grandmothers Did', 899, { picture: 'ghee' }],
     ],
     'Spices': ['spice',
       ['Turmeric Powder', 85], ['Red Chilli Powder', 110], ['Coriander Powder', 75], ['Cumin Seeds', 145], ['Black Pepper', 240],
