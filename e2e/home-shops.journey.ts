@@ -3,7 +3,9 @@ import { expect, test, type Shop } from './shop.ts';
 
 const listOf = (...data: unknown[]) => ({ success: 1, result: { data, total: data.length } });
 const categoriesAskedFor = (shop: Shop) =>
-  shop.requests('GET_FILTER_PRODUCTS').map(({ extras }) => String(extras?.find['category']));
+  shop
+    .requests('GET_FILTER_PRODUCTS')
+    .map(({ extras }) => String((extras?.['find'] as { category: string[] }).category));
 const listing = (category = '') =>
   new RegExp(`#/productListing\\?terms=&terms=${encodeURIComponent(category)}(&terms=){11}&type=combine$`);
 
@@ -51,6 +53,7 @@ test('yestrum: reach the gallery, switch tabs, open a range', async ({ open }) =
   const cards = page.getByRole('tabpanel').locator('app-product-tile');
   await expect(cards).toHaveCount(8);
   await expect(page.getByRole('heading', { name: 'Gallery' })).toBeInViewport();
+  await expect(page.getByRole('heading', { name: 'Gallery' })).toBeFocused();
   await expect(cards.filter({ hasText: 'Cosmetics Insert' })).toContainText('Price will be provided on Enquiry');
 
   // beside the label
@@ -67,6 +70,16 @@ test('yestrum: reach the gallery, switch tabs, open a range', async ({ open }) =
 
   await page.getByRole('button', { name: 'ENQUIRY NOW: PP Flute Board' }).click();
   await expect(page).toHaveURL(listing('PP FLUTE BOARD'));
+});
+
+test('yestrum: the menu closes and leaves the focus at the gallery @phone', async ({ open }) => {
+  const shop = await open('yestrum');
+  const { page } = shop;
+  await page.getByRole('button', { name: /menu/i }).first().press('Enter');
+  await page.getByRole('dialog').getByRole('button', { name: 'Gallery' }).press('Enter');
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByRole('heading', { name: 'Gallery' })).toBeInViewport();
+  await expect(page.getByRole('heading', { name: 'Gallery' })).toBeFocused();
 });
 
 test('wendalis: sign up for the newsletter and open a best seller @phone', async ({ open }) => {

@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, Injector, afterNextRender, inject } from '@angular/core';
 import { Params, Router } from '@angular/router';
 import { ProductListingService } from '../../core/messages/event-buses';
 import { ListingOpener } from '../../catalogue/listing-opener';
@@ -19,6 +19,7 @@ const kestrunePages = ['/contact-us', '/about-us', '/investor', '/doct_talk', '/
 @Injectable({ providedIn: 'root' })
 export class MenuNavigation {
   private readonly gate = inject(GuestGateService);
+  private readonly injector = inject(Injector);
   private readonly items = inject(MenuItems);
   private readonly listing = inject(ListingOpener);
   private readonly products = inject(ProductListingService);
@@ -82,16 +83,16 @@ export class MenuNavigation {
     await this.listing.openSearch(title, 'Category');
   }
 
-  /** The gallery is a section of the home page, which may still be on its way when the page opens. */
+  /** The gallery is a section of the home page, so that page must be drawn first, and a phone's menu closed. */
   async toggleGallery(): Promise<void> {
     await this.open('/', { type: 'gallery_sec' });
-    if (!this.showMenuSection()) setTimeout(() => this.showMenuSection(), 100);
+    afterNextRender(() => this.showMenuSection(), { injector: this.injector });
   }
 
-  private showMenuSection(): boolean {
+  private showMenuSection(): void {
     const section = document.getElementById('gallery_sec');
+    section?.querySelector('h2')?.focus({ preventScroll: true });
     section?.scrollIntoView();
-    return !!section;
   }
 
   private async openKestruneLink(link: string): Promise<void> {

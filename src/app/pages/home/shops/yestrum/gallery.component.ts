@@ -2,14 +2,14 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
 import { PictureComponent } from '../../../../ui/picture.component';
 
-/** The menu scrolls here by the id. */
+/** The menu scrolls here by the id, and gives the heading the focus. */
 @Component({
   selector: 'app-home-gallery',
   imports: [PictureComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <section id="gallery_sec" name="gallery_sec" class="container section">
-      <h2 class="section-heading text-center">Gallery</h2>
+      <h2 class="section-heading text-center" tabindex="-1">Gallery</h2>
       <ul class="plain-list">
         @for (picture of pictures; track $index) {
           <li><app-picture fit="cover" ratio="4 / 3" [src]="picture" [alt]="'Gallery picture ' + ($index + 1)" /></li>
