@@ -7,6 +7,7 @@ const withOption = (raw: RawPrice) => ({ ...own, variant: { option_values: [{ pr
 it.each([
   ['the first option', withOption({ msrp: 599, price: 499 }), { msrp: '₹599', price: '₹ 499.00' }],
   ['a broken amount and no MSRP', withOption({ msrp: null, price: '1299.5' }), { msrp: '₹', price: '₹ 1299.50' }],
+  ['an option without a price', withOption({ msrp: 599, price: '' }), undefined],
   ['a product without options', own, { msrp: '₹700', price: '₹ 650.00' }],
   ['a product without prices', {}, undefined],
 ])('writes the price line of %s', (_, product, line) => {
