@@ -11,7 +11,14 @@ import { SliderOption } from '../ui/carousel/slider-options';
   imports: [CarouselComponent, NgTemplateOutlet],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <app-carousel [label]="label()" [options]="options()" [(index)]="firstInView" [class.invisible]="!products()">
+    <app-carousel
+      class="astride"
+      [label]="label()"
+      [options]="options()"
+      [arrows]="arrows()"
+      [(index)]="firstInView"
+      [class.invisible]="!products()"
+    >
       @for (product of drawn(); track $index + ':' + product.id) {
         <div><ng-container *ngTemplateOutlet="slide(); context: { $implicit: product, index: $index }" /></div>
       }
@@ -21,10 +28,6 @@ import { SliderOption } from '../ui/carousel/slider-options';
     :host {
       display: block;
     }
-    /* Half on the edge of the cards, where they hide nothing. */
-    app-carousel {
-      --carousel-arrow-inset: clamp(-1.375rem, -2vw, -0.75rem);
-    }
   `,
 })
 export class ProductStripComponent {
@@ -32,6 +35,8 @@ export class ProductStripComponent {
   readonly products = input.required<readonly ProductRecord[] | undefined>();
   readonly label = input.required<string>();
   readonly options = input.required<SliderOption>();
+  /** Overrules the options. */
+  readonly arrows = input<boolean | 'below'>();
 
   protected readonly slide = contentChild.required(TemplateRef);
   /** Another list starts at its first product. */

@@ -37,6 +37,7 @@ import { PictureComponent } from './picture.component';
       container-type: inline-size;
     }
     h3 {
+      min-height: calc(var(--name-lines, 1) * 1.35em);
       margin: 0;
       font-size: clamp(0.875rem, 0.8rem + 0.4vw, 1.0625rem);
       font-weight: 600;
@@ -45,7 +46,7 @@ import { PictureComponent } from './picture.component';
     }
     @container (max-width: 7rem) {
       h3 {
-        min-height: 2.5em;
+        min-height: calc(var(--name-lines, 2) * 1.25em);
         font-size: 0.6875rem;
         line-height: 1.25;
       }

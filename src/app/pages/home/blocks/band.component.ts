@@ -1,13 +1,15 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, inject, input } from '@angular/core';
 import { Store } from '../../../core/shop/store';
 
-/** A section from edge to edge under a centred heading, on the shop's background picture. */
+/** A section from edge to edge on the shop's background picture, under a centred heading if it has one. */
 @Component({
   selector: 'app-band',
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <section class="container">
-      <h2 class="section-heading text-center" [class.barred]="barred()">{{ heading() }}</h2>
+      @if (heading()) {
+        <h2 class="section-heading text-center" [class.barred]="barred()">{{ heading() }}</h2>
+      }
       <ng-content />
     </section>
   `,
@@ -32,7 +34,7 @@ import { Store } from '../../../core/shop/store';
   `,
 })
 export class BandComponent {
-  readonly heading = input.required<string>();
+  readonly heading = input<string>();
   /** A short upright bar stands above the heading. */
   readonly barred = input(false, { transform: booleanAttribute });
   /** Sets it off from its neighbours. */

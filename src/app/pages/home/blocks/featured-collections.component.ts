@@ -95,7 +95,7 @@ const layouts: Partial<Record<ShopTitle, TileLayout>> = {
       text-align: center;
     }
     .banner app-picture {
-      --picture-position: 50% 50%;
+      --picture-position: 50% 80%;
       aspect-ratio: 20 / 7;
       border-radius: 0.75rem;
     }
@@ -116,7 +116,7 @@ const layouts: Partial<Record<ShopTitle, TileLayout>> = {
         --tile-ratio: 2;
       }
       .banner app-picture {
-        height: 300px;
+        height: min(300px, 33vw);
         aspect-ratio: auto;
       }
     }

@@ -1,14 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
-import { ProductTileComponent } from '../../../../showcase/cards/product-tile.component';
-import { SliderOptions } from '../../../../ui/carousel/slider-options';
-import { ProductStripComponent } from '../../../../showcase/product-strip.component';
-import { HomePage } from '../../home-page';
+import { BuyNowStripComponent } from '../../blocks/buy-now-strip.component';
 
 /** The firm in a few words, and its featured seals. */
 @Component({
   selector: 'app-seals-introduction',
-  imports: [ProductStripComponent, ProductTileComponent],
+  imports: [BuyNowStripComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <section class="container section">
@@ -17,21 +14,13 @@ import { HomePage } from '../../home-page';
         <p class="tagline">India's Largest Manufacturer of Mechanical Seals</p>
         <p class="company">{{ company }}</p>
       </header>
-      @if (page.productsAwaited() || page.totalLength() > 0) {
-        <app-product-strip
-          label="Featured products"
-          [options]="strip"
-          [products]="page.productsAwaited() ? undefined : page.recommededProducts()"
-        >
-          <ng-template let-product><app-product-tile [product]="product" button="BUY NOW" icon="cart" /></ng-template>
-        </app-product-strip>
-      }
+      <app-buy-now-strip label="Featured products" />
     </section>
   `,
   styles: `
     header {
       max-width: 48rem;
-      margin: 0 auto clamp(1.5rem, 3vw, 2.5rem);
+      margin-inline: auto;
       text-align: center;
     }
     header::before {
@@ -59,7 +48,5 @@ import { HomePage } from '../../home-page';
   `,
 })
 export class IntroductionComponent {
-  protected readonly page = inject(HomePage);
   protected readonly company = inject(Store).texts('home').company;
-  protected readonly strip = SliderOptions.ProductSliderConfig;
 }

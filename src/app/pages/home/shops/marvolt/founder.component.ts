@@ -44,7 +44,18 @@ import { PictureComponent } from '../../../../ui/picture.component';
       color: var(--shop-accent-text);
       font-weight: 600;
     }
-    @media (min-width: 600.02px) {
+    /* Beside the photograph alone, the biography would be a long thin column. */
+    @media (600px < width < 992px) {
+      section {
+        display: flow-root;
+      }
+      app-picture {
+        float: right;
+        width: 40%;
+        margin: 0 0 1rem 1.5rem;
+      }
+    }
+    @media (min-width: 992px) {
       section {
         grid-template-columns: 3fr 2fr;
       }

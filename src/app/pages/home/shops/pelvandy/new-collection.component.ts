@@ -1,27 +1,23 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { BandComponent } from '../../blocks/band.component';
 import { HomePage } from '../../home-page';
 import { PelvandyHeadingComponent } from './heading.component';
 import { PelvandySlidesComponent } from './slides.component';
 
 @Component({
   selector: 'app-pelvandy-new-collection',
-  imports: [PelvandyHeadingComponent, PelvandySlidesComponent],
+  imports: [BandComponent, PelvandyHeadingComponent, PelvandySlidesComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <section class="container">
+    <app-band tinted>
       <app-pelvandy-heading text="NEW COLLECTION">
         Customer's favorite products this week. What's so special?
         <button type="button" class="plain-button" (click)="page.openListing()">Check it out!!!</button>
       </app-pelvandy-heading>
       <app-pelvandy-slides label="New collection" [products]="page.newArrival()" />
-    </section>
+    </app-band>
   `,
   styles: `
-    :host {
-      display: block;
-      padding-block: clamp(2rem, 5vw, 4rem);
-      background: var(--shop-accent-soft);
-    }
     button {
       margin-block: -0.625rem;
       padding-block: 0.625rem;

@@ -2,22 +2,16 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { Store } from '../../../../core/shop/store';
 import { SliderOptions } from '../../../../ui/carousel/slider-options';
 import { TestimonialsComponent } from '../../../../ui/testimonials.component';
+import { BandComponent } from '../../blocks/band.component';
 import { HomePage } from '../../home-page';
 import { shopVoices } from '../../shop-voices';
 
 /** The shop's testimonials, once for every product. */
 @Component({
   selector: 'app-pelvandy-testimonials',
-  imports: [TestimonialsComponent],
+  imports: [BandComponent, TestimonialsComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
-  template: ` <div class="container"><app-testimonials look="centred" [voices]="voices()" [strip]="strip" /></div> `,
-  styles: `
-    :host {
-      display: block;
-      padding-block: clamp(2rem, 5vw, 4rem) clamp(1.5rem, 3vw, 2.5rem);
-      background: var(--shop-accent-soft);
-    }
-  `,
+  template: `<app-band tinted><app-testimonials look="centred" [voices]="voices()" [strip]="strip" /></app-band>`,
 })
 export class PelvandyTestimonialsComponent {
   private readonly page = inject(HomePage);

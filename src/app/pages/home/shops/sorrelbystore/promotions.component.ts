@@ -29,7 +29,7 @@ import { PictureComponent } from '../../../../ui/picture.component';
     }
     article {
       display: grid;
-      grid-template-columns: 3fr 2fr;
+      grid-template-columns: 1fr min(40%, 24rem);
       overflow: hidden;
       border-radius: 0.75rem;
       background: var(--shop-accent-soft);
@@ -40,7 +40,7 @@ import { PictureComponent } from '../../../../ui/picture.component';
       gap: 0.5rem;
       align-items: flex-start;
       justify-content: center;
-      min-height: 12rem;
+      min-height: clamp(12rem, 20vw, 16rem);
       padding: 1.25rem clamp(1rem, 4vw, 3rem);
     }
     h2 {
@@ -52,7 +52,7 @@ import { PictureComponent } from '../../../../ui/picture.component';
       color: var(--shop-muted);
     }
     app-picture {
-      --picture-position: 50% 72%;
+      --picture-position: 50% 84%;
       height: 100%;
     }
   `,

@@ -2,24 +2,20 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
 import { SliderOptions } from '../../../../ui/carousel/slider-options';
 import { TestimonialsComponent } from '../../../../ui/testimonials.component';
+import { BandComponent } from '../../blocks/band.component';
 import { shopVoices } from '../../shop-voices';
 
 @Component({
   selector: 'app-tovrin-reviewers',
-  imports: [TestimonialsComponent],
+  imports: [BandComponent, TestimonialsComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <section class="container">
+    <app-band tinted>
       <h2 class="section-heading">FROM OUR REVIEWERS</h2>
       <app-testimonials look="titled" [voices]="voices" [together]="3" [strip]="strip" />
-    </section>
+    </app-band>
   `,
   styles: `
-    :host {
-      display: block;
-      padding-block: clamp(2rem, 5vw, 4rem);
-      background: var(--shop-accent-soft);
-    }
     /* The arrows stand at its right. */
     h2 {
       display: flex;

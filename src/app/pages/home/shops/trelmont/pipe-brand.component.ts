@@ -12,20 +12,16 @@ import { HomePage } from '../../home-page';
   template: `
     <section class="container section">
       <h2 class="section-heading text-center">{{ texts.pipeBrand.toUpperCase() }}</h2>
-      @if (grids(); as grids) {
-        @for (tiles of grids; track $index) {
-          <ul class="plain-list">
-            @for (tile of tiles; track $index) {
-              <li>
-                <button type="button" class="plain-button" (click)="page.openListing({ category: tile.category })">
-                  <app-picture alt="" [src]="tile.image" /><span>{{ tile.caption }}</span>
-                </button>
-              </li>
-            }
-          </ul>
-        }
-      } @else {
-        <div class="waiting" aria-hidden="true"></div>
+      @for (tiles of grids() ?? waiting; track $index) {
+        <ul class="plain-list" [class.invisible]="!grids()">
+          @for (tile of tiles; track $index) {
+            <li>
+              <button type="button" class="plain-button" (click)="page.openListing({ category: tile.category })">
+                <app-picture alt="" [src]="tile.image" /><span>{{ tile.caption }}</span>
+              </button>
+            </li>
+          }
+        </ul>
       }
     </section>
   `,
@@ -61,7 +57,8 @@ import { HomePage } from '../../home-page';
       flex: 1;
       place-items: center;
       width: 100%;
-      min-height: 2.75rem;
+      /* Captions of one or two lines take the same room. */
+      min-height: calc(2.5em + 0.75rem);
       padding: 0.375rem 0.25rem;
       background: var(--shop-accent);
       color: var(--shop-on-accent);
@@ -69,9 +66,6 @@ import { HomePage } from '../../home-page';
       font-weight: 600;
       line-height: 1.25;
       text-align: center;
-    }
-    .waiting {
-      height: 28rem;
     }
     @media (max-width: 600px) {
       li {
@@ -83,6 +77,8 @@ import { HomePage } from '../../home-page';
 export class PipeBrandComponent {
   protected readonly page = inject(HomePage);
   protected readonly texts = inject(Store).texts('home', { pipeBrand: '' });
+  /** Hold the room for the tiles on their way. */
+  protected readonly waiting = [Array.from({ length: 7 }, () => ({ category: '', caption: '', image: undefined }))];
 
   protected readonly grids = computed(() =>
     this.page

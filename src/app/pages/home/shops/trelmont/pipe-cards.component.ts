@@ -1,43 +1,29 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { CategoryRecord } from '../../../../core/requests/records';
 import { Store } from '../../../../core/shop/store';
-import { PictureTileComponent } from '../../../../ui/picture-tile.component';
+import { PictureTilesComponent } from '../../../../ui/picture-tiles.component';
 import { HomePage } from '../../home-page';
 
 /** The kinds of pipes; two that the pipe maker's own section shows have no card here. */
 @Component({
   selector: 'app-pipe-cards',
-  imports: [PictureTileComponent],
+  imports: [PictureTilesComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <div class="container">
-      <ul class="plain-list">
-        @for (pipe of pipes() ?? waiting; track $index) {
-          <li>
-            <app-picture-tile
-              [image]="pipe.category_icon"
-              [name]="pipe.name"
-              nameStands="over"
-              ratio="4 / 3"
-              (pressed)="page.openListing({ category: pipe.name })"
-            />
-          </li>
-        }
-      </ul>
+      <app-picture-tiles
+        nameStands="over"
+        ratio="4 / 3"
+        [tiles]="pipes() ?? waiting"
+        [columns]="4"
+        [narrowColumns]="2"
+        (pressed)="page.openListing({ category: $event.name })"
+      />
     </div>
   `,
   styles: `
-    ul {
-      display: grid;
-      grid-template-columns: repeat(4, 1fr);
-      gap: clamp(0.75rem, 2vw, 1.5rem);
+    div {
       padding-top: 1.25rem;
       text-transform: uppercase;
-    }
-    @media (max-width: 600px) {
-      ul {
-        grid-template-columns: 1fr 1fr;
-      }
     }
   `,
 })
@@ -45,13 +31,14 @@ export class PipeCardsComponent {
   protected readonly page = inject(HomePage);
   private readonly withoutCard = inject(Store).texts('home', { pipesWithoutCard: [] }).pipesWithoutCard;
   /** Hold the room for the cards on their way. */
-  protected readonly waiting: Partial<CategoryRecord>[] = Array.from({ length: 4 }, () => ({}));
+  protected readonly waiting: { name?: string }[] = Array.from({ length: 4 }, () => ({}));
 
   protected readonly pipes = computed(() =>
     this.page
       .allCategories()
       ?.filter(({ name }) => name === 'Pipes')
       .flatMap(({ subcategories }) => subcategories ?? [])
-      .filter(({ name }) => !this.withoutCard.includes(name)),
+      .filter(({ name }) => !this.withoutCard.includes(name))
+      .map(({ name, category_icon }) => ({ name, image: category_icon ?? undefined })),
   );
 }

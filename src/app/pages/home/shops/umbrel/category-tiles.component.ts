@@ -30,9 +30,11 @@ import { HomePage } from '../../home-page';
   `,
   styles: `
     .section {
-      margin-block: clamp(1.5rem, 3vw, 2.5rem);
+      margin-block: clamp(1.5rem, 3vw, 2.5rem) 0;
     }
     ul {
+      /* The names come with the reply, and the long ones must not push down what follows. */
+      --name-lines: 3;
       display: grid;
       grid-template-columns: repeat(4, 1fr);
       gap: 0.75rem 0.625rem;

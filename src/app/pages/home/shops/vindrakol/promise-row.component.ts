@@ -1,22 +1,17 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
+import { BandComponent } from '../../blocks/band.component';
 import { PromisesComponent } from '../../blocks/promises.component';
 
 @Component({
   selector: 'app-promise-row',
-  imports: [PromisesComponent],
+  imports: [BandComponent, PromisesComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <section>
+    <app-band tinted>
       <h2 class="visually-hidden">Our promises</h2>
-      <div class="container"><app-promises [promises]="promises" /></div>
-    </section>
-  `,
-  styles: `
-    section {
-      padding-block: clamp(2rem, 5vw, 4rem);
-      background: var(--shop-accent-soft);
-    }
+      <app-promises [promises]="promises" />
+    </app-band>
   `,
 })
 export class PromiseRowComponent {

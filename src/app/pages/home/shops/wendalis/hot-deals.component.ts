@@ -13,7 +13,7 @@ import { PlantTileComponent } from './plant-tile.component';
   template: `
     <section class="container section">
       <app-wendalis-heading heading="HOT DEALS" line="Don't Miss Todays Deals" />
-      <app-carousel class="desktop-only" label="Hot deals" [options]="strip">
+      <app-carousel class="astride desktop-only" label="Hot deals" [options]="strip">
         @for (plant of plants; track plant) {
           <app-plant-tile [plant]="plant" />
         }
@@ -22,7 +22,6 @@ import { PlantTileComponent } from './plant-tile.component';
   `,
   styles: `
     app-carousel {
-      --carousel-arrow-inset: clamp(-1.375rem, -2vw, -0.75rem);
       --carousel-arrow-top: 33%;
     }
   `,

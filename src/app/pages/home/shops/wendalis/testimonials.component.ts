@@ -16,6 +16,15 @@ import { WendalisHeadingComponent } from './heading.component';
       <app-testimonials look="named" [voices]="voices" [strip]="strip()" />
     </section>
   `,
+  styles: `
+    /* Three stay in view, however narrow that makes them. */
+    @media (600px < width < 900px) {
+      app-testimonials {
+        --testimonial-padding: 1rem 0.75rem;
+        font-size: 0.875rem;
+      }
+    }
+  `,
 })
 export class WendalisTestimonialsComponent {
   private readonly narrow = windowUpTo(600);
