@@ -15,7 +15,6 @@ import { SliderOption } from '../ui/carousel/slider-options';
       class="astride"
       [label]="label()"
       [options]="options()"
-      [arrows]="arrows()"
       [(index)]="firstInView"
       [class.invisible]="!products()"
     >
@@ -35,8 +34,6 @@ export class ProductStripComponent {
   readonly products = input.required<readonly ProductRecord[] | undefined>();
   readonly label = input.required<string>();
   readonly options = input.required<SliderOption>();
-  /** Overrules the options. */
-  readonly arrows = input<boolean | 'below'>();
 
   protected readonly slide = contentChild.required(TemplateRef);
   /** Another list starts at its first product. */

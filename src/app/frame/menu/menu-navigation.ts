@@ -1,5 +1,6 @@
 import { Injectable, Injector, afterNextRender, inject } from '@angular/core';
-import { Params, Router } from '@angular/router';
+import { Params, Router, Scroll } from '@angular/router';
+import { find } from 'rxjs';
 import { ProductListingService } from '../../core/messages/event-buses';
 import { ListingOpener } from '../../catalogue/listing-opener';
 import { LocalService } from '../../core/storage/local.service';
@@ -83,10 +84,12 @@ export class MenuNavigation {
     await this.listing.openSearch(title, 'Category');
   }
 
-  /** The gallery is a section of the home page, so that page must be drawn first, and a phone's menu closed. */
+  /** The gallery is a section of the home page. That must be drawn first, and the router done with scrolling to its top. */
   async toggleGallery(): Promise<void> {
     await this.open('/', { type: 'gallery_sec' });
-    afterNextRender(() => this.showMenuSection(), { injector: this.injector });
+    this.router.events
+      .pipe(find((event) => event instanceof Scroll))
+      .subscribe(() => afterNextRender(() => this.showMenuSection(), { injector: this.injector }));
   }
 
   private showMenuSection(): void {

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 import { Store } from '../../../core/shop/store';
 import { ProductBoxOneComponent } from '../../../showcase/cards/product-box-one.component';
-import { ProductStripComponent } from '../../../showcase/product-strip.component';
+import { CarouselComponent } from '../../../ui/carousel/carousel.component';
 import { SliderOptions } from '../../../ui/carousel/slider-options';
 import { HomePage } from '../home-page';
 
@@ -21,29 +21,27 @@ const headings: Partial<Record<ShopTitle, string>> = {
 /** The featured products side by side; without any there is no such section. */
 @Component({
   selector: 'app-featured-products',
-  imports: [ProductBoxOneComponent, ProductStripComponent],
+  imports: [CarouselComponent, ProductBoxOneComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    @let products = page.recommededProducts();
-    @if (products?.length !== 0) {
-      <section class="container section" [class.invisible]="!products">
-        @if (heading !== '') {
-          <h2 class="section-heading text-center">{{ heading ?? 'Our Collections & Featured Design' }}</h2>
-        }
-        @if (heading === undefined) {
-          <p class="text-center">Passion for Designing</p>
-        }
-        <app-product-strip
-          label="Featured products"
-          [products]="products"
-          [options]="strip"
-          [arrows]="members ? 'below' : true"
-        >
-          <ng-template let-product let-index="index"
-            ><app-product-box-one [product]="product" [index]="index"
-          /></ng-template>
-        </app-product-strip>
-      </section>
+    @if (page.recommededProducts(); as products) {
+      @if (products.length) {
+        <section class="container section">
+          @if (heading !== '') {
+            <h2 class="section-heading text-center">{{ heading ?? 'Our Collections & Featured Design' }}</h2>
+          }
+          @if (heading === undefined) {
+            <p class="text-center">Passion for Designing</p>
+          }
+          <app-carousel class="astride" label="Featured products" [options]="strip" [arrows]="members ? 'below' : true">
+            @for (product of products; track product) {
+              <app-product-box-one [product]="product" [index]="$index" />
+            }
+          </app-carousel>
+        </section>
+      }
+    } @else {
+      <div class="waiting" aria-hidden="true"></div>
     }
   `,
   styles: `
@@ -53,6 +51,10 @@ const headings: Partial<Record<ShopTitle, string>> = {
     p {
       margin-bottom: clamp(1rem, 2.5vw, 1.75rem);
       color: var(--shop-muted);
+    }
+    /* Holds the room until the products are here. */
+    .waiting {
+      height: 38rem;
     }
   `,
 })
