@@ -53,5 +53,5 @@ import { HomePage } from '../../home-page';
 export class UmbrelCategoriesComponent {
   protected readonly page = inject(HomePage);
   /** Hold the room for the categories on their way. */
-  protected readonly waiting: { image?: string; name?: string }[] = Array.from({ length: 7 }, () => ({}));
+  protected readonly waiting: { image?: string; name?: string }[] = Array.from({ length: 8 }, () => ({}));
 }
