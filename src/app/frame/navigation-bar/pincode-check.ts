@@ -2,7 +2,7 @@ import { Injectable, computed, inject } from '@angular/core';
 import { ServiceRequests } from '../../core/requests/service-requests';
 import { anything, fields, firstOf } from '../../core/requests/shapes';
 import { LocalService } from '../../core/storage/local.service';
-import { pincodeRangesShape } from '../../order/delivery/pincode-ranges';
+import { inRanges, pincodeRangesShape } from '../../order/delivery/pincode-ranges';
 
 /** "unknown": nobody can say, because the shop's ranges cannot be had. */
 export type PincodeVerdict = 'admitted' | 'refused' | 'alreadyVerified' | 'unknown';
@@ -27,9 +27,7 @@ export class PincodeCheck {
     if (!this.pincoderanges()) await this.getCheckoutSettings();
     const ranges = this.pincoderanges();
     if (!ranges) return 'unknown';
-    const code = Number(entry);
-    // a range that was entered the wrong way round still names its two ends
-    if (ranges.some(({ key, value }) => code === key || code === value || (key < code && code < value))) {
+    if (inRanges(Number(entry), ranges)) {
       this.storage.set('pincode', entry);
       this.storage.set('is_pincode_validated', 'true');
       return 'admitted';

@@ -5,7 +5,7 @@ import { Store } from '../../../../core/shop/store';
 import { LocalService } from '../../../../core/storage/local.service';
 import { CustomerAddressRecord } from '../../../../customer/addresses/customer-address';
 import { CheckoutShippingService, SelectedOutlet } from '../../../../order/delivery/checkout-shipping.service';
-import { pincodeRangesShape } from '../../../../order/delivery/pincode-ranges';
+import { inRanges, pincodeRangesShape } from '../../../../order/delivery/pincode-ranges';
 
 export interface Verdict {
   readonly deliverable: boolean;
@@ -48,6 +48,6 @@ export class Deliverability {
   private verifyzipcodequirrel(zipcode: string | undefined): boolean {
     const code = number(zipcode);
     const pincoderanges = this.storage.record('pincode_ranges', pincodeRangesShape) ?? [];
-    return code !== undefined && pincoderanges.some(({ key, value }) => key <= code && code <= value);
+    return code !== undefined && inRanges(code, pincoderanges);
   }
 }

@@ -30,7 +30,13 @@ async function openStep(title: ShopTitle = 'Kestrune', radius = true) {
   const storage = TestBed.inject(LocalService);
   storage.set('UserId', '9');
   storage.set('CustomerObject', JSON.stringify({ customer_id: 9 }));
-  storage.set('pincode_ranges', JSON.stringify([{ key: '100', value: '200' }]));
+  storage.set(
+    'pincode_ranges',
+    JSON.stringify([
+      { key: '100', value: '200' },
+      { key: 900, value: 800 },
+    ]),
+  );
   services.answer('GET_CUSTOMER_ADDRESSES', ok([home, null, office]));
   services.answer('CHECKOUT_SETTINGS', ok([{ is_billing_address_enabled: true }]));
   services.answer('OUTLET', ok([{ latitude: 1, longitude: 2, enable_distance_radius: radius, distance_radius: 5 }]));
@@ -61,6 +67,7 @@ describe('deliverability', () => {
     ['no distance', 'Moribel', false, undefined, home, undefined],
     ['at the end of a range, far away', 'Quirrel', true, 9000, office, true],
     ['in a range, no distance', 'Quirrel', true, undefined, home, true],
+    ['at the end of a reversed range, as the bar admits it', 'Quirrel', true, 0, { ...home, zipcode: '900' }, true],
     ['past the range, next door', 'Quirrel', true, 0, { ...home, zipcode: '201' }, false],
   ])('%s', async (_, title, radius, metres, address, deliverable) => {
     const { services } = await openStep(title, radius);
