@@ -208,9 +208,36 @@ describe('a payment', () => {
     expect(
       till.order.product_details.products.map((line) => [line.type, line.total_amount, line.customise_products]),
     ).toEqual([
-      ['normal', 210, { customisedCategory: [] }],
+      ['normal', 273, { customisedCategory: [] }],
       ['bundle', 42, {}],
       ['addon', 63, {}],
+    ]);
+  });
+
+  const sweets = (...variants: object[]) => ({
+    customise_products: { customisedCategory: [{ chargeable: true, variants }] },
+  });
+
+  it.each([
+    ['its sweet has become dearer', { id: 1, name: 'Meal', ...sweets({ id: 22, sale_price: 45 }) }, undefined, 5],
+    ['its sweet has left the menu', { id: 1, name: 'Meal', ...sweets() }, undefined, 5],
+    ['it has left the menu', { id: 2 }, undefined, 5],
+    ['the tax zone lacks its class', { id: 1, name: 'Meal' }, 99, 0],
+  ])('orders a package as it was chosen and is charged when %s', async (_, listed, tax_class_id, tax_percentage) => {
+    const sweet = { id: 22, sale_price: 30 };
+    const product = { id: 1, name: 'Meal', tax_class_id, ...sweets(sweet) };
+    const one = { id: 1, package_quantity: 2, package_total: 130, product_cost: 100, checked_products: ['0a22'] };
+    const till = open({ shop: 'Quirrel' }, [{ ...one, product }]);
+    till.checkout.answer('GET_ALL_PRODUCTS', () => [listed]);
+    await till.pay(cash);
+    expect(till.order.order_review.order_summary).toMatchObject({ sub_total: 260 });
+    expect(till.order.product_details.products).toMatchObject([
+      {
+        product_name: 'Meal',
+        price_ex_tax: 260,
+        tax_percentage,
+        customise_products: { customisedCategory: [{ variants: [sweet] }] },
+      },
     ]);
   });
 

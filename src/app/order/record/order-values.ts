@@ -5,7 +5,7 @@ import { Store } from '../../core/shop/store';
 import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
 import { LocalService } from '../../core/storage/local.service';
 import { TaxRates } from '../settings/tax-settings';
-import { getBundledProductTaxList } from '../totals/bundled-tax-list';
+import { getBundledProductTaxList, productIn } from '../totals/bundled-tax-list';
 import { CheckoutTaxService } from '../totals/checkout-tax.service';
 import { PricedCart, amountOf, itemCountOf, sumOver } from '../totals/priced-cart';
 import { getProductTaxList, taxRateOf, taxedPackageShape } from '../totals/product-tax-list';
@@ -92,8 +92,10 @@ export class OrderValues {
     catalogue: readonly ProductRecord[],
   ): OrderLine[] {
     if (this.store.has('packageCart')) {
+      // a dish that has left the menu since it was chosen is paid for too, so it belongs in the order
+      const known = [...catalogue, ...cart.packages.flatMap((one) => productIn(one) ?? [])];
       return getBundledProductTaxList(cart.packages, rates, catalogue).flatMap((entry) => {
-        const product = catalogue.find(({ id }) => id === Number(entry.pid));
+        const product = known.find(({ id }) => id === Number(entry.pid));
         return product ? packageLineOf(sending, entry, product) : [];
       });
     }

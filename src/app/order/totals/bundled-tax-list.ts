@@ -1,11 +1,24 @@
-import { addOnSum, groupsOf, variantIdOf } from '../../cart/packages/package-choices';
+import { groupsOf, variantIdOf } from '../../cart/packages/package-choices';
+import { productShape } from '../../core/requests/record-shapes';
 import { PackageCartItem, ProductRecord } from '../../core/requests/records';
 import { CustomisedCategory } from '../record/order-line';
-import { TaxRates, productTaxClass } from '../settings/tax-settings';
+import { TaxClass, TaxRates, productTaxClass } from '../settings/tax-settings';
 import { ProductTaxEntry } from '../sums/product-tax-entry';
 import { packageEntry, taxEntry, taxedPackageShape } from './product-tax-list';
 
-/** Each package with its chosen dishes, then its bundle and its add-ons. What the catalogue lacks is left out. */
+/** For a class that the tax zone lacks: no tax is charged then, but the goods are ordered all the same. */
+const untaxed: TaxClass = { id: 0, name: '', rate: 0 };
+
+/** The package's product as it was when the customer chose from it. */
+export function productIn(one: PackageCartItem): ProductRecord | undefined {
+  return productShape(one['product']);
+}
+
+/**
+ * Each package at the price that is charged for it and with the dishes that were chosen, whatever has become of them in
+ * the catalogue since. Then its bundle and its add-ons, as far as the catalogue has them; these carry its prices for the
+ * books, and no total counts them.
+ */
 export function getBundledProductTaxList(
   packages: readonly PackageCartItem[],
   rates: TaxRates,
@@ -13,28 +26,26 @@ export function getBundledProductTaxList(
 ): ProductTaxEntry[] {
   const productOf = (id: unknown) => catalogue.find((product) => product.id === Number(id));
   return packages.flatMap((one, package_id) => {
-    const { id = '', product_cost = 0, ...parts } = taxedPackageShape(one) ?? {};
-    const { customisedCategory, extraCharge } = chosenDishes(productOf(id), parts.checked_products);
-    const own = productOf(id) && packageEntry(one, package_id, rates);
+    const { id = '', ...parts } = taxedPackageShape(one) ?? {};
+    const own = packageEntry(one, package_id, productTaxClass(rates, parts.product?.tax_class_id) ?? untaxed);
     const extras = (ids: readonly number[] | undefined, type: 'bundle' | 'addon', free: boolean) =>
       (ids ?? []).map(productOf).flatMap((product) => {
-        const taxClass = product && productTaxClass(rates, product.tax_class_id);
-        if (!taxClass) return [];
+        if (!product) return [];
+        const taxClass = productTaxClass(rates, product.tax_class_id) ?? untaxed;
         const entry = taxEntry(product.id, taxClass, one.package_quantity, product.pricing?.raw?.price);
         return { ...entry, package_id, free, type, package_product: id };
       });
     return [
-      ...(own ? [{ ...own, price: extraCharge + product_cost, customisedCategory }] : []),
+      { ...own, customisedCategory: chosenDishes(productIn(one) ?? productOf(id), parts.checked_products) },
       ...extras(parts.bundle_products, 'bundle', parts.bundle_chargable ?? false),
       ...extras(parts.add_onproducts, 'addon', false),
     ];
   });
 }
 
-function chosenDishes(product: ProductRecord | undefined, checked: readonly string[] = []) {
-  const groups = groupsOf(product);
+function chosenDishes(product: ProductRecord | undefined, checked: readonly string[] = []): CustomisedCategory[] {
   const ids = checked.map(variantIdOf);
-  const customisedCategory: readonly CustomisedCategory[] = groups
+  return groupsOf(product)
     .map(({ title = '', no_of_products = 0, variants = [], chargeable = false }) => ({
       title,
       no_of_products,
@@ -42,5 +53,4 @@ function chosenDishes(product: ProductRecord | undefined, checked: readonly stri
       chargeable,
     }))
     .filter(({ variants }) => variants.length);
-  return { customisedCategory, extraCharge: addOnSum(groups, checked) };
 }

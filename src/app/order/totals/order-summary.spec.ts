@@ -110,7 +110,7 @@ describe('the totals', () => {
     const catalogue = [{ id: 1, customise_products: { customisedCategory } }, extra];
     const chosen = {
       id: 1,
-      product_cost: 200,
+      package_total: 230,
       package_quantity: 2,
       customized: true,
       checked_products: ['0a15', '1a22'],

@@ -18,7 +18,6 @@ const discountedPrices: Partial<Record<ShopTitle, (line: CartItem) => unknown>> 
 export const taxedPackageShape = fields({
   id: numberOrText,
   product: fields({ tax_class_id: numberOrText }),
-  product_cost: number,
   customized: flag,
   checked_products: listOf(text),
   bundle_products: listOf(number),
@@ -30,7 +29,10 @@ export const taxedPackageShape = fields({
 export function getProductTaxList({ shop, lines, packages }: PricedCart, rates: TaxRates): ProductTaxEntry[] {
   return [
     ...lines.map((line) => lineEntry(line, rates, discountedPrices[shop])),
-    ...packages.map((one, position) => packageEntry(one, position, rates)),
+    ...packages.map((one, position) => {
+      const taxClass = productTaxClass(rates, taxedPackageShape(one)?.product?.tax_class_id);
+      return taxClass && packageEntry(one, position, taxClass);
+    }),
   ].filter((entry) => !!entry);
 }
 
@@ -44,18 +46,15 @@ export function taxEntry(pid: Id, taxClass: TaxClass, quantity: unknown, price: 
   return { pid, taxId, taxClassName, taxrate, quantity: amountOf(quantity), price: amountOf(price) };
 }
 
-export function packageEntry(one: PackageCartItem, package_id: number, rates: TaxRates): ProductTaxEntry | undefined {
-  const { id = '', product, customized } = taxedPackageShape(one) ?? {};
-  const taxClass = productTaxClass(rates, product?.tax_class_id);
-  return (
-    taxClass && {
-      ...taxEntry(id, taxClass, one.package_quantity, one.package_total),
-      package_id,
-      free: false,
-      type: customized ? 'package' : 'normal',
-      package_product: id,
-    }
-  );
+export function packageEntry(one: PackageCartItem, package_id: number, taxClass: TaxClass): ProductTaxEntry {
+  const { id = '', customized } = taxedPackageShape(one) ?? {};
+  return {
+    ...taxEntry(id, taxClass, one.package_quantity, one.package_total),
+    package_id,
+    free: false,
+    type: customized ? 'package' : 'normal',
+    package_product: id,
+  };
 }
 
 function lineEntry(line: CartItem, rates: TaxRates, discounted?: (line: CartItem) => unknown) {
