@@ -93,7 +93,8 @@ export class MenuPage {
     const { batter, wanted } = menuAt(this.query);
     this.loads.void();
     const extras = { paginationDetails: { limit: 1, pagesize: pageSize } };
-    const all = await this.openings.of(this.categories.load({ sortfield: 'sort_order', extras }).catch(() => null));
+    const loading = this.categories.load({ sortfield: 'sort_order', extras, accept: 'confirmed' });
+    const all = await this.openings.of(loading.catch(() => null));
     if (all === undefined) return;
     const loaded =
       !!all &&
