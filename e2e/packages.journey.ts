@@ -5,6 +5,8 @@ import { expect, test } from './shop.ts';
 const menu = '/product-listing?menutype=%2Fmenu';
 
 test('Quirrel: a package with extras is edited, lasts a reload and becomes a paid order', async ({ open }) => {
+  // the app starts four times on this road
+  test.slow();
   const shop = await open('quirrel', menu, asCustomer);
   const { page } = shop;
   const dialog = page.getByRole('dialog');
@@ -37,11 +39,13 @@ test('Quirrel: a package with extras is edited, lasts a reload and becomes a pai
   await tick('Gulab Jamun');
   await page.keyboard.press('Escape');
   await expect(page.locator('app-cart-column')).toContainText('₹419');
+  await button('ADD Mini Tiffin Meal').press('Enter');
+  await dialog.getByRole('button', { name: 'ADD ITEM' }).press('Enter');
   await button('Drinks').press('Enter');
   await button('ADD Filter Coffee').press('Enter');
   await page.getByRole('main').getByRole('link', { name: 'VIEW CART' }).press('Enter');
 
-  await button('Customize...').press('Enter');
+  await button('Customize...').first().press('Enter');
   await tick('Fruit Cup');
   await dialog.getByRole('button', { name: 'UPDATE ITEM' }).press('Enter');
   const rows = page.locator('app-cart-new [data-row]');
@@ -50,9 +54,10 @@ test('Quirrel: a package with extras is edited, lasts a reload and becomes a pai
   await page.reload();
   await expect(rows).toHaveText([
     /₹349\s*\(Served with Curd Cup,Papad, Two Pieces\) Lemon Rice,Sambar Cup,Rasam Cup,Gulab Jamun/,
+    /Mini Tiffin Meal.*₹149\s*\(Served with Curd Cup,Papad, Two Pieces\)/s,
     /Filter Coffee\s*₹35\s*REMOVE\s*2/,
   ]);
-  await expect(page.locator('app-cart-new')).toContainText('SUBTOTAL(2 Items) ₹419');
+  await expect(page.locator('app-cart-new')).toContainText('SUBTOTAL(3 Items) ₹568');
   await shop.expectAccessible();
   await shop.rest();
   await button('PROCEED TO CHECKOUT').press('Enter');
@@ -60,10 +65,12 @@ test('Quirrel: a package with extras is edited, lasts a reload and becomes a pai
   await expectStep(shop, 'delivery');
   await saveDelivery(shop, { tomorrow: true });
   await deliverHere(shop);
-  await expect(step(shop, 'orderinfo')).toContainText(/Festival Meal on a Leaf.*₹349.*Filter Coffee.*₹70/s);
+  await expect(step(shop, 'orderinfo')).toContainText(
+    /Festival Meal on a Leaf.*₹349.*Tiffin.*₹149.*Filter Coffee.*₹70/s,
+  );
   await review(shop);
   const summary = await page.locator('app-order-summary').innerText();
-  expect(summary).toMatch(/SubTotal \(2 items\)\s*₹\s*419/);
+  expect(summary).toMatch(/SubTotal \(3 items\)\s*₹\s*568/);
   const total = Number(/\nTotal\D+([\d.]+)/.exec(summary)?.[1]);
   await pay(shop, 'Stripe');
   await expect(page.getByRole('heading', { name: 'Stripe test payment' })).toBeVisible();
@@ -73,18 +80,23 @@ test('Quirrel: a package with extras is edited, lasts a reload and becomes a pai
 
   const sent = shop.requests('ORDER_UPDATION').at(-1);
   expect(sent?.payload?.['order']).toMatchObject({
+    order_review: { order_summary: { sub_total: 568, order_total_amount: total } },
     product_details: {
       products: [
         { product_name: 'Festival Meal on a Leaf', type: 'package', price: 349, quantity: 1 },
         { product_name: 'Curd Cup', type: 'bundle', quantity: 1 },
         { product_name: 'Papad, Two Pieces', type: 'bundle', quantity: 1 },
+        { product_name: 'Mini Tiffin Meal', type: 'package', price: 149, quantity: 1 },
+        { type: 'bundle' },
+        { type: 'bundle' },
         { product_name: 'Filter Coffee', type: 'normal', price: 35, quantity: 2 },
       ],
     },
   });
   await shop.go(`/my-order-details/${(sent?.extras?.['find'] as { id: number }).id}`);
   await expect(page.getByRole('main')).toContainText(new RegExp(`Total\\D+${total}`));
-  await expect(page.locator('app-order-item b')).toHaveText(['₹349', 'Included', 'Included', '₹70']);
+  const bundle = ['Included', 'Included'];
+  await expect(page.locator('app-order-item b')).toHaveText(['₹349', ...bundle, '₹149', ...bundle, '₹70']);
   await button('Customized details').press('Enter');
   await expect(dialog.getByRole('listitem')).toHaveText([
     'Lemon Rice',
