@@ -1,11 +1,13 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { OutletLoader, OutletRecord } from '../../catalogue/outlet-loader';
+import { HeaderScreenService } from '../../core/messages/event-buses';
 import { LocalService } from '../../core/storage/local.service';
 
 /** The outlets that the header offers. A choice changes what is shown here, and neither goods nor prices. */
 @Injectable()
 export class HeaderOutlets {
   private readonly outlets = inject(OutletLoader);
+  private readonly screen = inject(HeaderScreenService);
   private readonly storage = inject(LocalService);
 
   readonly branches = signal<readonly OutletRecord[]>([]);
@@ -28,5 +30,6 @@ export class HeaderOutlets {
     this.selected.set(outlet);
     this.storage.set('outlet', outlet.name ?? '');
     this.storage.set('outletId', String(outlet.id ?? ''));
+    this.screen.setCurrentScreen(outlet.id);
   }
 }
