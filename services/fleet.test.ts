@@ -172,10 +172,10 @@ describe('sign-in', () => {
 
   test("a known member id registers with that member's verified number alone", async () => {
     const quelmar = 'http://quelmar.localhost';
-    const register = async (memberId: string, mobile: string) =>
+    const register = async (memberId: unknown, mobile: string) =>
       (await ask('ADD_MEMBER', quelmar, { payload: { create_member: { memberId, mobile, password: 'secret1' } } }))
         .success;
-    for (const memberId of ['QM1001', ' qm1001 ']) {
+    for (const memberId of ['QM1001', ' qm1001 ', 'QM 1001', 'QM1001\u200b', ['QM1001', '']]) {
       await verifiedCode(quelmar, '9000000005');
       assert.equal(await register(memberId, '9000000005'), 0);
     }

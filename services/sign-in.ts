@@ -114,7 +114,11 @@ function addMember(call: Call) {
   if (customerNamed(call.shop, mobile) || customerNamed(call.shop, email))
     return refused('This member is already registered.');
   if (!useVerified(call.shop, mobile)) return refused(notVerified);
-  const memberId = textAt(fields, 'memberId').trim().toUpperCase();
+  // what only looks like another id, by a blank or an unseen character, is that member's all the same
+  const memberId = textAt(fields, 'memberId')
+    .normalize('NFKC')
+    .toUpperCase()
+    .replace(/[^A-Z\d]/g, '');
   const member = call.shop.catalogue.products.find((product) => same(product.memberId, memberId));
   if (member && textAt(member, 'contact_details.mobile') !== mobile)
     return refused('Please verify the mobile number of this member.');
@@ -124,7 +128,7 @@ function addMember(call: Call) {
     email,
     password: textAt(fields, 'password'),
     company_name: textAt(fields, 'nameOfOrganization'),
-    member_id: fields['memberId'],
+    member_id: memberId,
   });
   customersOf(call.shop).push(customer);
   return done([{ id: customer.id }]);
