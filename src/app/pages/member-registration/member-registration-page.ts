@@ -8,7 +8,9 @@ import { LoaderService } from '../../core/messages/loader.service';
 import { openPage } from '../../core/navigation/open-page';
 import { inAppUrl } from '../../core/navigation/safe-url';
 import { Busy } from '../../core/requests/busy';
+import { FailureService } from '../../core/requests/failure.service';
 import { Latest } from '../../core/requests/latest';
+import { RequestFailure } from '../../core/requests/request-failure';
 import { ServiceRequests } from '../../core/requests/service-requests';
 import { firstOf } from '../../core/requests/shapes';
 import { LocalService } from '../../core/storage/local.service';
@@ -31,6 +33,7 @@ const lastTenDigits = (mobile = '') => mobile.replace(/\D/g, '').slice(-10);
 export class MemberRegistrationPage {
   private readonly alerts = inject(AlertService);
   private readonly codes = inject(OneTimeCodes);
+  private readonly failures = inject(FailureService);
   private readonly left = inject(DestroyRef);
   private readonly loader = inject(LoaderService);
   private readonly route = inject(ActivatedRoute);
@@ -40,13 +43,16 @@ export class MemberRegistrationPage {
 
   private readonly busy = new Busy();
   private readonly lookUps = new Latest();
-  private lookedUp = Promise.resolve();
-  /** The number in the record of the typed member id. A code proves that one alone. */
-  private membersMobile = '';
+  /** The last look-up. It ends with its failure where the directory gave no answer. */
+  private lookedUp?: { readonly memberId: string; readonly failure: Promise<RequestFailure | undefined> };
+  /** The number in the record of the typed member id; empty if that has none. A code proves that one alone. */
+  private membersMobile?: string;
   private leaving?: ReturnType<typeof setTimeout>;
 
   private readonly membersOwn: ValidatorFn = ({ value }) =>
-    value && this.membersMobile && lastTenDigits(String(value)) !== this.membersMobile ? { pattern: true } : null;
+    value && this.membersMobile !== undefined && lastTenDigits(String(value)) !== this.membersMobile
+      ? { pattern: true }
+      : null;
 
   readonly initialRegistration = inject(NonNullableFormBuilder).group({
     memberId: ['', needed],
@@ -65,7 +71,8 @@ export class MemberRegistrationPage {
   }
 
   captureMemberId(): void {
-    this.lookedUp = this.lookUp(this.initialRegistration.controls.memberId.value);
+    const memberId = this.initialRegistration.controls.memberId.value;
+    this.lookedUp = { memberId, failure: this.lookUp(memberId) };
   }
 
   verifyMobileNumber(): Promise<void> {
@@ -100,17 +107,18 @@ export class MemberRegistrationPage {
       this.leaving = setTimeout(() => void this.router.navigateByUrl(backToUrl), leaveAfterMs);
     });
 
-  private async lookUp(memberId: string): Promise<void> {
+  private async lookUp(memberId: string): Promise<RequestFailure | undefined> {
     const { controls } = this.initialRegistration;
-    this.membersMobile = '';
+    this.membersMobile = undefined;
     controls.mobile.updateValueAndValidity();
-    if (!memberId.trim()) return this.lookUps.void();
+    if (!memberId.trim()) return void this.lookUps.void();
     const answer = await this.services.ask('PRODUCT_DETAILS', productBy({ memberId }), {
       read: firstOf(memberShape),
       onFailure: 'log',
       latest: this.lookUps,
     });
-    if (!answer?.ok || !answer.data) return;
+    if (answer?.ok === false && !answer.failure.refusal && answer.failure.status !== 404) return answer.failure;
+    if (!answer?.ok || !answer.data) return undefined;
     const { company_profile: profile, contact_details: contact } = answer.data;
     this.membersMobile = lastTenDigits(contact?.mobile);
     this.initialRegistration.patchValue({
@@ -118,6 +126,17 @@ export class MemberRegistrationPage {
       mobile: contact?.mobile || controls.mobile.value,
       email: contact?.email || controls.email.value,
     });
+    return undefined;
+  }
+
+  /** A failed look-up does not prove that the id is nobody's: it is tried once more, and else holds the press back. */
+  private async numberIsKnown(): Promise<boolean> {
+    const last = this.lookedUp;
+    if (last?.memberId !== this.initialRegistration.controls.memberId.value || (await last.failure))
+      this.captureMemberId();
+    const failure = await this.lookedUp?.failure;
+    if (failure) await this.failures.show(failure);
+    return !failure;
   }
 
   /** One press at a time, none after the registration, and none before it is known whose number counts. */
@@ -125,7 +144,11 @@ export class MemberRegistrationPage {
     if (this.leaving !== undefined) return;
     await this.busy.run(async () => {
       this.loader.emitLoading();
-      await this.lookedUp.then(work).finally(() => this.loader.emitComplete());
+      try {
+        if (await this.numberIsKnown()) await work();
+      } finally {
+        this.loader.emitComplete();
+      }
     });
   }
 }

@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
+import { AlertService } from '../../core/messages/alert.service';
 import { openShop, replies } from '../../core/testing/shop-under-test';
 import { OneTimeCodes } from '../../customer/codes/one-time-codes';
 import { MemberRegistrationPage } from './member-registration-page';
@@ -41,6 +42,29 @@ it("sends a code to the member's own number alone, also when the press is quicke
   form.patchValue({ mobile: '9000000007' });
   await page.verifyMobileNumber();
   expect(services.sentTo('SEND_OTP')).toMatchObject([{ data: { otp: { mobile: '9000000007' } } }]);
+});
+
+it('takes no number while the look-up fails, and asks again at the next press', async () => {
+  const { services, page } = await open();
+  const error = vi.spyOn(TestBed.inject(AlertService), 'error');
+  services.fail('PRODUCT_DETAILS');
+  page.captureMemberId();
+  await page.verifyMobileNumber();
+  await page.registerMember();
+  expect([...services.sentTo('SEND_OTP'), ...services.sentTo('VERIFY_OTP')]).toEqual([]);
+  expect(error).toHaveBeenCalledTimes(2);
+
+  services.answer('PRODUCT_DETAILS', found({ id: 7, contact_details: { mobile: '9000000007' } }));
+  await page.verifyMobileNumber();
+  expect(services.sentTo('SEND_OTP')).toMatchObject([{ data: { otp: { mobile: '9000000007' } } }]);
+});
+
+it('takes no number for a member whose record has none, even if the field never reported its change', async () => {
+  const { services, page, form } = await open();
+  services.answer('PRODUCT_DETAILS', found({ id: 7, contact_details: null }));
+  await page.registerMember();
+  expect(services.sentTo('VERIFY_OTP')).toEqual([]);
+  expect([form.value.mobile, form.controls.mobile.errors]).toEqual([typed.mobile, { pattern: true }]);
 });
 
 it('forgets a member whose id is no longer in the field', async () => {
