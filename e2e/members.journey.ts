@@ -21,6 +21,8 @@ test('Quelmar: a guest signs in for an enquiry, finds its dialog open, and it st
 
   await expect(page.getByRole('dialog')).toContainText('Araven Tanning Works');
   await field(shop, 'Message').fill('400 hides, please.');
+  // a stray press beside the dialog does not throw the message away
+  await page.mouse.click(2, 2);
   await shop.fail('ORDER_UPDATION', 500, { message: 'Not now.' });
   await button(shop, 'SUBMIT').press('Enter');
   await expect(page.getByText('Not now.')).toBeVisible();

@@ -45,6 +45,7 @@ import { EnquiryPictureComponent } from './enquiry-picture.component';
 export class EnquiryDialogComponent {
   readonly enquiry = model.required<Enquiry | undefined>();
   readonly closeOnBack = input(false, { transform: booleanAttribute });
+  readonly closeOnBackdrop = input(true);
   /** What is wrong shows before the first SUBMIT. */
   readonly markedAtFirst = input(false, { transform: booleanAttribute });
   readonly discarded = output();

@@ -30,7 +30,7 @@ import { MemberNameComponent } from '../pieces/member-name.component';
         <app-contact-details [member]="member" />
       </article>
     }
-    <app-enquiry-dialog closeOnBack [(enquiry)]="enquiry" />
+    <app-enquiry-dialog closeOnBack [closeOnBackdrop]="false" [(enquiry)]="enquiry" />
   `,
   styles: `
     @use '../panel';
