@@ -7,7 +7,7 @@ import { ChangeDetectionStrategy, Component, input, output } from '@angular/core
   template: `
     @if (failed()) {
       <div class="alert alert-warning" role="alert">
-        These products could not be loaded.
+        {{ what() }} could not be loaded.
         <button type="button" class="btn btn-outline-secondary" (click)="retry.emit()">Try again</button>
       </div>
     }
@@ -28,5 +28,6 @@ import { ChangeDetectionStrategy, Component, input, output } from '@angular/core
 })
 export class LoadFailureComponent {
   readonly failed = input.required<boolean>();
+  readonly what = input('These products');
   readonly retry = output();
 }

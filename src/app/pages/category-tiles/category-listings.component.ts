@@ -1,13 +1,14 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ListingOpener } from '../../catalogue/listing-opener';
 import { AlertsComponent } from '../../core/messages/alerts.component';
+import { LoadFailureComponent } from '../../ui/load-failure.component';
 import { PictureTileComponent } from '../../ui/picture-tile.component';
 import { PictureComponent } from '../../ui/picture.component';
 import { CategoryTilesPage } from './category-tiles-page';
 
 @Component({
   selector: 'app-category-listings',
-  imports: [AlertsComponent, PictureComponent, PictureTileComponent],
+  imports: [AlertsComponent, LoadFailureComponent, PictureComponent, PictureTileComponent],
   providers: [CategoryTilesPage],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
@@ -15,6 +16,7 @@ import { CategoryTilesPage } from './category-tiles-page';
     <h1 class="visually-hidden">Categories</h1>
     <app-picture alt="" ratio="20 / 7" fit="cover" [src]="page.banner" [eager]="true" />
     <div class="container section">
+      <app-load-failure what="The categories" [failed]="page.failed()" (retry)="page.getAllCategories()" />
       <ul class="card-grid text-uppercase">
         @for (tile of page.tiles(); track $index) {
           <li>

@@ -18,6 +18,7 @@ export class CategoryTilesPage {
   private readonly store = inject(Store);
   private readonly allCategories = signal<readonly CategoryRecord[]>([]);
 
+  readonly failed = signal(false);
   /** Trelmont shows its whole tree in its own pictures; the others their top level, all in one picture. */
   readonly wholeTree = this.store.is('Trelmont');
   readonly banner = this.store.picture(
@@ -34,8 +35,12 @@ export class CategoryTilesPage {
     openPage({ scrollToTop: true });
   }
 
-  private async getAllCategories(): Promise<void> {
+  async getAllCategories(): Promise<void> {
     const extras = { pagination: true, paginationDetails: { limit: 1, pagesize } };
-    this.allCategories.set(await this.categories.load({ extras, accept: 'confirmed' }).catch(() => []));
+    this.failed.set(false);
+    await this.categories.load({ extras, accept: 'confirmed' }).then(
+      (categories) => this.allCategories.set(categories),
+      () => this.failed.set(true),
+    );
   }
 }

@@ -14,4 +14,5 @@ it.each([
   const page = TestBed.runInInjectionContext(() => new CategoryTilesPage());
   await replies();
   expect(page.tiles().map(({ name }) => name)).toEqual([...names]);
+  expect(page.failed()).toBe(!names);
 });

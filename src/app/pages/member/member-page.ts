@@ -1,4 +1,4 @@
-import { DestroyRef, Injectable, computed, effect, inject, linkedSignal, untracked } from '@angular/core';
+import { DestroyRef, Injectable, computed, effect, inject, linkedSignal, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { Member, memberShape } from '../../catalogue/member';
@@ -21,9 +21,12 @@ export class MemberPage {
     source: this.productId,
     computation: () => undefined,
   });
+  private readonly lack = signal<'unknown' | 'failed' | undefined>(undefined);
 
   /** None until it has arrived, and never that of an earlier URL. */
   readonly product = this.loaded.asReadonly();
+  /** Why there is no member to show. One that is shown stays when a later load fails. */
+  readonly trouble = computed(() => (this.product() ? undefined : this.lack()));
   readonly categoryName = computed(() => this.product()?.categories?.[0]?.categories ?? '');
   /** The visitor asked for an enquiry as a guest, and is back from signing in. */
   readonly customerLogin = computed(() => this.query().get('fromLogin') === 'fromLogin');
@@ -31,19 +34,22 @@ export class MemberPage {
   constructor() {
     effect(() => {
       this.query();
-      const id = this.productId();
-      untracked(() => void this.getProductDetails(Number(id)));
+      this.productId();
+      untracked(() => void this.getProductDetails());
     });
     inject(DestroyRef).onDestroy(() => this.loads.void());
   }
 
-  private async getProductDetails(id: number): Promise<void> {
-    const answer = await this.services.ask('PRODUCT_DETAILS', productById(id), {
+  async getProductDetails(): Promise<void> {
+    this.lack.set(undefined);
+    const answer = await this.services.ask('PRODUCT_DETAILS', productById(Number(this.productId())), {
       read: firstOf(memberShape),
       onFailure: 'log',
       latest: this.loads,
     });
-    if (!answer?.ok || !answer.data) return;
+    if (!answer) return;
+    if (!answer.ok) return this.lack.set(answer.failure.status === 404 ? 'unknown' : 'failed');
+    if (!answer.data) return this.lack.set('unknown');
     window.scrollTo(0, 0);
     this.loaded.set(answer.data);
   }

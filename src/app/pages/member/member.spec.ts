@@ -10,7 +10,7 @@ import { ProfileEnquiry } from './profile/profile-enquiry';
 
 const found = (...data: unknown[]) => ({ success: 1, result: { data } });
 
-it('leaves out what a record lacks, and shows no member under the URL of another', async () => {
+it('leaves out what a record lacks, and says why a URL has no member', async () => {
   const services = openShop('Trelmont');
   const member = {
     id: 7,
@@ -37,6 +37,16 @@ it('leaves out what a record lacks, and shows no member under the URL of another
   ]);
   expect(page.textContent).toContain('<b>Old</b>');
   expect((await shown('/8')).textContent).not.toContain('Hides');
+  expect(page.textContent).toContain('We could not find this company.');
+
+  services.fail('PRODUCT_DETAILS');
+  expect((await shown('/7')).textContent).toContain('This company could not be loaded.');
+  services.answer('PRODUCT_DETAILS', found(member));
+  page.querySelector<HTMLElement>('app-load-failure button')?.click();
+  await replies();
+  harness.detectChanges();
+  expect(page.textContent).toContain('Hides');
+  expect(page.textContent).not.toContain('could not');
 });
 
 it("keeps a guest's entries on the profile page until they are accepted", async () => {

@@ -7,6 +7,7 @@ import { EnquiryDialogComponent } from '../../../customer-forms/enquiry/enquiry-
 import { PictureComponent } from '../../../ui/picture.component';
 import { MemberPage } from '../member-page';
 import { Fact, FactsComponent } from '../pieces/facts.component';
+import { MemberTroubleComponent } from '../pieces/member-trouble.component';
 import { ProfileEnquiry } from './profile-enquiry';
 
 const filled = (facts: readonly Fact[]) => facts.filter(({ value }) => value);
@@ -14,7 +15,14 @@ const filled = (facts: readonly Fact[]) => facts.filter(({ value }) => value);
 /** A member's profile in one layout for every shop. It leaves out what the record lacks. */
 @Component({
   selector: 'app-company-product-details',
-  imports: [AlertsComponent, EnquiryDialogComponent, FactsComponent, PictureComponent, RouterLink],
+  imports: [
+    AlertsComponent,
+    EnquiryDialogComponent,
+    FactsComponent,
+    MemberTroubleComponent,
+    PictureComponent,
+    RouterLink,
+  ],
   providers: [MemberPage, ProfileEnquiry],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './company-product-details.component.html',

@@ -1,4 +1,5 @@
 import { AlertsComponent } from '../../../core/messages/alerts.component';
 import { CompanyComponent } from '../blocks/company.component';
+import { MemberTroubleComponent } from '../pieces/member-trouble.component';
 
-export const blocks = [AlertsComponent, CompanyComponent];
+export const blocks = [AlertsComponent, CompanyComponent, MemberTroubleComponent];

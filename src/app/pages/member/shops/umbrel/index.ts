@@ -1,4 +1,5 @@
 import { AlertsComponent } from '../../../../core/messages/alerts.component';
+import { MemberTroubleComponent } from '../../pieces/member-trouble.component';
 import { MakerComponent } from './maker.component';
 
-export const blocks = [AlertsComponent, MakerComponent];
+export const blocks = [AlertsComponent, MakerComponent, MemberTroubleComponent];
