@@ -25,7 +25,7 @@ import { PictureComponent } from '../../../ui/picture.component';
     :host(.portrait) app-picture {
       max-width: 14rem;
     }
-    @media (min-width: 768px) {
+    @media (min-width: 600.02px) {
       :host {
         flex-direction: row;
         align-items: center;
