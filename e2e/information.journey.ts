@@ -162,9 +162,13 @@ test("Salvinth's size charts show, and Kestrune's videos after one reload", asyn
 
 test('served markup keeps its styles, runs no script and leaves the rest of the page alone', async ({ open }) => {
   const content = `<style>p, h1 { font-style: italic } @media (min-width: 1px) { .own, header { letter-spacing: 3px } }</style>
+    <style>i, h1, [title=")"] { font-style: italic } @scope (h1) { font-style: italic } p { body:has(&) h1 { font-style: italic } }</style>
+    <style>@supports (content: "{") { i { content: ") or (color: red) {} h1 { font-style: italic } " } }</style>
+    <a href="#end">To the end</a><form><button name="sent">Join</button></form><label for="ours">Tick</label>
     <p class="own" style="color: rgb(0, 0, 128)" onclick="document.title = 'ran'">Our words</p>
     <script>document.title = 'ran'</script><img src="data:," onerror="document.title = 'ran'">
-    <iframe src="https://elsewhere.example/"></iframe><div style="position: fixed; inset: 0; z-index: 99999"></div>`;
+    <iframe src="https://elsewhere.example/"></iframe><div style="position: fixed; inset: 0; z-index: 99999"></div>
+    <p id="end" style="margin-top: 200vh">The end</p>`;
   const shop = await open('tovrin', '/about-us', (shop) =>
     shop.answer('GET_ABOUT_US', served({ content }, { content: 'A second record' })),
   );
@@ -180,6 +184,15 @@ test('served markup keeps its styles, runs no script and leaves the rest of the 
   await expect(page.locator('main iframe')).toHaveCount(0);
   await expect(page.getByText('A second record')).toHaveCount(0);
   await expect(page).not.toHaveTitle('ran');
+
+  const url = page.url();
+  await heading.evaluate((own) => own.insertAdjacentHTML('afterend', '<input id="ours" type="checkbox">'));
+  await page.getByText('Tick', { exact: true }).dispatchEvent('click');
+  await expect(page.locator('#ours')).not.toBeChecked();
+  await press(shop, 'Join');
+  await page.getByRole('link', { name: 'To the end' }).press('Enter');
+  await expect(page.getByText('The end', { exact: true })).toBeInViewport();
+  expect(page.url()).toBe(url);
 
   await shop.fail('GET_CANCELLATIONPOLICY', 500);
   await shop.go('/cancellation-policy');

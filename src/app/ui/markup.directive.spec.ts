@@ -10,8 +10,16 @@ it.each([
     '<iframe src="https://films.example/embed/a1" title="Video"></iframe>',
   ],
   ['<a href="https://a.example/">a</a>', '<a href="https://a.example/" target="_blank" rel="noopener">a</a>'],
+  ['<svg onload="x()"><script>x()</script><a href="javascript:x()"></a></svg>', '<svg><a></a></svg>'],
+  ['<base href="//a.example"><meta http-equiv="refresh" content="0"><embed src="a"><object data="a"></object>', ''],
+  [
+    '<form action="//a.example"><button formaction="javascript:x()" form="ours">a</button></form>',
+    '<form action="//a.example" target="_blank" rel="noopener"><button>a</button></form>',
+  ],
+  ['<button popovertarget="a" commandfor="b">a</button>', '<button>a</button>'],
+  ['<input type="radio" name="paymentMethod">', '<input type="radio" name="markup-1-paymentMethod">'],
 ])('shows %s as %s', (served, shown) => {
   const host = document.createElement('div');
-  host.append(sanitised(served, ['https://films.example/embed/']));
+  host.append(sanitised(served, 1, ['https://films.example/embed/']));
   expect(host.innerHTML).toBe(shown);
 });

@@ -4,25 +4,58 @@ import { webUrl } from '../core/navigation/safe-url';
 import { playerUrl } from '../core/navigation/video-players';
 import { Store } from '../core/shop/store';
 
-/** The rules, rewritten so that they reach served markup only. */
-function confined(rules: CSSRuleList): string {
-  const written = Array.from(rules, (rule) => {
-    if (rule instanceof CSSStyleRule) {
-      const selectors = rule.selectorText.split(/,(?![^(]*\))/).map((selector) => `.markup ${selector}`);
-      return `${selectors.join()} { ${rule.style.cssText} }`;
-    }
-    if (!(rule instanceof CSSGroupingRule)) return rule.cssText;
-    return `${rule.cssText.split('{', 1)[0]} { ${confined(rule.cssRules)} }`;
-  });
-  return written.join('\n');
+/** Splits at the commas that stand in no brackets and no text. */
+function selectorsOf(list: string): string[] {
+  const selectors = [''];
+  let depth = 0;
+  for (const [token] of list.matchAll(/"(?:\\.|[^"\\])*"|\\.|./gs)) {
+    if (token === '(') depth++;
+    if (token === ')') depth--;
+    if (token === ',' && !depth) selectors.push('');
+    else selectors[selectors.length - 1] += token;
+  }
+  return selectors;
 }
 
-/** Served markup keeps its looks. It runs no script, and frames nothing but videos of the given players. */
-export function sanitised(markup: string, players: readonly string[] = []): DocumentFragment {
+/** Rewrites the rules so that they reach only what is inside `box`, and drops those that cannot be held there. */
+function confine(parent: CSSStyleSheet | CSSGroupingRule, box: string): void {
+  for (const [index, rule] of [...Array.from(parent.cssRules).entries()].reverse()) {
+    if (rule instanceof CSSStyleRule) {
+      // written anew without its nested rules, which can name anything on the page
+      const selectors = selectorsOf(rule.selectorText).map((selector) => `${box} ${selector}`);
+      parent.deleteRule(index);
+      parent.insertRule(`${selectors.join()} { ${rule.style.cssText} }`, index);
+    } else if (rule instanceof CSSGroupingRule && /^@(media|supports|container|layer)\b/.test(rule.cssText)) {
+      confine(rule, box);
+    } else if (!(rule instanceof CSSFontFaceRule || rule instanceof CSSKeyframesRule)) {
+      parent.deleteRule(index);
+    }
+  }
+}
+
+function confinedStyles(styles: string, box: string): string {
+  const sheet = new CSSStyleSheet();
+  try {
+    sheet.replaceSync(styles);
+    confine(sheet, box);
+  } catch {
+    // the text matters more than its looks
+    return '';
+  }
+  return Array.from(sheet.cssRules, (rule) => rule.cssText).join('\n');
+}
+
+/**
+ * Served markup keeps its looks, within the element whose `data-markup` is `box`. It runs no script, and frames nothing
+ * but videos of the given players.
+ */
+export function sanitised(markup: string, box: number, players: readonly string[] = []): DocumentFragment {
   const fragment =
     DOMPurify.sanitize(markup, {
       ADD_TAGS: ['iframe'],
       ADD_ATTR: ['allowfullscreen'],
+      // they lift an element above the whole page, and can open and close the app's own dialogs
+      FORBID_ATTR: ['popovertarget', 'commandfor'],
       // or a style element at the very start would be lost
       FORCE_BODY: true,
       RETURN_DOM_FRAGMENT: true,
@@ -33,15 +66,18 @@ export function sanitised(markup: string, players: readonly string[] = []): Docu
     else frame.remove();
   }
   for (const style of fragment.querySelectorAll('style')) {
-    const sheet = new CSSStyleSheet();
-    sheet.replaceSync(style.textContent);
-    style.textContent = confined(sheet.cssRules);
+    style.textContent = confinedStyles(style.textContent, `[data-markup="${box}"]`);
   }
-  for (const link of fragment.querySelectorAll('a[href]')) {
-    if (!webUrl(link.getAttribute('href'))) continue;
+  for (const exit of fragment.querySelectorAll('a[href], area[href], form[action]')) {
+    const url = exit.getAttribute(exit.matches('form') ? 'action' : 'href');
+    if (!webUrl(url?.replace(/^\/\//, 'https://'))) continue;
     // in the phone app a page that opens in place has no way back
-    link.setAttribute('target', '_blank');
-    link.setAttribute('rel', 'noopener');
+    exit.setAttribute('target', '_blank');
+    exit.setAttribute('rel', 'noopener');
+  }
+  // outside forms all radio buttons of one name are a group, the ways of payment too
+  for (const radio of fragment.querySelectorAll<HTMLInputElement>('input[type="radio" i][name]:not(form *)')) {
+    radio.name = `markup-${box}-${radio.name}`;
   }
   for (const picture of fragment.querySelectorAll('img:not([alt])')) picture.setAttribute('alt', '');
   // it may scroll sideways, which the keys do only for what has the focus
@@ -49,14 +85,40 @@ export function sanitised(markup: string, players: readonly string[] = []): Docu
   return fragment;
 }
 
+let boxes = 0;
+
 /** Shows markup that a service has sent, such as a description. */
-@Directive({ selector: '[appMarkup]', host: { class: 'markup' } })
+@Directive({
+  selector: '[appMarkup]',
+  host: { class: 'markup', '[attr.data-markup]': 'box', '(click)': 'clicked($event)', '(submit)': 'submitted($event)' },
+})
 export class MarkupDirective {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
   readonly appMarkup = input.required<string | null | undefined>();
 
+  protected readonly box = ++boxes;
+
   constructor() {
-    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     const players = inject(Store).environment.videoPlayers;
-    effect(() => host.replaceChildren(sanitised(this.appMarkup() ?? '', players)));
+    effect(() => this.host.replaceChildren(sanitised(this.appMarkup() ?? '', this.box, players)));
+  }
+
+  protected clicked(event: Event): void {
+    const pressed = event.target as Element;
+    const label = pressed.closest('label');
+    if (this.host.contains(label) && label?.control && !this.host.contains(label.control)) event.preventDefault();
+
+    // a link to a place in the text, which the router would take for the URL of a page
+    const place = /^#(?!\/)(.*)/.exec(pressed.closest('a')?.getAttribute('href') ?? '')?.[1];
+    if (place === undefined) return;
+    event.preventDefault();
+    const name = CSS.escape(place);
+    this.host.querySelector(`[id="${name}"], a[name="${name}"]`)?.scrollIntoView();
+  }
+
+  /** A form that opens no window of its own would load a page in place of the app. */
+  protected submitted(event: Event): void {
+    if (!(event.target as Element).hasAttribute('target')) event.preventDefault();
   }
 }
