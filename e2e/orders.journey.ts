@@ -1,4 +1,4 @@
-import { sampleOrders } from '../services/sample-orders.ts';
+import { sampleOrders } from '../services/order/sample-orders.ts';
 import { readShops } from '../services/shops.ts';
 import { endpoints } from '../src/app/core/requests/endpoint-table.ts';
 import {

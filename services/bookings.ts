@@ -1,5 +1,5 @@
 import { action, done, list, refused, type Answers, type Call } from './answer.ts';
-import { notVerified, useVerified } from './codes.ts';
+import { notVerified, useVerified } from './customer/codes.ts';
 import { pictures } from './pictures/url.ts';
 import { numberAt, same, textAt, type Data } from './records.ts';
 import { nextId, type Shop } from './shops.ts';

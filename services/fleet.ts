@@ -1,28 +1,28 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { endpoints, type EndpointKey } from '../src/app/core/requests/endpoint-table.ts';
-import { addressAnswers } from './addresses.ts';
+import { addressAnswers } from './customer/addresses.ts';
 import { Refusal, type Answer, type Answers, type Call, type UploadedFile } from './answer.ts';
 import { bookingAnswers } from './bookings.ts';
-import { cartAnswers } from './carts.ts';
-import { codeAnswers } from './codes.ts';
+import { cartAnswers } from './order/carts.ts';
+import { codeAnswers } from './customer/codes.ts';
 import { contentAnswers } from './content.ts';
-import { customerAnswers } from './customers.ts';
-import { deliveryAnswers } from './delivery.ts';
+import { customerAnswers } from './customer/customers.ts';
+import { deliveryAnswers } from './order/delivery.ts';
 import { letterAnswers } from './letters.ts';
 import { listingAnswers } from './listing.ts';
-import { opened } from './order-cipher.ts';
-import { orderAnswers } from './orders.ts';
+import { opened } from './order/order-cipher.ts';
+import { orderAnswers } from './order/orders.ts';
 import { pageAt } from './pages.ts';
-import { paymentAnswers } from './payments.ts';
+import { paymentAnswers } from './order/payments.ts';
 import { placeAnswers } from './places.ts';
 import { productAnswers } from './products.ts';
-import { promotionAnswers } from './promotions.ts';
+import { promotionAnswers } from './order/promotions.ts';
 import { textAt, type Data } from './records.ts';
 import { reviewAnswers } from './reviews.ts';
 import { searchAnswers } from './search.ts';
 import { settingAnswers } from './settings.ts';
 import { readShops, type Shop } from './shops.ts';
-import { signInAnswers } from './sign-in.ts';
+import { signInAnswers } from './customer/sign-in.ts';
 import { uploadAnswers } from './uploads.ts';
 
 /** By one key of each URL. URLs without an answer are those that no screen calls. */

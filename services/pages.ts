@@ -1,7 +1,7 @@
 import { endpoints } from '../src/app/core/requests/endpoint-table.ts';
 import { mapsScript } from './maps/maps.ts';
 import { html, type Page } from './page.ts';
-import { paymentPage } from './payments.ts';
+import { paymentPage } from './order/payments.ts';
 import { drawPicture } from './pictures/draw.ts';
 import type { Data } from './records.ts';
 import type { Shop } from './shops.ts';

@@ -27,8 +27,8 @@ const cases = [
   ['src/app/odds/ends.ts', 'src/app/core/shop/store', false],
   ['src/app/app.component.ts', 'src/app/odds/ends', false],
   ['src/app/core/shop/store.ts', 'src/app/app-routing', false],
-  ['services/orders.ts', 'src/app/core/requests/records.ts', true],
-  ['services/orders.ts', 'src/app/core/shop/store.ts', false],
+  ['services/order/orders.ts', 'src/app/core/requests/records.ts', true],
+  ['services/order/orders.ts', 'src/app/core/shop/store.ts', false],
 ];
 
 test('imports run one way', () => {

@@ -1,4 +1,4 @@
-import { drawingOf } from './goods.ts';
+import { drawingOf } from './goods/goods.ts';
 import { dark, Ink, light, mix } from './ink.ts';
 import { headline } from './lettering.ts';
 import { circle, ellipse, line, path, put, rect } from './shapes.ts';

@@ -1,4 +1,4 @@
-import { drawingOf } from './goods.ts';
+import { drawingOf } from './goods/goods.ts';
 import { dark, Ink, light } from './ink.ts';
 import { frame } from './scenes.ts';
 import { circle, line, path, put, rect } from './shapes.ts';

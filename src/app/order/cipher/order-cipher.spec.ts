@@ -1,6 +1,6 @@
 import { encipher } from './order-cipher';
 
-// services/order-cipher.test.ts reads the same digits back
+// services/order/order-cipher.test.ts reads the same digits back
 it('enciphers UTF-8 without padding, with a counter that wraps within its last four bytes', () => {
   const pair = { key: 'k'.repeat(32), iv: '010101010101010101010101fffffffe' };
   expect(encipher('{"name":"Zoë Müller","total":"₹1,234"}', pair)).toBe(

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ListingOpener } from '../../catalogue/listing-opener';
 import { AlertsComponent } from '../../core/messages/alerts.component';
 import { LoadFailureComponent } from '../../ui/load-failure.component';
-import { PictureTileComponent } from '../../ui/picture-tile.component';
+import { PictureTileComponent } from '../../ui/tiles/picture-tile.component';
 import { PictureComponent } from '../../ui/picture.component';
 import { CategoryTilesPage } from './category-tiles-page';
 

@@ -1,5 +1,5 @@
 import { Store } from '../../core/shop/store';
-import { Testimonial } from '../../ui/testimonials.component';
+import { Testimonial } from '../../ui/testimonials/testimonials.component';
 
 /** The testimonials of the shop's settings, whichever form they have there. */
 export function shopVoices(store: Store): Testimonial[] {

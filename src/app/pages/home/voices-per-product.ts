@@ -1,5 +1,5 @@
 import { ProductRecord } from '../../core/requests/records';
-import { Testimonial } from '../../ui/testimonials.component';
+import { Testimonial } from '../../ui/testimonials/testimonials.component';
 
 /** The same group of voices once for every product, each time with that product's stars. */
 export function voicesPerProduct(

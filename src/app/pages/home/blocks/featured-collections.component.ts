@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { ListingChoice } from '../../../catalogue/listing-opener';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 import { Store } from '../../../core/shop/store';
-import { PictureTileComponent } from '../../../ui/picture-tile.component';
+import { PictureTileComponent } from '../../../ui/tiles/picture-tile.component';
 import { PictureComponent } from '../../../ui/picture.component';
 import { CollectionTile } from '../collection-tile';
 import { HomePage } from '../home-page';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ListingOpener } from '../../../../catalogue/listing-opener';
 import { Store } from '../../../../core/shop/store';
-import { PictureTilesComponent } from '../../../../ui/picture-tiles.component';
+import { PictureTilesComponent } from '../../../../ui/tiles/picture-tiles.component';
 
 /** The tiles that open another category than the one that they are named after. */
 const terms: Partial<Record<string, string>> = {

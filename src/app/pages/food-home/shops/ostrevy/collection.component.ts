@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { RouterLink } from '@angular/router';
 import { ListingOpener } from '../../../../catalogue/listing-opener';
 import { Store } from '../../../../core/shop/store';
-import { PictureTilesComponent } from '../../../../ui/picture-tiles.component';
+import { PictureTilesComponent } from '../../../../ui/tiles/picture-tiles.component';
 import { TextAndPictureComponent } from '../../blocks/text-and-picture.component';
 import { FoodHomePage } from '../../food-home-page';
 

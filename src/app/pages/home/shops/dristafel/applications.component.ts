@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
-import { PictureTilesComponent } from '../../../../ui/picture-tiles.component';
+import { PictureTilesComponent } from '../../../../ui/tiles/picture-tiles.component';
 import { HomePage } from '../../home-page';
 
 /** Where the seals work. Every picture opens the whole catalogue. */

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
 import { PictureComponent } from '../../../../ui/picture.component';
-import { TestimonialsComponent } from '../../../../ui/testimonials.component';
+import { TestimonialsComponent } from '../../../../ui/testimonials/testimonials.component';
 import { HomePage } from '../../home-page';
 import { shopVoices } from '../../shop-voices';
 import { voicesPerProduct } from '../../voices-per-product';

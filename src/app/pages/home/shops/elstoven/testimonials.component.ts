@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
-import { TestimonialsComponent } from '../../../../ui/testimonials.component';
+import { TestimonialsComponent } from '../../../../ui/testimonials/testimonials.component';
 import { BandComponent } from '../../blocks/band.component';
 import { shopVoices } from '../../shop-voices';
 

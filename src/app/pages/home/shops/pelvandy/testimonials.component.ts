@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
 import { SliderOptions } from '../../../../ui/carousel/slider-options';
-import { TestimonialsComponent } from '../../../../ui/testimonials.component';
+import { TestimonialsComponent } from '../../../../ui/testimonials/testimonials.component';
 import { BandComponent } from '../../blocks/band.component';
 import { HomePage } from '../../home-page';
 import { shopVoices } from '../../shop-voices';

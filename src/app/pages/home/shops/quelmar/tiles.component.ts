@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
-import { PictureTileComponent } from '../../../../ui/picture-tile.component';
+import { PictureTileComponent } from '../../../../ui/tiles/picture-tile.component';
 import { HomePage } from '../../home-page';
 
 /** Two framed pictures; each opens the latest members. */

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
-import { PictureTilesComponent } from '../../../../ui/picture-tiles.component';
+import { PictureTilesComponent } from '../../../../ui/tiles/picture-tiles.component';
 import { HomePage } from '../../home-page';
 
 /** The kinds of pipes; two that the pipe maker's own section shows have no card here. */

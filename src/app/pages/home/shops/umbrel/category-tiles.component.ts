@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { PictureTileComponent } from '../../../../ui/picture-tile.component';
+import { PictureTileComponent } from '../../../../ui/tiles/picture-tile.component';
 import { HomePage } from '../../home-page';
 
 /** One row of all categories. */

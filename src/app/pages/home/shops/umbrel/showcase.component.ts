@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
 import { PictureComponent } from '../../../../ui/picture.component';
-import { PictureTilesComponent } from '../../../../ui/picture-tiles.component';
+import { PictureTilesComponent } from '../../../../ui/tiles/picture-tiles.component';
 import { HomePage } from '../../home-page';
 
 /** Four categories under a headline, beside two photographs of the craft. */

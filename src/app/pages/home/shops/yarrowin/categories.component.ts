@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
 import { titleCase } from '../../../../catalogue/title-case';
-import { PictureTileComponent } from '../../../../ui/picture-tile.component';
+import { PictureTileComponent } from '../../../../ui/tiles/picture-tile.component';
 import { HomePage } from '../../home-page';
 
 /** One tile a category, and a last one for all of them. */

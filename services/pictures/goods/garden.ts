@@ -1,5 +1,5 @@
-import { dark, light } from './ink.ts';
-import { barrel, box, circle, ellipse, leaf, lid, line, motif, path, put, rect, shadow, turned, twin, type Drawing } from './shapes.ts';
+import { dark, light } from '../ink.ts';
+import { barrel, box, circle, ellipse, leaf, lid, line, motif, path, put, rect, shadow, turned, twin, type Drawing } from '../shapes.ts';
 
 const greens = ['#4f9a56', '#6aa84f', '#3f8a5f', '#7fae4a'];
 

@@ -1,6 +1,6 @@
-import { action, done, list, refused, type Answers, type Call } from './answer.ts';
-import { matches, textAt, type Data } from './records.ts';
-import { nextId, type Shop } from './shops.ts';
+import { action, done, list, refused, type Answers, type Call } from '../answer.ts';
+import { matches, textAt, type Data } from '../records.ts';
+import { nextId, type Shop } from '../shops.ts';
 
 /** The copies that shops send of the carts in their customers' browsers, one for each browsing session. */
 const cartsOf = (shop: Shop) => shop.keep('carts', () => new Map<string, Data>());

@@ -1,8 +1,8 @@
-import { action, done, page, refused, type Answers, type Call } from './answer.ts';
-import { at, listAt, matches, numberAt, same, textAt, type Data } from './records.ts';
+import { action, done, page, refused, type Answers, type Call } from '../answer.ts';
+import { at, listAt, matches, numberAt, same, textAt, type Data } from '../records.ts';
 import { sampleOrders, trackingStep } from './sample-orders.ts';
-import { customLabel, type OrderLabel } from './settings.ts';
-import { nextId, type Shop } from './shops.ts';
+import { customLabel, type OrderLabel } from '../settings.ts';
+import { nextId, type Shop } from '../shops.ts';
 
 interface Order extends Data {
   id: number;

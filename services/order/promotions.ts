@@ -1,9 +1,9 @@
-import type { ProductRecord } from '../src/app/core/requests/records.ts';
-import { done, list, page, refused, type Answers, type Call } from './answer.ts';
-import { listed } from './products.ts';
-import { at, listAt, numberAt, same, textAt, type Data } from './records.ts';
-import { sellsFood } from './settings.ts';
-import type { Shop } from './shops.ts';
+import type { ProductRecord } from '../../src/app/core/requests/records.ts';
+import { done, list, page, refused, type Answers, type Call } from '../answer.ts';
+import { listed } from '../products.ts';
+import { at, listAt, numberAt, same, textAt, type Data } from '../records.ts';
+import { sellsFood } from '../settings.ts';
+import type { Shop } from '../shops.ts';
 
 const money = (amount: number) => Math.round((amount + Number.EPSILON) * 100) / 100;
 

@@ -1,5 +1,5 @@
-import { dark, light, type Ink } from './ink.ts';
-import { barrel, box, circle, ellipse, leaf, lid, line, lying, motif, path, put, rect, shadow, softBox, turned, type Drawing } from './shapes.ts';
+import { dark, light, type Ink } from '../ink.ts';
+import { barrel, box, circle, ellipse, leaf, lid, line, lying, motif, path, put, rect, shadow, softBox, turned, type Drawing } from '../shapes.ts';
 
 const boards = ['#d3a56f', '#c8965d', '#dcb485'];
 

@@ -1,8 +1,8 @@
-import { customersOf } from './customers.ts';
-import { listed, priceOf } from './products.ts';
-import { textAt } from './records.ts';
-import { customLabel, orderStatuses, type OrderLabel } from './settings.ts';
-import type { Shop } from './shops.ts';
+import { customersOf } from '../customer/customers.ts';
+import { listed, priceOf } from '../products.ts';
+import { textAt } from '../records.ts';
+import { customLabel, orderStatuses, type OrderLabel } from '../settings.ts';
+import type { Shop } from '../shops.ts';
 
 const hour = 60 * 60 * 1000;
 

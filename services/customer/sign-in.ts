@@ -1,7 +1,7 @@
-import { action, done, flat, Refusal, refused, type Answers, type Call } from './answer.ts';
+import { action, done, flat, Refusal, refused, type Answers, type Call } from '../answer.ts';
 import { dropVerified, notVerified, useVerified } from './codes.ts';
 import { customerNamed, customersOf, newCustomer, unknownCustomer, type Customer } from './customers.ts';
-import { same, textAt, type Data } from './records.ts';
+import { same, textAt, type Data } from '../records.ts';
 
 const isShort = (password: string) => password.length < 6;
 const tooShort = 'Password should not be less than 6 characters';

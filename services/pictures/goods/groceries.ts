@@ -1,5 +1,5 @@
-import { dark, type Ink } from './ink.ts';
-import { bowl, circle, ellipse, leaf, lid, line, lying, motif, path, put, rect, shadow, strewn, turned, twin, type Drawing } from './shapes.ts';
+import { dark, type Ink } from '../ink.ts';
+import { bowl, circle, ellipse, leaf, lid, line, lying, motif, path, put, rect, shadow, strewn, turned, twin, type Drawing } from '../shapes.ts';
 
 /** Filled cloth or paper sack with a printed round mark. */
 const sack = (ink: Ink, cloth: string, mark: string) => shadow(ink, 300, 466, 160) +

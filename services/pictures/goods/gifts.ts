@@ -1,5 +1,5 @@
-import { dark, light } from './ink.ts';
-import { barrel, box, circle, ellipse, lid, line, lying, motif, path, put, rect, shadow, softBox, turned, twin, type Drawing } from './shapes.ts';
+import { dark, light } from '../ink.ts';
+import { barrel, box, circle, ellipse, lid, line, lying, motif, path, put, rect, shadow, softBox, turned, twin, type Drawing } from '../shapes.ts';
 
 const woods = ['#b98150', '#8a5a3a', '#d9b382', '#4a3a36'];
 /** A landscape, as the photograph or print inside a frame. */

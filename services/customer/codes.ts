@@ -1,6 +1,6 @@
-import { flat, refused, type Answers, type Call } from './answer.ts';
-import { textAt } from './records.ts';
-import type { Shop } from './shops.ts';
+import { flat, refused, type Answers, type Call } from '../answer.ts';
+import { textAt } from '../records.ts';
+import type { Shop } from '../shops.ts';
 
 /** Nobody gets a message from the stand-in, so every code is this one. */
 const code = '123456';

@@ -1,5 +1,5 @@
-import { dark, light, type Ink } from './ink.ts';
-import { box, circle, ellipse, line, lying, motif, path, rect, shadow, softBox, turned, twin, type Drawing } from './shapes.ts';
+import { dark, light, type Ink } from '../ink.ts';
+import { box, circle, ellipse, line, lying, motif, path, rect, shadow, softBox, turned, twin, type Drawing } from '../shapes.ts';
 
 /** A garment on the table: cloth, the folds of light on it, and its seams. */
 const garment = (ink: Ink, shape: string, cloth: string, seams = '') =>

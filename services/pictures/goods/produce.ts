@@ -1,5 +1,5 @@
-import { dark, light, type Ink } from './ink.ts';
-import { circle, ellipse, leaf, line, path, put, rect, shadow, turned, twin, type Drawing } from './shapes.ts';
+import { dark, light, type Ink } from '../ink.ts';
+import { circle, ellipse, leaf, line, path, put, rect, shadow, turned, twin, type Drawing } from '../shapes.ts';
 
 const green = '#5f9f52';
 const stalk = (d: string) => line(d, '#6b6a3a', 13);

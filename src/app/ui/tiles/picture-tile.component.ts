@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
-import { PictureComponent } from './picture.component';
+import { PictureComponent } from '../picture.component';
 
 /** A picture to press, with its name above, below or on it. Without a name it only holds the room of a tile to come. */
 @Component({

@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { CarouselComponent } from './carousel/carousel.component';
-import { fewUntilSeen } from './carousel/few-until-seen';
-import { PictureComponent } from './picture.component';
-import { SliderOption, SliderOptions } from './carousel/slider-options';
-import { StarsComponent } from './stars.component';
+import { CarouselComponent } from '../carousel/carousel.component';
+import { fewUntilSeen } from '../carousel/few-until-seen';
+import { PictureComponent } from '../picture.component';
+import { SliderOption, SliderOptions } from '../carousel/slider-options';
+import { StarsComponent } from '../stars.component';
 
 /** What a customer says of the shop. */
 export interface Testimonial {

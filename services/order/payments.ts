@@ -1,9 +1,9 @@
-import { flat, Refusal, refused, type Answers, type Call } from './answer.ts';
+import { flat, Refusal, refused, type Answers, type Call } from '../answer.ts';
 import { changeStatus, orderWith } from './orders.ts';
-import { html, type Page } from './page.ts';
-import { numberAt, textAt, type Data } from './records.ts';
-import { paymentPages } from './settings.ts';
-import type { Shop } from './shops.ts';
+import { html, type Page } from '../page.ts';
+import { numberAt, textAt, type Data } from '../records.ts';
+import { paymentPages } from '../settings.ts';
+import type { Shop } from '../shops.ts';
 
 /** Stands for the payment gateways: one page that pays or declines, and leads back to the shop. */
 

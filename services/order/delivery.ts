@@ -1,5 +1,5 @@
-import { done, refused, type Answers, type Call } from './answer.ts';
-import { at, listAt, numberAt, textAt } from './records.ts';
+import { done, refused, type Answers, type Call } from '../answer.ts';
+import { at, listAt, numberAt, textAt } from '../records.ts';
 
 /** Quotes of the delivery partners. A postcode that begins with 9 lies beyond their reach. */
 

@@ -7,7 +7,7 @@ import { groceries } from './groceries.ts';
 import { meals } from './meals.ts';
 import { packaging, parcel } from './packaging.ts';
 import { produce } from './produce.ts';
-import type { Drawing } from './shapes.ts';
+import type { Drawing } from '../shapes.ts';
 import { stationery } from './stationery.ts';
 import { tableware } from './tableware.ts';
 import { workshop } from './workshop.ts';

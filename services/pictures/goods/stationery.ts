@@ -1,5 +1,5 @@
-import { dark, light } from './ink.ts';
-import { barrel, box, circle, ellipse, lid, line, lying, motif, path, rect, shadow, softBox, turned, type Drawing } from './shapes.ts';
+import { dark, light } from '../ink.ts';
+import { barrel, box, circle, ellipse, lid, line, lying, motif, path, rect, shadow, softBox, turned, type Drawing } from '../shapes.ts';
 
 export const stationery: Record<string, Drawing> = {
   'greeting-card': ink => shadow(ink, 300, 466, 190) + path('M300 130L470 170V470L300 440z', ink.face('#f3eee4')) + path('M140 150L300 130V440L140 462z', ink.face(ink.main)) +

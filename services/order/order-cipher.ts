@@ -1,8 +1,8 @@
 import { createDecipheriv } from 'node:crypto';
-import type { CipherPair } from '../src/app/core/shop/shop-settings.ts';
-import { Refusal } from './answer.ts';
-import type { Data } from './records.ts';
-import { readShops } from './shops.ts';
+import type { CipherPair } from '../../src/app/core/shop/shop-settings.ts';
+import { Refusal } from '../answer.ts';
+import type { Data } from '../records.ts';
+import { readShops } from '../shops.ts';
 
 /** An envelope names its shop only inside, so the pairs of all shops' settings are tried. */
 const pairs = new Map(

@@ -1,7 +1,7 @@
-import { action, done, list, refused, type Answers, type Call } from './answer.ts';
+import { action, done, list, refused, type Answers, type Call } from '../answer.ts';
 import { dropVerified } from './codes.ts';
-import { matches, same, textAt, type Data } from './records.ts';
-import { nextId, type Shop } from './shops.ts';
+import { matches, same, textAt, type Data } from '../records.ts';
+import { nextId, type Shop } from '../shops.ts';
 
 export interface Customer extends Data {
   id: number;

@@ -1,5 +1,5 @@
-import { dark, light, type Ink } from './ink.ts';
-import { bowl, circle, ellipse, leaf, line, path, plate, put, rect, shadow, steam, strewn, turned, type Drawing } from './shapes.ts';
+import { dark, light, type Ink } from '../ink.ts';
+import { bowl, circle, ellipse, leaf, line, path, plate, put, rect, shadow, steam, strewn, turned, type Drawing } from '../shapes.ts';
 
 const herb = '<path d="M0 0Q10 -16 24 -8Q14 8 0 0z" fill="#5a9a3f"/>';
 

@@ -1,5 +1,5 @@
-import { dark, light } from './ink.ts';
-import { barrel, circle, ellipse, lid, line, motif, mouth, path, plate, put, rect, shadow, steam, turned, twin, type Drawing } from './shapes.ts';
+import { dark, light } from '../ink.ts';
+import { barrel, circle, ellipse, lid, line, motif, mouth, path, plate, put, rect, shadow, steam, turned, twin, type Drawing } from '../shapes.ts';
 
 export const tableware: Record<string, Drawing> = {
   mug: ink => {

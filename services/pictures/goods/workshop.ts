@@ -1,5 +1,5 @@
-import { dark, light, type Ink } from './ink.ts';
-import { barrel, box, circle, ellipse, lid, line, path, rect, shadow, softBox, turned, twin, type Drawing } from './shapes.ts';
+import { dark, light, type Ink } from '../ink.ts';
+import { barrel, box, circle, ellipse, lid, line, path, rect, shadow, softBox, turned, twin, type Drawing } from '../shapes.ts';
 
 const metals = ['#aab4bd', '#c9a557', '#c17f52', '#8793a0'];
 const pipes = ['#f1f3f4', '#b9c2c9', '#e07b3f', '#5d8fb8', '#6f7a86'];

@@ -1,7 +1,7 @@
-import { action, done, list, refused, type Answers, type Call } from './answer.ts';
+import { action, done, list, refused, type Answers, type Call } from '../answer.ts';
 import { customersOf } from './customers.ts';
-import { at, matches, same, type Data } from './records.ts';
-import { nextId, type Shop } from './shops.ts';
+import { at, matches, same, type Data } from '../records.ts';
+import { nextId, type Shop } from '../shops.ts';
 
 const home = {
   entire_location: 'Rose Garden, 5 Beach Road, Chennai, Tamil Nadu 600028, India',

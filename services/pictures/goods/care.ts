@@ -1,5 +1,5 @@
-import { dark, light, type Ink } from './ink.ts';
-import { barrel, box, circle, ellipse, leaf, lid, line, lying, path, put, rect, shadow, softBox, turned, twin, type Drawing } from './shapes.ts';
+import { dark, light, type Ink } from '../ink.ts';
+import { barrel, box, circle, ellipse, leaf, lid, line, lying, path, put, rect, shadow, softBox, turned, twin, type Drawing } from '../shapes.ts';
 
 /** A printed label: a leaf, a name and a line below. */
 const label = (ink: Ink, x: number, y: number, colour: string, scale = 1) => put(

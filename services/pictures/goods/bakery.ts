@@ -1,5 +1,5 @@
-import { light } from './ink.ts';
-import { circle, ellipse, line, path, rect, shadow, strewn, type Drawing } from './shapes.ts';
+import { light } from '../ink.ts';
+import { circle, ellipse, line, path, rect, shadow, strewn, type Drawing } from '../shapes.ts';
 
 export const bakery: Record<string, Drawing> = {
   cake: ink => {
