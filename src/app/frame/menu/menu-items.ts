@@ -80,6 +80,11 @@ export class MenuItems implements MenuData {
     this.attached.set(attached);
   }
 
+  /** Whether categories may come to hang under it. Some shops name these entries; elsewhere any listing may be one. */
+  takesCategories(entry: MenuEntry): boolean {
+    return this.store.is('Belquist', 'Quirrel') ? !!this.listFor(entry.title ?? '', []) : entry.type === 'sub';
+  }
+
   children(entry: MenuEntry): readonly MenuEntry[] {
     return this.attached().get(entry) ?? entry.children ?? [];
   }

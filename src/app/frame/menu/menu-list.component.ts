@@ -111,7 +111,7 @@ export class MenuListComponent {
 
   /** Its list comes with the categories, if at all, and must not push the other entries aside then. */
   protected mayGetList(entry: MenuEntry): boolean {
-    return !!this.menu.layout?.lists && entry.type === 'sub' && !this.menu.hasList(entry);
+    return !!this.menu.layout?.lists && this.items.takesCategories(entry) && !this.menu.hasList(entry);
   }
 
   protected arrow(entry: MenuEntry) {

@@ -73,8 +73,9 @@ const arrangements: Partial<Record<ShopTitle, Arrangement>> = {
       }
       <app-account-menu [signInText]="row.signInText" [entries]="accountEntries" [name]="{ withoutIcon: ownIcon }" />
       <app-cart-badge [text]="row.cartText" [linked]="row.cartLink" />
-      @if (row.subTotal === 'always' || (row.subTotal && app.showSubTotal())) {
-        <span class="sub-total"
+      @if (row.subTotal) {
+        <!-- on a first visit the setting arrives after the bar is drawn, so the amount keeps its room unseen -->
+        <span class="sub-total" [class.invisible]="row.subTotal === 'bySetting' && !app.showSubTotal()"
           ><span class="visually-hidden">Subtotal </span>{{ app.cartSubTotal() | money: 'rounded' }}</span
         >
       }
