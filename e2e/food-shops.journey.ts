@@ -118,6 +118,25 @@ test('Gremtoll: after a failed load a menu row fills the cart up to its limit @b
   await expect(row.locator('output')).toHaveText('2');
 });
 
+test('Gremtoll: the bar finds a dish, a brand and nothing, and the dish is added from its row', async ({ open }) => {
+  const shop = await open('gremtoll');
+  const { page } = shop;
+  const search = async (typed: string, suggestion?: string) => {
+    await page.getByRole('combobox', { name: 'Search' }).fill(typed);
+    if (suggestion) await expect(page.getByRole('option').first()).toHaveText(suggestion);
+    await page.keyboard.press('Enter');
+  };
+  await shop.rest();
+  await search('zzz');
+  await expect(page.locator('app-list-heading')).toHaveText(/zzz\s*0 ITEMS/);
+  await search('gremt', 'Gremtoll Grill');
+  await expect(page.locator('app-list-heading')).toHaveText(/Gremtoll Grill\s*[1-9]\d* ITEMS/);
+  await search('black bean', 'Black Bean Burger');
+  await expect(page.locator('app-list-heading')).toHaveText(/Burgers\s*13 ITEMS/);
+  await cardOf(shop, 'Black Bean Burger').getByRole('button', { name: 'ADD' }).press('Enter');
+  await expect(page.getByRole('link', { name: 'Cart, 1 items' })).toBeVisible();
+});
+
 test('Belquist: cards and the listing behind a tile show "SR" prices', async ({ open }) => {
   const shop = await open('belquist');
   const main = shop.page.getByRole('main');

@@ -13,9 +13,11 @@ import { MarkupDirective } from '../../../ui/markup.directive';
         <figure>
           <h2 [class.text-uppercase]="store.is('Gremtoll')">{{ voice.title }}</h2>
           <blockquote>
-            <!-- the first screen does not wait for the sanitiser -->
-            @defer (on idle) {
+            <!-- the first screen does not wait for the sanitiser, and the reader does not wait for a busy phone -->
+            @defer (on idle; on viewport) {
               <div [appMarkup]="voice.comment"></div>
+            } @placeholder {
+              <div></div>
             }
           </blockquote>
           <figcaption>- {{ voice.name }} -</figcaption>
