@@ -5,6 +5,7 @@ import { OrderSummaryInitialService } from '../core/messages/event-buses';
 import { CartItem, ProductRecord, RawPrice } from '../core/requests/records';
 import { ShopTitle } from '../core/shop/shop-settings';
 import { FakeServices, openShop, replies } from '../core/testing/shop-under-test';
+import { LocalService } from '../core/storage/local.service';
 import { CartLines, QuantityIntent } from './cart-lines.service';
 import { listingQuantities } from './quantities/listing-quantities';
 import { CardKind, QuantityRule, ruleFor } from './quantities/quantity-rules';
@@ -265,6 +266,7 @@ describe('re-pricing the whole cart', () => {
 
   it('writes each entry onto its line, unless that has changed since', async () => {
     const lines = open('Yarrowin', [line(1, 2), line(2, 3), line(3, 1)]);
+    localStorage.setItem('UserId', '42');
     let reply: (reply: object) => void = () => undefined;
     services.answer('STRUCTURED_GROUP_PROMOTION', () => new Promise((resolve) => (reply = resolve)));
     const notices: unknown[] = [];
@@ -292,6 +294,22 @@ describe('re-pricing the whole cart', () => {
         .map(({ discount_amount }) => discount_amount),
     ).toEqual([undefined, undefined]);
     expect(notices).toEqual([{ name: 'groupPromoCharges' }]);
+  });
+
+  it.each(['before', 'after'])("ends a customer's prices with a sign-out %s their reply", async (when) => {
+    open('Yarrowin', [line(1, 2)]);
+    const storage = TestBed.inject(LocalService);
+    storage.set('UserId', '42');
+    services.answer('STRUCTURED_GROUP_PROMOTION', ({ extras }) =>
+      extras?.find?.['customer_id'] ? summary({ product_id: 1, discount_amount: 4, after_dicount_price: 36 }) : {},
+    );
+    const priced = TestBed.inject(RepricingService).repriceAll({ customer: { customer_id: 42 } });
+    if (when === 'after') await priced;
+    storage.remove('UserId');
+    await priced;
+    TestBed.tick();
+    await replies();
+    expect([stored()[0].discount_amount ?? 0, stored()[0].after_dicount_price ?? 40]).toEqual([0, 40]);
   });
 
   it('tells weights for a delivery, and asks nothing for an empty cart', async () => {

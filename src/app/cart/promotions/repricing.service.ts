@@ -1,4 +1,4 @@
-import { Injectable, inject, signal } from '@angular/core';
+import { Injectable, effect, inject, signal, untracked } from '@angular/core';
 import { Subject } from 'rxjs';
 import { OrderSummaryInitialService } from '../../core/messages/event-buses';
 import { LocalService } from '../../core/storage/local.service';
@@ -7,6 +7,7 @@ import { CartItem } from '../../core/requests/records';
 import { RequestFailure } from '../../core/requests/request-failure';
 import { Running } from '../../core/requests/running';
 import { ServiceRequests } from '../../core/requests/service-requests';
+import { Store } from '../../core/shop/store';
 import { CartService } from '../cart.service';
 import { withLine } from '../with-line';
 import {
@@ -19,6 +20,7 @@ import {
   weightOf,
   withDiscount,
   withQuantityDiscount,
+  withoutDiscounts,
 } from './promotions';
 import { Change } from '../quantities/quantity-change';
 
@@ -52,6 +54,7 @@ export class RepricingService {
   private readonly cart = inject(CartService);
   private readonly services = inject(ServiceRequests);
   private readonly storage = inject(LocalService);
+  private readonly store = inject(Store);
   private readonly summary = inject(OrderSummaryInitialService);
   private readonly latest = new Map<number, Promise<Pricing>>();
   /** An older answer may be for another postcode or customer. */
@@ -63,6 +66,13 @@ export class RepricingService {
 
   /** Every request on its way, for one line or for all. */
   readonly running = new Running();
+
+  constructor() {
+    const [customer, pricedFor] = [this.storage.watch('UserId'), this.storage.watch('cartPricedFor')];
+    effect(() => {
+      if (pricedFor() && pricedFor() !== customer()) untracked(() => this.endCustomerPrices());
+    });
+  }
 
   isPending(id: number): boolean {
     return this.pending().includes(id);
@@ -100,6 +110,31 @@ export class RepricingService {
     return this.running.add(this.askAndWriteAll(promotion));
   }
 
+  /** The cart may outlast a sign-out, but the prices that were given to that customer are not the next one's. */
+  private endCustomerPrices(): void {
+    this.storage.remove('cartPricedFor');
+    const lines = this.cart.lines();
+    if (!lines.length) return;
+    this.cart.updateCartItem(lines.map(withoutDiscounts));
+    // what everybody gets comes back; Dunmerrow's checkout asks for it with the weights
+    if (this.store.is('Yarrowin', 'Harrowind') && !this.customerId())
+      void this.repriceAll({ customer: { customer_id: 0 } });
+  }
+
+  private customerId(): number {
+    return Number(this.storage.text('UserId')) || 0;
+  }
+
+  /** Stores a reply's prices, and whose they are. Those of a customer who has signed out meanwhile are dropped. */
+  private write(lines: readonly CartItem[], askedFor: unknown): boolean {
+    if (askedFor) {
+      if (askedFor !== this.customerId()) return false;
+      this.storage.set('cartPricedFor', String(this.customerId()));
+    }
+    this.cart.updateCartItem(lines);
+    return true;
+  }
+
   private async askAndWriteAll({ customer, delivery, notice }: GroupPromotion): Promise<void> {
     const asked = this.cart.lines();
     if (!asked.length) return;
@@ -123,7 +158,7 @@ export class RepricingService {
       const sent = products.find(({ product_id }) => product_id === line.product_id);
       return entry && Number(line.quantity) === sent?.quantity ? withDiscount(line, entry, !!customer) : line;
     });
-    this.cart.updateCartItem(lines);
+    if (!this.write(lines, customer?.customer_id)) return;
     if (notice) this.summary.updateAdminFormEvent(notice === 'updateProducts' ? notice : { name: notice });
   }
 
@@ -141,7 +176,7 @@ export class RepricingService {
   }
 
   private async askAndWrite(asked: CartItem, promotion: Promotion, change: Change): Promise<Pricing> {
-    const find = promotionQuery(asked, promotion, change, Number(this.storage.text('UserId')) || 0);
+    const find = promotionQuery(asked, promotion, change, this.customerId());
     const answer = await this.ask(promotion.service, find);
     if (!answer.ok) return { asked, failure: answer.failure };
     const reply = answer.data ?? {};
@@ -153,9 +188,7 @@ export class RepricingService {
       promotion.service === 'QUANTITY_PROMOTION'
         ? answer.data && withQuantityDiscount(line, reply)
         : entry && withDiscount(line, entry, promotion.perPiece);
-    if (!priced) return { asked };
-    this.cart.updateCartItem(withLine(lines, priced));
-    return { asked, reply };
+    return priced && this.write(withLine(lines, priced), find['customer_id']) ? { asked, reply } : { asked };
   }
 
   private ask(endpoint: Promotion['service'] | 'STRUCTURED_GROUP_PROMOTION', find: Record<string, unknown>) {

@@ -6,6 +6,7 @@ export type StorageKey =
   | 'InCheckout'
   | 'cart'
   | 'cartId'
+  | 'cartPricedFor'
   // the signed-in customer
   | 'UserId'
   | 'UserName'
