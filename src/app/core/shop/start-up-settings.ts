@@ -53,6 +53,14 @@ export class StartUpSettings {
   private readonly services = inject(ServiceRequests);
   private readonly storage = inject(LocalService);
 
+  /** The store's settings did not come, so the limits in storage are the defaults and not the shop's own. */
+  private guessed = false;
+
+  /** For whoever is about to hold a customer to the limits. */
+  async replaceGuesses(): Promise<void> {
+    if (this.guessed) await this.getStoreSetting();
+  }
+
   async getStoreSetting(): Promise<void> {
     const read = firstOf(storeSettingsShape);
     const answer = await this.services.ask(
@@ -60,8 +68,9 @@ export class StartUpSettings {
       {},
       { read, accept: 'lenient', onFailure: 'quiet' },
     );
+    this.guessed = !answer.ok && !answer.failure.refusal;
     // a reply without a record leaves what an earlier start has stored
-    if (!answer.ok) return answer.failure.refusal ? undefined : this.storeCartSettings({});
+    if (!answer.ok) return this.guessed ? this.storeCartSettings({}) : undefined;
     if (!answer.data) return;
     const { cart_settings = {}, price_settings } = answer.data.others ?? {};
     this.storeCartSettings(cart_settings);

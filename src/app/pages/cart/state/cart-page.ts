@@ -12,6 +12,7 @@ import { AppService } from '../../../core/requests/app.service';
 import { CartItem } from '../../../core/requests/records';
 import { ServiceRequests } from '../../../core/requests/service-requests';
 import { fields, firstOf, number, text } from '../../../core/requests/shapes';
+import { StartUpSettings } from '../../../core/shop/start-up-settings';
 import { Store } from '../../../core/shop/store';
 import { LocalService } from '../../../core/storage/local.service';
 import { GuestGateService } from '../../../customer/guest-gate.service';
@@ -44,6 +45,7 @@ export class CartPage {
   constructor() {
     window.scrollTo(0, 0);
     inject(StoredCart).resaveCart();
+    void inject(StartUpSettings).replaceGuesses();
     inject(NavbarService).updateAdminFormEvent('clearSearchTerm');
     inject(DestroyRef).onDestroy(() => this.endOverlay());
     if (!this.store.has('enquiryCart')) void this.getPromotionBanner();

@@ -4,6 +4,7 @@ import { Subject } from 'rxjs';
 import { somethingBad } from '../../../../core/requests/failure.service';
 import { piecesIn } from '../../../../core/requests/cart-sums';
 import { Running } from '../../../../core/requests/running';
+import { StartUpSettings } from '../../../../core/shop/start-up-settings';
 import { ApprovalService } from '../../../../customer/approval.service';
 import { CheckoutOrderdetailsOrderService } from '../../../../order/holders/checkout-orderdetails-order.service';
 import { CheckoutOrdersdetailsStorageService } from '../../../../order/holders/checkout-ordersdetails-storage.service';
@@ -25,6 +26,7 @@ export class OrderDetails {
   private readonly initial = inject(CheckoutInitialdataService);
   private readonly order = inject(CheckoutOrderdetailsOrderService);
   private readonly payment = inject(PaymentService);
+  private readonly settings = inject(StartUpSettings);
   private readonly stored = inject(CheckoutOrdersdetailsStorageService);
   private readonly summary = inject(OrderSummaryService);
 
@@ -54,6 +56,7 @@ export class OrderDetails {
 
   async saveOrderDetails(): Promise<void> {
     if (!this.hasLines() || !(await this.approval.isApproved())) return;
+    await this.settings.replaceGuesses();
     // the minimums are judged on what the last change has left
     await this.changes.ended();
     if (this.initial.getOrderValidations().minOrderAmount > 0) await this.summary.settled();
