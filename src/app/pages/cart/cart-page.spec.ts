@@ -131,6 +131,15 @@ describe('the way to checkout', () => {
     expect(alerts).toEqual(messages);
     expect(services.sentTo('STRUCTURED_GROUP_PROMOTION')).toHaveLength(repriced);
   });
+
+  it('ends when the cart is cleared before the hours are in', async () => {
+    open('Zorvik', [line(1, 2)]);
+    services.answer('ACCEPTANCE_TIMINGS', always);
+    const pressed = TestBed.inject(CheckoutGate).goToCheckout();
+    TestBed.inject(CartPage).ClearCart();
+    await pressed;
+    expect(url()).toBe('/');
+  });
 });
 
 describe('opening a line', () => {
@@ -176,4 +185,16 @@ it.each(['UserId', 'UserName'])('sends a guest to sign in before an enquiry, als
   await TestBed.inject(CartEnquiry).submitEnquiry();
   expect(url()).toBe('/login-new');
   expect(services.sentTo('ORDER_UPDATION')).toEqual([]);
+});
+
+it('keeps a line that another tab has added while the enquiry was on its way', async () => {
+  open('Umbrel', [line(1, 2)]);
+  localStorage.setItem('UserId', '101');
+  localStorage.setItem('UserName', 'Asha');
+  services.answer('ORDER_UPDATION', () => {
+    localStorage.setItem('cart', JSON.stringify([line(1, 2), line(2, 1)]));
+    return accepted([{ id: 5 }]);
+  });
+  await TestBed.inject(CartEnquiry).submitEnquiry();
+  expect(JSON.parse(localStorage.getItem('cart') ?? '[]')).toMatchObject([{ product_id: 2 }]);
 });

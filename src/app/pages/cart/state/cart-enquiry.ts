@@ -39,7 +39,11 @@ export class CartEnquiry {
     this.loader.emitLoading();
     const accepted = await this.sender.send(enquiry, { orderId: 'keep' }).finally(() => this.loader.emitComplete());
     if (!accepted) return;
-    this.cart.clearCart();
+    // what another tab has added or changed meanwhile has not been asked about
+    const sent = lines.map((line) => JSON.stringify(line));
+    const unsent = this.cart.lines().filter((line) => !sent.includes(JSON.stringify(line)));
+    if (unsent.length) this.cart.updateCartItem(unsent);
+    else this.cart.clearCart();
     this.remarks.set('');
     window.scrollTo({ top: 0, behavior: 'smooth' });
   }

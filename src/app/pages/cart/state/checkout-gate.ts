@@ -1,6 +1,7 @@
 import { DestroyRef, Injectable, afterNextRender, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { AcceptanceWindows } from '../../../cart/acceptance-windows';
+import { CartService } from '../../../cart/cart.service';
 import { closedShop } from '../../../cart/closed-shop';
 import { RepricingService } from '../../../cart/promotions/repricing.service';
 import { TimeWindow, isOpen } from '../../../cart/time-windows';
@@ -15,6 +16,7 @@ import { ApprovalService } from '../../../customer/approval.service';
 export class CheckoutGate {
   private readonly alerts = inject(AlertService);
   private readonly approval = inject(ApprovalService);
+  private readonly cart = inject(CartService);
   private readonly hours = inject(AcceptanceWindows);
   private readonly repricing = inject(RepricingService);
   private readonly router = inject(Router);
@@ -38,7 +40,8 @@ export class CheckoutGate {
     await this.attempt.run(async () => {
       if (!(await this.approval.isApproved())) return;
       const windows = await this.acceptanceTiming;
-      if (this.visit.destroyed) return;
+      // the cart may have been emptied during the wait, here or in another tab
+      if (this.visit.destroyed || !this.cart.lines().length) return;
       if (!isOpen(windows)) {
         this.alerts.error(closedShop, briefly);
         return window.scrollTo({ top: 0, behavior: 'smooth' });
