@@ -22,7 +22,7 @@ import { ReturnedOrder } from './returned-order';
 export class OrderConfirmationComponent {
   private readonly handOff = inject(PaymentHandOffService);
   private readonly orders = inject(StoredOrders);
-  private readonly returned = inject(ReturnedOrder);
+  protected readonly returned = inject(ReturnedOrder);
 
   protected readonly thanks = inject(Store).is('Vindrakol')
     ? 'Your Order will be delivered in 5-7 working days'

@@ -21,6 +21,7 @@ export class ReturnedOrder {
   readonly id = signal(0);
   readonly reason = signal('');
   readonly order = signal<StoredOrder | undefined>(undefined);
+  readonly loadFailed = signal(false);
 
   constructor() {
     openPage({ scrollToTop: true, clearSearchTerm: true });
@@ -29,10 +30,12 @@ export class ReturnedOrder {
     this.ids.pipe(takeUntilDestroyed()).subscribe((id) => void this.getAllOrderDetails(id));
   }
 
-  private async getAllOrderDetails(id: number): Promise<void> {
+  async getAllOrderDetails(id: number): Promise<void> {
     this.id.set(id);
     this.order.set(undefined);
+    this.loadFailed.set(false);
     const answer = await this.loads.of(this.orders.byId(id, 'log'));
     if (answer?.ok) this.order.set(answer.data);
+    else if (answer && id) this.loadFailed.set(true);
   }
 }

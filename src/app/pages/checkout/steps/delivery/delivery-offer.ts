@@ -46,6 +46,7 @@ export class DeliveryOffer {
 
   /** These shops send parcels: an order is always for now, and there is no time to choose. */
   readonly withoutTime = this.store.is('Yarrowin', 'Wendalis');
+  readonly loadFailed = signal(false);
   readonly earliestDate = dateOf(this.created);
   readonly options = this.ways.value;
   readonly outlets = computed(() => (this.places.value() ?? []).filter(({ id }) => id !== undefined));
@@ -73,6 +74,8 @@ export class DeliveryOffer {
   async load(): Promise<boolean> {
     const loads = [this.ways.refresh(), this.places.ensure(), this.hours.ensure()];
     if (!this.withoutTime) loads.push(this.flows.ensure());
-    return (await Promise.all(loads)).every(Boolean);
+    const loaded = (await Promise.all(loads)).every(Boolean);
+    this.loadFailed.set(!loaded);
+    return loaded;
   }
 }
