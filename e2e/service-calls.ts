@@ -24,6 +24,17 @@ interface Plan {
   arrives?: boolean;
 }
 
+/** A request on its way to a service. */
+export interface Call {
+  key: EndpointKey;
+  body: SentBody;
+  /** Has the service carry it out, and gives the reply. */
+  pass: () => Promise<unknown>;
+}
+
+/** Gives the reply that the app gets, "broken" for a connection that breaks, or nothing to leave the call alone. */
+type Interceptor = (call: Call) => Promise<{ reply: unknown } | 'broken' | undefined>;
+
 const servicePorts = new Set(Object.values(endpoints).map(([port]) => String(port)));
 
 const corsHeaders = { 'Access-Control-Allow-Origin': '*' };
@@ -38,6 +49,11 @@ const placeAt = (url: string) => {
   const { port, pathname } = new URL(url);
   return port + pathname;
 };
+
+const keysByPlace = new Map((Object.keys(endpoints) as EndpointKey[]).reverse().map((key) => [placeOf(key), key]));
+
+/** Where a service listens, for a journey that asks it itself. */
+export const urlOf = (key: EndpointKey) => shifted(`http://127.0.0.1:${placeOf(key)}`);
 
 /** Only the browser follows the fleet's moved ports by itself. */
 function shifted(url: string): string {
@@ -58,6 +74,7 @@ function bodyOf(text: string | null): SentBody {
 export class ServiceCalls {
   private readonly sent: { place: string; body: SentBody }[] = [];
   private readonly plans = new Map<string, Plan>();
+  private readonly broken = new Set<string>();
   private disconnected = false;
   private running = 0;
   private lastChange = Date.now();
@@ -111,6 +128,29 @@ export class ServiceCalls {
     );
   }
 
+  /** Stands between the app and all services, for a journey that does not know their calls beforehand. */
+  async intercept(decide: Interceptor): Promise<void> {
+    await this.context.route(
+      (url) => keysByPlace.has(placeAt(url.href)),
+      async (route) => {
+        const request = route.request();
+        const place = placeAt(request.url());
+        const key = keysByPlace.get(place);
+        if (!key || request.isNavigationRequest()) return route.fallback();
+        const pass = async (): Promise<unknown> => (await route.fetch({ url: shifted(request.url()) })).json();
+        const outcome = await decide({ key, body: bodyOf(request.postData()), pass }).catch((error: unknown) => {
+          // a page may be closed with calls under way
+          if (this.context.pages().length) throw error;
+          return 'broken' as const;
+        });
+        if (!outcome) return route.fallback();
+        if (outcome !== 'broken') return route.fulfill({ json: outcome.reply, headers: corsHeaders });
+        this.broken.add(place);
+        return route.abort('connectionfailed');
+      },
+    );
+  }
+
   /** Hands an operation back to the service. */
   restore(key: EndpointKey): void {
     this.plans.set(placeOf(key), {});
@@ -133,7 +173,7 @@ export class ServiceCalls {
   failsOnPurpose(url: string): boolean {
     if (!URL.canParse(url)) return false;
     if (this.disconnected && servicePorts.has(new URL(url).port)) return true;
-    return (this.plans.get(placeAt(url))?.status ?? 200) !== 200;
+    return this.broken.has(placeAt(url)) || (this.plans.get(placeAt(url))?.status ?? 200) !== 200;
   }
 
   private async plan(key: EndpointKey, change: Plan): Promise<void> {
