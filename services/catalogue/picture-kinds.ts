@@ -60,7 +60,6 @@ export const pictureKinds = [
   'dropper-bottle',
   'soap',
   'medicine-bottle',
-  'tablet-strip',
   'syringe',
   'face-mask',
   // packaging and cutlery
@@ -142,7 +141,6 @@ export const pictureKinds = [
   'honey',
   'ghee',
   'nuts',
-  'egg',
   'fish',
   'milk',
   // vegetables and fruits

@@ -41,8 +41,6 @@ export const care: Record<string, Drawing> = {
       path('M164 290H356V420H164z', ink.round('#ffffff')) + path('M248 306h24v22h22v24h-22v22h-24v-22h-22v-24h22z', ink.main) + rect(210, 390, 100, 10, 5, '#b9c2cb') +
       [[410, 440, -16], [452, 408, 30]].map(([x, y, turn]) => put(`<rect x="-36" y="-16" width="72" height="32" rx="16" fill="${ink.spark}"/><path d="M0 -16H-20A16 16 0 0 0 -20 16H0z" fill="#fff"/>`, x, y, 1, turn)).join('');
   },
-  'tablet-strip': ink => turned(lying(softBox(150, 110, 300, 390, 16), ink.face('#cdd5dc')) + rect(162, 122, 276, 366, 10, 'none', 'stroke="#ffffff" stroke-width="3" stroke-dasharray="4 8"') +
-    [0, 1, 2, 3].map(row => [0, 1].map(column => { const [x, y] = [232 + column * 136, 174 + row * 88]; return ellipse(x, y + 4, 50, 32, '#9aa6b1') + ellipse(x, y, 47, 29, ink.ball(ink.main)) + line(`M${x - 16} ${y - 12}h22`, '#ffffff', 6, 'opacity=".6"'); }).join('')).join(''), 14),
   syringe: ink => turned(line('M300 520V420', '#aab4bd', 5) + path('M286 396H314L308 432H292z', ink.main) + path(softBox(262, 180, 76, 220, 12), ink.round('#eaf3f8')) + path(box(270, 264, 60, 128), ink.round(light(ink.main, 0.25))) + rect(266, 246, 68, 20, 5, '#3b4252') +
     rect(292, 104, 16, 144, 0, ink.round('#c3cad1')) + rect(256, 88, 88, 20, 8, ink.face(ink.main)) + rect(232, 172, 136, 16, 8, ink.face(ink.main)) + line('M314 284h20M322 304h12M314 324h20M322 344h12M314 364h20', '#46506a', 4), 42),
   'face-mask': ink => {

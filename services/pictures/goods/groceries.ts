@@ -36,12 +36,6 @@ export const groceries: Record<string, Drawing> = {
   ghee: ink => shadow(ink, 300, 464, 140) + path(twin([0, 200], [104, 200], [130, 212, 130, 256], [130, 440], [126, 470, 90, 470], [0, 470]), ink.round('#f6d873')) + lid(ink, 300, 160, 44, 112, ink.pick(['#b98a3a', ink.main]), 0.14) +
     rect(206, 284, 188, 120, 16, '#fffaf0') + path('M300 300Q342 352 326 374Q300 402 274 374Q258 352 300 300z', '#e9b53a') + rect(186, 250, 9, 150, 5, '#ffffff', 'opacity=".5"'),
   nuts: ink => kernels(ink, ink.pick([['#b5713f', '#c98a55', '#9c5c30'], ['#ecd2a0', '#f5e0b8', '#dcbc84'], ['#c3a06a', '#a97c48', '#d9bd8c']]), colour => `<path d="M-20 0Q-8 -18 20 0Q-8 18 -20 0z" fill="${colour}"/><path d="M-12 0H10" stroke="#5d3a22" stroke-width="2" opacity=".5"/>`),
-  egg: ink => {
-    const shell = ink.pick(['#f0cda6', '#faf1e4', '#d9a679']);
-    const egg = (x: number, y: number) => put(path(twin([0, 190], [62, 190, 88, 280, 80, 330], [70, 400, 0, 400]), ink.ball(shell)), x, y);
-    return shadow(ink, 300, 462, 210) + egg(-94, -10) + egg(94, -10) + egg(0, -24) +
-      path('M110 350Q158 390 206 350Q254 396 300 356Q346 396 394 350Q442 390 490 350L466 452Q464 464 450 464H150Q136 464 134 452z', ink.face('#a9a3a0'));
-  },
   fish: ink => {
     const scales = ink.pick(['#7fa3b8', '#e58a6b', '#9fb0ba', '#6f9aa8']);
     return turned(lying('M90 300C160 190 320 180 420 280L510 210Q500 300 512 392L420 322C320 410 160 410 90 300z', ink.face(scales)) + path('M90 300C170 370 320 380 420 316C330 410 160 410 90 300z', '#f4f1ea', 'opacity=".8"') + path('M240 214Q300 150 350 236zM260 384Q280 430 320 374z', dark(scales, 0.2)) + line('M190 246Q220 300 190 354', dark(scales, 0.35), 5) +

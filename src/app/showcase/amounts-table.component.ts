@@ -29,7 +29,7 @@ export interface AmountRow<Summary> {
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (shown().length) {
-      <table [attr.aria-label]="label()">
+      <table aria-label="Order amounts">
         <tbody>
           @for (line of shown(); track line.row) {
             <tr
@@ -97,7 +97,6 @@ export class AmountsTableComponent<Summary> {
 
   readonly summary = input.required<Summary>();
   readonly rows = input.required<readonly AmountRow<Summary>[]>();
-  readonly label = input('Order amounts');
 
   protected readonly shown = computed(() => {
     const summary = this.summary();

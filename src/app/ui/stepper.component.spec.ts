@@ -7,22 +7,14 @@ import { StepperComponent } from './stepper.component';
   imports: [StepperComponent],
   template: `
     @if (shown()) {
-      <app-stepper
-        [typed]="true"
-        [value]="quantity()"
-        [busy]="busy()"
-        (typing)="type($event)"
-        (settled)="said.push($event)"
-        (plus)="said.push('plus')"
-      />
+      <app-stepper [typed]="true" [value]="quantity()" (typing)="type($event)" (settled)="said.push($event)" />
     }
   `,
 })
 class LineComponent {
   readonly shown = signal(true);
-  readonly busy = signal(false);
   readonly quantity = signal(5);
-  said: (number | string)[] = [];
+  said: number[] = [];
 
   type(typed: number): void {
     if (typed >= 2) this.quantity.set(Math.min(typed, 10));
@@ -87,14 +79,5 @@ describe('typing a quantity', () => {
     vi.advanceTimersByTime(5000);
     expect(fixture.componentInstance.said).toEqual([]);
     expect(field.value).toBe('10');
-  });
-
-  it('takes no second step while one is running', () => {
-    const plus: HTMLButtonElement = fixture.nativeElement.querySelector('button:last-of-type');
-    plus.click();
-    fixture.componentInstance.busy.set(true);
-    draw();
-    plus.click();
-    expect(fixture.componentInstance.said).toEqual(['plus']);
   });
 });

@@ -7,12 +7,10 @@ import {
   Output,
   afterNextRender,
   computed,
-  effect,
   inject,
   input,
   output,
   signal,
-  untracked,
 } from '@angular/core';
 import { IconComponent } from './icon.component';
 
@@ -35,7 +33,7 @@ function decimalIn(typed: string): string {
   imports: [IconComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <button type="button" [attr.aria-label]="'Less: ' + label()" [attr.aria-disabled]="busy()" (click)="step(minus)">
+    <button type="button" [attr.aria-label]="'Less: ' + label()" (click)="step(minus)">
       <app-icon name="minus" />
     </button>
     @if (typed()) {
@@ -54,13 +52,11 @@ function decimalIn(typed: string): string {
     } @else {
       <output [class.visually-hidden]="!showsValue()" [attr.aria-label]="label()">{{ shown() }}</output>
     }
-    <button type="button" [attr.aria-label]="'More: ' + label()" [attr.aria-disabled]="busy()" (click)="step(plus)">
+    <button type="button" [attr.aria-label]="'More: ' + label()" (click)="step(plus)">
       <app-icon name="plus" />
     </button>
   `,
   host: {
-    '[class.busy]': 'busy()',
-    '[attr.aria-busy]': 'busy()',
     role: 'group',
     tabindex: '-1',
     '[attr.aria-label]': 'label()',
@@ -105,10 +101,6 @@ function decimalIn(typed: string): string {
       font-variant-numeric: tabular-nums;
       text-align: center;
     }
-    :host(.busy) > * {
-      opacity: 0.5;
-      cursor: progress;
-    }
   `,
 })
 export class StepperComponent implements OnDestroy {
@@ -121,8 +113,6 @@ export class StepperComponent implements OnDestroy {
   readonly fractions = input(false);
   /** Without it only screen readers hear the quantity. */
   readonly showsValue = input(true);
-  /** While true, plus and minus do nothing. */
-  readonly busy = input(false);
 
   readonly plus = output();
   readonly minus = output();
@@ -140,21 +130,12 @@ export class StepperComponent implements OnDestroy {
   protected readonly quantity = computed(() => Number(this.value()) || 0);
   protected readonly shown = computed(() => this.draft() ?? (this.value() === '' ? '' : String(this.quantity())));
 
-  constructor() {
-    // A judgement that takes a while shows when it is there.
-    effect(() => {
-      const busy = this.busy();
-      untracked(() => !busy && !this.unsettled && this.draft.set(null));
-    });
-  }
-
   ngOnDestroy(): void {
     clearTimeout(this.rest);
     if (this.unsettled) this.settled.emit(Number(this.draft()));
   }
 
   protected step(wanted: { emit(): void }): void {
-    if (this.busy()) return;
     this.settle();
     wanted.emit();
   }
@@ -183,7 +164,7 @@ export class StepperComponent implements OnDestroy {
   private afterAnswer(applies: () => boolean): void {
     afterNextRender(
       () => {
-        if (this.busy() || !applies()) return;
+        if (!applies()) return;
         this.draft.set(null);
         this.unsettled = false;
         clearTimeout(this.rest);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, booleanAttribute, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { FieldComponent, FieldMessages } from '../../ui/form/field.component';
 
@@ -8,7 +8,7 @@ import { FieldComponent, FieldMessages } from '../../ui/form/field.component';
   imports: [ReactiveFormsModule, FieldComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <app-field [label]="label()" [hideLabel]="hideLabel()" [hint]="hint()" [messages]="messages()">
+    <app-field label="OTP" [hint]="hint()" [messages]="messages()">
       <div [class.inset]="resend()">
         <input
           class="form-control"
@@ -34,11 +34,9 @@ import { FieldComponent, FieldMessages } from '../../ui/form/field.component';
 })
 export class CodeFieldComponent {
   readonly control = input.required<FormControl<string>>();
-  readonly label = input('OTP');
   readonly messages = input<FieldMessages>({ required: 'Please enter OTP.' });
   readonly hint = input<string>();
   readonly placeholder = input<string>();
-  readonly hideLabel = input(false, { transform: booleanAttribute });
   /** Puts "Resend?" into the field. A page that words it otherwise draws a button of its own. */
   readonly resend = input<() => unknown>();
 }

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, booleanAttribute, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, signal } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { FieldComponent, FieldMessages } from '../../ui/form/field.component';
 import { IconComponent } from '../../ui/icon.component';
@@ -9,13 +9,7 @@ import { IconComponent } from '../../ui/icon.component';
   imports: [ReactiveFormsModule, FieldComponent, IconComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <app-field
-      [label]="label()"
-      [hideLabel]="hideLabel()"
-      [hint]="hint()"
-      [messages]="messages()"
-      [required]="required()"
-    >
+    <app-field [label]="label()" [hint]="hint()" [messages]="messages()">
       <div class="inset">
         <input
           class="form-control"
@@ -61,8 +55,6 @@ export class PasswordFieldComponent {
   readonly messages = input<FieldMessages>({});
   readonly hint = input<string>();
   readonly placeholder = input<string>();
-  readonly hideLabel = input(false, { transform: booleanAttribute });
-  readonly required = input<boolean>();
   readonly eye = input(true);
 
   protected readonly shown = signal(false);

@@ -8,6 +8,7 @@ import { RegistrationOfferApiService } from '../../order/free-sample/registratio
 import { RegistrationOfferInitiationApiService } from '../../order/free-sample/registration-offer-initiation-api.service';
 import { AddressEntry } from '../../ui/address-entry/address-entry';
 import { AddressEntryComponent } from '../../ui/address-entry/address-entry.component';
+import { AddressPartDirective } from '../../ui/address-entry/address-part.directive';
 import { DialogComponent } from '../../ui/dialog/dialog.component';
 import { FieldComponent } from '../../ui/form/field.component';
 import { SubmitDirective } from '../../ui/form/submit.directive';
@@ -20,7 +21,14 @@ const refuses =
 /** Asks where the free sample goes. It answers true once the order for that address is prepared. */
 @Component({
   selector: 'app-sample-address-dialog',
-  imports: [AddressEntryComponent, DialogComponent, FieldComponent, ReactiveFormsModule, SubmitDirective],
+  imports: [
+    AddressEntryComponent,
+    AddressPartDirective,
+    DialogComponent,
+    FieldComponent,
+    ReactiveFormsModule,
+    SubmitDirective,
+  ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './sample-address-dialog.component.html',
 })

@@ -1,26 +1,12 @@
 import { Injectable, inject } from '@angular/core';
 import { MapsService } from '../../core/maps/maps.service';
 import { Point } from '../../core/maps/point';
+import { copyRecord, emptyCopy } from '../addresses/address-copy';
 import { addressRecord, addressValues } from '../addresses/customer-address';
 import { CustomerAddressesService } from '../addresses/customer-addresses.service';
 import { RegistrationField } from './registration-fields';
 
 export type RegistrationDetails = Partial<Record<RegistrationField['name'], string>>;
-
-const gstFields = [
-  'location',
-  'flat_no',
-  'landmark',
-  'city',
-  'state',
-  'country',
-  'zipcode',
-  'mobile',
-  'email',
-  'full_name',
-  'latitude',
-  'longitude',
-];
 
 /** The address of a new business, as the first entry of its address book. */
 @Injectable()
@@ -53,7 +39,7 @@ export class CompanyAddress {
     const address = {
       ...addressRecord(customerId, values, await this.point),
       company_name: company,
-      gst_details: { ...Object.fromEntries(gstFields.map((field) => [`gst_${field}`, ''])), gst_same_address: false },
+      gst_details: copyRecord('gst_', emptyCopy),
     };
     await this.addresses.create(address);
   }

@@ -12,10 +12,10 @@ import { SliderOptions } from './slider-options';
   template: `
     <app-carousel [label]="label()" [options]="strip" [arrows]="arrows()">
       @for (slide of slides(); track $index) {
-        <app-picture fit="cover" [src]="slide.image" [alt]="slide.alt" [ratio]="ratio()" />
+        <app-picture fit="cover" [src]="slide.image" [alt]="slide.alt" [ratio]="ratio" />
       }
     </app-carousel>
-    <div class="over" [style.aspect-ratio]="ratio()"><ng-content /></div>
+    <div class="over" [style.aspect-ratio]="ratio"><ng-content /></div>
   `,
   styles: `
     :host {
@@ -36,8 +36,7 @@ import { SliderOptions } from './slider-options';
 export class SlideshowComponent {
   readonly label = input.required<string>();
   readonly slides = input.required<readonly Slide[]>();
-  /** Width to height, as in CSS. */
-  readonly ratio = input('20 / 7');
   readonly arrows = input(false);
+  protected readonly ratio = '20 / 7';
   protected readonly strip = SliderOptions.HomePageBannerSlider;
 }

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, output } from '@angular/cor
 import { ReactiveFormsModule } from '@angular/forms';
 import { pointIn } from '../../../core/maps/point';
 import { AddressEntryComponent } from '../../../ui/address-entry/address-entry.component';
+import { AddressPartDirective } from '../../../ui/address-entry/address-part.directive';
 import { FieldComponent } from '../../../ui/form/field.component';
 import { SubmitDirective } from '../../../ui/form/submit.directive';
 import { IconComponent } from '../../../ui/icon.component';
@@ -11,7 +12,14 @@ import { ShippingAddressService } from './shipping-address.service';
 
 @Component({
   selector: 'app-address-form',
-  imports: [AddressEntryComponent, FieldComponent, IconComponent, ReactiveFormsModule, SubmitDirective],
+  imports: [
+    AddressEntryComponent,
+    AddressPartDirective,
+    FieldComponent,
+    IconComponent,
+    ReactiveFormsModule,
+    SubmitDirective,
+  ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './address-form.component.html',
   styles: `

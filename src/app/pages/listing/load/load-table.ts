@@ -10,9 +10,7 @@ export type LoadKind =
   | 'clearedCategories'
   | 'clearedLatest'
   | 'lowToHigh'
-  | 'highToLow'
-  | 'everything'
-  | 'latestByName';
+  | 'highToLow';
 
 /** What a shop's catalogue wants to be told besides the query. The first rule that names the shop counts. */
 interface ShopRule {
@@ -24,7 +22,7 @@ interface ShopRule {
 }
 
 interface Load {
-  endpoint?: 'GET_SEARCH_RESULT' | 'GET_ALL_PRODUCTS';
+  endpoint?: 'GET_SEARCH_RESULT';
   /** The shop's flags stand beside `find`, not in it. */
   flagsBeside?: true;
   /** The request says `subcategoryfilter` false. */
@@ -107,8 +105,6 @@ const loads: Record<LoadKind, Load> = {
   },
   lowToHigh: { subcategoryfilter: true, price: 'ascending' },
   highToLow: { subcategoryfilter: true, price: 'descending' },
-  everything: { endpoint: 'GET_ALL_PRODUCTS', subcategoryfilter: true },
-  latestByName: { rules: cleared },
 };
 
 export const pageSize = 25;

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { ReactiveFormsModule } from '@angular/forms';
 import { Store } from '../../../../../core/shop/store';
 import { AddressEntryComponent } from '../../../../../ui/address-entry/address-entry.component';
+import { AddressPartDirective } from '../../../../../ui/address-entry/address-part.directive';
 import { FieldComponent } from '../../../../../ui/form/field.component';
 import { SubmitDirective } from '../../../../../ui/form/submit.directive';
 import { IconComponent } from '../../../../../ui/icon.component';
@@ -14,6 +15,7 @@ import { messages } from './field-rules';
   selector: 'app-shipping-address-form',
   imports: [
     AddressEntryComponent,
+    AddressPartDirective,
     ContactFieldsComponent,
     FieldComponent,
     IconComponent,

@@ -1,35 +1,23 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { AddressPartDirective } from '../../../../../ui/address-entry/address-part.directive';
 import { FieldComponent } from '../../../../../ui/form/field.component';
 import { messages } from './field-rules';
 
 /** The fields with which every form of the shipping step ends. */
 @Component({
   selector: 'app-contact-fields',
-  imports: [FieldComponent, ReactiveFormsModule],
+  imports: [AddressPartDirective, FieldComponent, ReactiveFormsModule],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <app-field label="Mobile Number" [required]="true" [messages]="messages.mobile">
-      <input
-        class="form-control"
-        type="tel"
-        inputmode="numeric"
-        autocomplete="tel-national"
-        placeholder="Mobile Number"
-        [formControl]="f().mobile"
-      />
+      <input appAddressPart="mobile" [formControl]="f().mobile" />
     </app-field>
     <app-field label="Email" [messages]="namesMissingEmail() ? allEmailMessages : messages.email">
-      <input class="form-control" type="email" autocomplete="email" placeholder="Email" [formControl]="f().email" />
+      <input appAddressPart="email" [formControl]="f().email" />
     </app-field>
     <app-field label="Full Name" [required]="true" [messages]="messages.full_name">
-      <input
-        class="form-control"
-        type="text"
-        autocomplete="name"
-        placeholder="Full Name"
-        [formControl]="f().full_name"
-      />
+      <input appAddressPart="name" [formControl]="f().full_name" />
     </app-field>
     <app-field label="GST Number" [required]="gstNumber() === 'starred'" [messages]="messages.gst_number">
       <input

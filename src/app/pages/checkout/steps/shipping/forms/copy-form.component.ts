@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { ReactiveFormsModule } from '@angular/forms';
 import { CopyPrefix } from '../../../../../customer/addresses/address-copy';
 import { AddressEntryComponent } from '../../../../../ui/address-entry/address-entry.component';
+import { AddressPartDirective } from '../../../../../ui/address-entry/address-part.directive';
 import { FieldComponent } from '../../../../../ui/form/field.component';
 import { SubmitDirective } from '../../../../../ui/form/submit.directive';
 import { AddressForms } from './address-forms';
@@ -20,7 +21,14 @@ const words = {
 /** The form for the GST or the billing copy of the marked address. */
 @Component({
   selector: 'app-address-copy-form',
-  imports: [AddressEntryComponent, ContactFieldsComponent, FieldComponent, ReactiveFormsModule, SubmitDirective],
+  imports: [
+    AddressEntryComponent,
+    AddressPartDirective,
+    ContactFieldsComponent,
+    FieldComponent,
+    ReactiveFormsModule,
+    SubmitDirective,
+  ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <form judgesItself aria-labelledby="copy-title" [formGroup]="form().group" [appSubmit]="save">
@@ -59,22 +67,10 @@ const words = {
             [required]="true"
             [messages]="messages.flat_no"
           >
-            <input
-              class="form-control"
-              type="text"
-              autocomplete="address-line1"
-              placeholder="Flat No/Building Name/Street Name"
-              formControlName="flat_no"
-            />
+            <input appAddressPart="flat" formControlName="flat_no" />
           </app-field>
           <app-field label="Landmark">
-            <input
-              class="form-control"
-              type="text"
-              autocomplete="address-line2"
-              placeholder="Landmark"
-              formControlName="landmark"
-            />
+            <input appAddressPart="landmark" formControlName="landmark" />
           </app-field>
           <app-field label="City">
             <input class="form-control" type="text" readonly placeholder="City" formControlName="city" />
