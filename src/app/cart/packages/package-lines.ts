@@ -88,7 +88,7 @@ export function withChoices(lines: Lines, line: PackageLine, choices: Choices): 
   return lines.map((other) => (other === edited ? { ...edited, ...choices } : other));
 }
 
-export function countOf({ package_quantity = 0 }: PackageLine): number {
+function countOf({ package_quantity = 0 }: PackageLine): number {
   return package_quantity;
 }
 

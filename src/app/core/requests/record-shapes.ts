@@ -33,7 +33,7 @@ import {
   text,
 } from './shapes';
 
-export const namedShape = fields({ name: text });
+const namedShape = fields({ name: text });
 
 const facetEntryShape: Shape<FacetEntry> = record<FacetEntry>(
   { name: filledText, description: text, subcategories: listOf((entry) => facetEntryShape(entry)) },

@@ -37,7 +37,7 @@ export const flatRateMethod = 'Flat Rate';
 const displayName = 'Delivery Charges';
 
 /** Lines without a shipping record do not count, and one at least must have one. */
-export function getFreeShippingFromProducts({ lines }: PricedCart): boolean {
+function getFreeShippingFromProducts({ lines }: PricedCart): boolean {
   const records = lines.flatMap(({ product }) => product?.shipping ?? []);
   return records.length > 0 && records.every(({ is_free_shipping }) => is_free_shipping);
 }
