@@ -22,7 +22,7 @@ const good: Figures = { score: 85, largestPaint: 3200, blockingTime: 300, layout
 
 const pages: Record<string, { url: string; aim: Figures }> = {
   home: { url: '/', aim: quick },
-  listing: { url: '/productListing', aim: good },
+  listing: { url: '/productListing?terms=&type=combine', aim: good },
   product: { url: '/product-details/1001', aim: good },
   cart: { url: '/cart', aim: good },
 };
@@ -46,7 +46,7 @@ async function freePort(): Promise<number> {
 
 /** An empty cart is next to no page. */
 async function fillCart(page: Page, origin: string): Promise<void> {
-  await page.goto(`${origin}/#${pages['product'].url}`);
+  await page.goto(`${origin}/#${pages['listing'].url}`);
   await page.getByRole('button', { name: /^add to (cart|bag)/i }).first().click();
   await page.waitForFunction(() => localStorage.getItem('cart')?.includes('product_id'));
   await page.waitForLoadState('networkidle');

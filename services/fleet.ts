@@ -1,4 +1,5 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import { gzipSync } from 'node:zlib';
 import { endpoints, type EndpointKey } from '../src/app/core/requests/endpoint-table.ts';
 import { addressAnswers } from './customer/addresses.ts';
 import { Refusal, type Answer, type Answers, type Call, type UploadedFile } from './answer.ts';
@@ -115,9 +116,16 @@ function allowCrossOrigin(request: IncomingMessage, response: ServerResponse): v
   response.setHeader('Access-Control-Max-Age', '600');
 }
 
+/** Compresses long texts, as the web servers in front of a real fleet do. */
+function send(response: ServerResponse, status: number, headers: Record<string, string>, body: string | Uint8Array): void {
+  const packs = typeof body === 'string' && body.length > 1000 && response.req.headers['accept-encoding']?.includes('gzip');
+  if (packs) response.setHeader('Content-Encoding', 'gzip').appendHeader('Vary', 'Accept-Encoding');
+  response.writeHead(status, headers).end(packs ? gzipSync(body) : body);
+}
+
 function reply(response: ServerResponse, status: number, body: unknown): void {
-  response.writeHead(status, { 'Content-Type': 'application/json; charset=utf-8', 'Cache-Control': 'no-store' });
-  response.end(JSON.stringify(body));
+  const headers = { 'Content-Type': 'application/json; charset=utf-8', 'Cache-Control': 'no-store' };
+  send(response, status, headers, JSON.stringify(body));
 }
 
 async function handle(
@@ -158,9 +166,7 @@ async function handle(
   const path = decodeURIComponent(url.pathname);
   const page = pageAt(shops, { port, path, fields, page: origin, range: request.headers.range });
   if (!page) throw new Refusal(404, `There is nothing at ${request.method} ${url.pathname} on this port.`);
-  response
-    .writeHead(page.status, { 'Content-Type': page.type, 'X-Content-Type-Options': 'nosniff', ...page.headers })
-    .end(page.body);
+  send(response, page.status, { 'Content-Type': page.type, 'X-Content-Type-Options': 'nosniff', ...page.headers }, page.body);
 }
 
 function serve(shops: readonly Shop[], port: number, paths: Map<string, Answer>): Server {

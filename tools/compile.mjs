@@ -7,12 +7,11 @@ import { captured, root, Stop } from './run.mjs';
 
 /** @typedef {'production' | 'development'} Build a configuration of angular.json */
 
-/** @type {Record<Build, { args: string[], env?: Record<string, string> }>} */
+/** @type {Record<Build, string[]>} */
 const builds = {
-  // joins the many small files that every page needs: two scripts at the start in place of a dozen
-  production: { args: ['--stats-json'], env: { NG_BUILD_OPTIMIZE_CHUNKS: '1' } },
+  production: ['--stats-json'],
   // made anew for nearly every run of journeys, where nobody steps through the sources
-  development: { args: ['--source-map=false'] },
+  development: ['--source-map=false'],
 };
 
 /** @param {Build} build */
@@ -34,6 +33,8 @@ async function fingerprint() {
     'tsconfig.json',
     'tsconfig.app.json',
     'package-lock.json',
+    'tools/first-pages.ts',
+    'tools/link.ts',
     'tools/settings.mjs',
   ].map((name) => join(root, name));
   for (const file of [...files.sort(), ...settings, fileURLToPath(import.meta.url)])
@@ -46,11 +47,14 @@ export async function compile(build) {
   const stamp = join(folderOf(build), 'sources');
   const sources = await fingerprint();
   if ((await readFile(stamp, 'utf8').catch(() => '')) === sources) return;
-  const { args, env } = builds[build];
   const ng = ['node_modules/@angular/cli/bin/ng.js', 'build', '--configuration', build, '--progress=false'];
-  const { code, output } = await captured([...ng, ...args], env);
+  const { code, output } = await captured([...ng, ...builds[build]]);
   if (code) throw new Stop(`${output}\n\nThe app does not compile.`);
   if (output.includes('WARNING')) console.warn(output);
-  if (build === 'production') await checkBudgets(folderOf(build));
+  if (build === 'production') {
+    const linking = await captured(['--import', 'tsx', 'tools/link.ts', folderOf(build)]);
+    if (linking.code) throw new Stop(`${linking.output}\n\nThe scripts could not be joined.`);
+    await checkBudgets(folderOf(build));
+  }
   await writeFile(stamp, sources);
 }

@@ -19,15 +19,43 @@ export async function shopSettings(shop) {
   return JSON.parse(await readFile(join(root, 'shops', `${shop}.json`), 'utf8'));
 }
 
+/** The element of index.html that holds data of this name. @param {string} id */
+const placeOf = (id) => new RegExp(`(<script type="application/json" id="${id}">)([^<]*)(</script>)`);
+
 /**
- * Writes a shop's settings into the compiled index.html.
  * @param {string} page
- * @param {unknown} settings
+ * @param {string} id
+ * @param {(before: unknown) => unknown} change
+ */
+function withData(page, id, change) {
+  if (!placeOf(id).test(page)) throw new Error(`index.html has no place for "${id}"`);
+  return page.replace(
+    placeOf(id),
+    // "<" could end the script element early
+    (_all, open, before, close) => open + JSON.stringify(change(JSON.parse(before))).replaceAll('<', '\\u003c') + close,
+  );
+}
+
+/**
+ * Writes into the compiled index.html which scripts the first pages need.
+ * @param {string} page
+ * @param {Record<string, { at: string, files: string[] }[]>} scripts by the shop's title
+ */
+export function withFirstScripts(page, scripts) {
+  return withData(page, 'first-scripts', () => scripts);
+}
+
+/**
+ * Makes the compiled index.html that of one shop: its settings, and its first scripts alone.
+ * @param {string} page
+ * @param {import('../src/app/core/shop/shop-settings.ts').ShopSettings} settings
  */
 export function withSettings(page, settings) {
-  const place = /(<script type="application\/json" id="store">)[^<]*(<\/script>)/;
-  if (!place.test(page)) throw new Error('index.html has no place for the settings of a shop');
-  // "<" could end the script element early
-  const text = JSON.stringify(settings).replaceAll('<', '\\u003c');
-  return page.replace(place, (_all, open, close) => open + text + close);
+  /** @param {unknown} scripts */
+  const own = (scripts) => /** @type {Record<string, unknown>} */ (scripts)[settings.store.title] ?? [];
+  return withData(
+    withData(page, 'first-scripts', own),
+    'store',
+    () => settings,
+  );
 }
