@@ -47,7 +47,10 @@ async function freePort(): Promise<number> {
 /** An empty cart is next to no page. */
 async function fillCart(page: Page, origin: string): Promise<void> {
   await page.goto(`${origin}/#${pages['listing'].url}`);
-  await page.getByRole('button', { name: /^add to (cart|bag)/i }).first().click();
+  await page
+    .getByRole('button', { name: /^add to (cart|bag)/i })
+    .first()
+    .click();
   await page.waitForFunction(() => localStorage.getItem('cart')?.includes('product_id'));
   await page.waitForLoadState('networkidle');
   await (await page.context().newCDPSession(page)).send('Network.clearBrowserCache');

@@ -117,8 +117,14 @@ function allowCrossOrigin(request: IncomingMessage, response: ServerResponse): v
 }
 
 /** Compresses long texts, as the web servers in front of a real fleet do. */
-function send(response: ServerResponse, status: number, headers: Record<string, string>, body: string | Uint8Array): void {
-  const packs = typeof body === 'string' && body.length > 1000 && response.req.headers['accept-encoding']?.includes('gzip');
+function send(
+  response: ServerResponse,
+  status: number,
+  headers: Record<string, string>,
+  body: string | Uint8Array,
+): void {
+  const packs =
+    typeof body === 'string' && body.length > 1000 && response.req.headers['accept-encoding']?.includes('gzip');
   if (packs) response.setHeader('Content-Encoding', 'gzip').appendHeader('Vary', 'Accept-Encoding');
   response.writeHead(status, headers).end(packs ? gzipSync(body) : body);
 }
@@ -166,7 +172,12 @@ async function handle(
   const path = decodeURIComponent(url.pathname);
   const page = pageAt(shops, { port, path, fields, page: origin, range: request.headers.range });
   if (!page) throw new Refusal(404, `There is nothing at ${request.method} ${url.pathname} on this port.`);
-  send(response, page.status, { 'Content-Type': page.type, 'X-Content-Type-Options': 'nosniff', ...page.headers }, page.body);
+  send(
+    response,
+    page.status,
+    { 'Content-Type': page.type, 'X-Content-Type-Options': 'nosniff', ...page.headers },
+    page.body,
+  );
 }
 
 function serve(shops: readonly Shop[], port: number, paths: Map<string, Answer>): Server {

@@ -26,6 +26,7 @@ const shared = [
   'core/requests/records',
   'core/shop/named-pictures',
   'core/shop/shop-settings',
+  'core/shop/traits',
 ];
 
 /** @param {string} folder */

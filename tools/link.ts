@@ -1,7 +1,8 @@
 /**
  * Joins the scripts of a production compile. The compiler makes a file of whatever two pages or two shops share, so
  * that a product page would be some fifty scripts, and a phone waits a round trip for every six of them.
- * What many shops need for the same first pages becomes one file here, and index.html learns what each page needs.
+ * What many shops need for the same first pages becomes one file here, and index.html learns what each page needs:
+ * its head start (`src/head-start/`) fetches that.
  */
 import { readFile, rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
@@ -16,8 +17,8 @@ interface Output {
   imports: { path: string; kind: string }[];
 }
 
-/** A file belongs to a page when at least this share of the shops needs it there. The others carry it for nothing. */
-const usual = 0.25;
+/** A file is joined with others when at least this share of the shops needs it in some place. */
+const usual = 0.1;
 
 const [folder = ''] = process.argv.slice(2);
 const browser = join(folder, 'browser');
@@ -54,12 +55,21 @@ for (const { name, sources } of shops.flatMap(({ places }) => places)) {
   }
 }
 
-/** A file's imports are needed wherever it is, so no two groups can import one another. */
+const isLibrary = (file: string) => Object.keys(outputs[file].inputs).some((input) => input.startsWith('node_modules/'));
+const shopsWith = (place: string) => shops.filter(({ places }) => places.some(({ name }) => name === place)).length;
+
+/**
+ * The files of a group are needed in the same places, and bring the same libraries along. A file's imports are needed
+ * wherever it is and bring no more along than it does, so no two groups import one another.
+ */
 function groupOf(file: string): string | null {
-  if (first.has(file)) return null;
-  const places = [...(needs.get(file) ?? [])].filter(([, count]) => count >= usual * shops.length).map(([name]) => name);
-  // the header is on every page
-  return places.includes('header') ? 'header' : places.sort().join('-') || null;
+  const counts = [...(needs.get(file) ?? [])];
+  const usualIn = counts.filter(([place, count]) => count >= usual * shopsWith(place)).map(([place]) => place);
+  if (first.has(file) || !usualIn.length) return null;
+  // every page has one of the two
+  const places = usualIn.includes('bar') && usualIn.includes('header') ? ['frame'] : counts.map(([place]) => place);
+  const brought = withImports([file], compiledImports).filter((one) => !first.has(one) && isLibrary(one));
+  return [...places.sort(), ...brought.sort()].join('-');
 }
 
 const bundle = await rolldown({
@@ -76,7 +86,7 @@ const bundle = await rolldown({
 const { output } = await bundle.generate({
   minify: true,
   entryFileNames: 'main-[hash].js',
-  chunkFileNames: ({ name }) => `${name.replace(/-[A-Z\d]{8}$/, '')}-[hash].js`,
+  chunkFileNames: ({ name }) => `${name.replace(/-chunk-.*|-[A-Z\d]{8}$/, '')}-[hash].js`,
   codeSplitting: { includeDependenciesRecursively: false, groups: [{ name: groupOf }] },
 });
 await bundle.close();
@@ -95,8 +105,8 @@ const linkedFirst = withImports([linkedMain], linkedImports);
 const firstScripts = Object.fromEntries(
   shops.map(({ title, places }) => [
     title,
-    places.map(({ at, sources }) => ({
-      at: at.source,
+    places.filter(({ at }) => at).map(({ at, sources }) => ({
+      at: at?.source ?? '',
       files: withImports(sources.map(fileOf).flatMap(linkedAs), linkedImports).filter(
         (file) => !linkedFirst.includes(file),
       ),
@@ -116,8 +126,13 @@ for (const { fileName, code, imports, moduleIds, facadeModuleId } of chunks.valu
 }
 await writeFile(stats, JSON.stringify({ outputs: linked }));
 
+const headStart = await rolldown({ input: 'src/head-start/head-start.ts', treeshake: { moduleSideEffects: false } });
+const [{ code: headStartCode }] = (await headStart.generate({ format: 'iife', minify: true })).output;
+await headStart.close();
+
 const preloads = linkedFirst.slice(1).map((file) => `<link rel="modulepreload" href="${file}">`);
 const linkedPage = page
   .replace(/<link rel="modulepreload"[^>]*>/g, '')
+  .replace('</head>', () => `<script>${headStartCode}</script></head>`)
   .replace(`<script src="${main}"`, `${preloads.join('')}<script src="${linkedMain}"`);
 await writeFile(join(browser, 'index.html'), withFirstScripts(linkedPage, firstScripts));

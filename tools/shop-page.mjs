@@ -53,9 +53,5 @@ export function withFirstScripts(page, scripts) {
 export function withSettings(page, settings) {
   /** @param {unknown} scripts */
   const own = (scripts) => /** @type {Record<string, unknown>} */ (scripts)[settings.store.title] ?? [];
-  return withData(
-    withData(page, 'first-scripts', own),
-    'store',
-    () => settings,
-  );
+  return withData(withData(page, 'first-scripts', own), 'store', () => settings);
 }

@@ -14,6 +14,7 @@ import { HeaderService } from './core/messages/event-buses';
 import { FailureService } from './core/requests/failure.service';
 import { LoaderComponent } from './core/messages/loader.component';
 import { ServiceRequests } from './core/requests/service-requests';
+import { endFirstSlide } from './core/navigation/first-slide';
 import { PhoneShellService } from './core/navigation/phone-shell.service';
 import { StartUpSettings } from './core/shop/start-up-settings';
 import { PaymentReturnService } from './customer/payment-return.service';
@@ -69,6 +70,8 @@ export class AppComponent {
     this.router.events.subscribe((event) => {
       if (event instanceof NavigationStart) this.onNavigation(event.url);
       if (isOver(event)) void this.completeFrame();
+      // it waits for the banner of the first page, and of no other
+      if (isOver(event) && !(event instanceof NavigationEnd && event.id === 1)) void endFirstSlide();
     });
 
     void settings.getTaxRatesandSettings();

@@ -2,25 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Params, Router } from '@angular/router';
 import { ShopTitle } from '../core/shop/shop-settings';
 import { Store } from '../core/shop/store';
-
-/** The lists of a combined listing URL, in their order. */
-export const listingLists = [
-  'brand',
-  'category',
-  'stock',
-  'theme',
-  'finish',
-  'feature',
-  'price',
-  'size',
-  'thickness',
-  'color',
-  'type',
-  'material',
-  'age',
-] as const;
-
-export type ListingList = (typeof listingLists)[number];
+import { ListingList, listingLists } from './listing-lists';
 
 export type ListingChoice = Partial<Record<ListingList, string | readonly string[]>>;
 

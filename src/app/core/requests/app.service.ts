@@ -2,13 +2,13 @@ import { Injectable, computed, inject, linkedSignal, signal } from '@angular/cor
 import { Router } from '@angular/router';
 import { LocalService, storedList } from '../storage/local.service';
 import { piecesIn, subTotalOf } from './cart-sums';
+import { patience, takeEarly } from './early-requests';
 import { cartItemShape, packageItemShape } from './record-shapes';
 import { CartItem, PackageCartItem, RequestEnvelope, RequestExtras, ResponseEnvelope } from './records';
 import { RequestFailure, failureBodyShape } from './request-failure';
 import { Store } from '../shop/store';
 
 const sessionLength = 24 * 60 * 60 * 1000;
-const patience = 60_000;
 /** Photographs take their time over a phone connection. */
 const uploadPatience = 10 * 60_000;
 
@@ -121,7 +121,8 @@ export class AppService {
     let text: string;
     const signal = AbortSignal.timeout(body instanceof FormData ? uploadPatience : patience);
     try {
-      response = await fetch(url, { method: 'POST', body, headers, credentials: 'omit', signal });
+      const early = typeof body === 'string' ? takeEarly(url, body) : undefined;
+      response = await (early ?? fetch(url, { method: 'POST', body, headers, credentials: 'omit', signal }));
       text = await response.text();
     } catch {
       throw new RequestFailure(0);

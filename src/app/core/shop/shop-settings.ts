@@ -127,6 +127,11 @@ export interface ShopSettings {
   environment: Environment;
   /** Colours and type of the shop: custom properties, set on the root element. Only what differs from the common theme. */
   theme: Record<`--${string}`, string>;
+  /**
+   * Where the home page's banner stands on a phone: pixels from the top, and width to height. With it the first slide is
+   * shown before the app is there. A journey holds it against the banner.
+   */
+  firstSlide?: { top: number; ratio: string };
   /** Titles and descriptions of pages where the shop has words of its own. */
   seo?: Partial<Record<PageKind, Partial<PageMeta>>>;
   texts: ShopTexts;

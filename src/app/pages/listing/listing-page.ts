@@ -18,7 +18,7 @@ import { Store } from '../../core/shop/store';
 import { ProductFilter } from './filter/product-filter';
 import { CombinedTerms, ListingOrigin, combinedFind, combinedTerms, prepareTerms } from './load/combined-terms';
 import { combinedFacets, descriptionOf, facetsOf } from './load/facet-lists';
-import { LoadKind, listingRequest, pageSize } from './load/load-table';
+import { LoadKind, listingCall, pageSize } from './load/load-table';
 import { chooseVariants } from './load/variants-at-start';
 
 export type SortChoice = 'Recommended' | 'Low to High' | 'High to Low';
@@ -254,12 +254,8 @@ export class ListingPage {
     this.currentPageInPagination.set(page);
     this.loading.set(true);
     this.failed.set(false);
-    const { endpoint, outlet, extras } = listingRequest(kind, this.store.title, find, page);
-    const request = {
-      user_id: null,
-      ...(outlet ? { outlet_id: this.outlets.outletInEffect(this.store.is('Salvinth') ? 1 : 0) } : {}),
-      extras,
-    };
+    const outletOr = (otherwise: number) => this.outlets.outletInEffect(otherwise);
+    const { endpoint, request } = listingCall(kind, this.store.title, find, page, outletOr);
     const covers = kind === 'combined';
     if (covers) this.cover();
     const answer = await this.services.ask(endpoint, request, {

@@ -1,5 +1,16 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  afterRenderEffect,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  signal,
+} from '@angular/core';
 import { ListingOpener } from '../../catalogue/listing-opener';
+import { endFirstSlide } from '../../core/navigation/first-slide';
 import { LocalService } from '../../core/storage/local.service';
 import { Store } from '../../core/shop/store';
 import { GallerySlide, StoreGallery, StoreGalleryLoader, storeGallery } from '../../catalogue/store-gallery';
@@ -8,6 +19,7 @@ import { PictureComponent } from '../../ui/picture.component';
 import { SliderOptions } from '../../ui/carousel/slider-options';
 import { windowUpTo } from '../../ui/window-width';
 import { BannerLayout, bannerLayouts } from './banner-layouts';
+import { bannerSlides } from './banner-slides';
 
 /** The slides at the top of a home page. */
 @Component({
@@ -38,22 +50,7 @@ export class BannerComponent {
   private readonly gallery = signal<StoreGallery>(storeGallery(undefined));
   private readonly own = this.store.texts('home', { banner: [] }).banner;
 
-  protected readonly slides = computed<readonly GallerySlide[]>(() => {
-    const slides = this.gallery().slides.filter((slide) => slide.image_source);
-    const headed = (heading: string) => slides.filter((slide) => slide.heading === heading);
-    switch (this.layout.slides) {
-      case 'own':
-        return (Array.isArray(this.own) ? this.own : this.own[this.narrow() ? 'narrow' : 'wide']).map(
-          ({ image, alt }) => ({ image_source: image, alt_text: alt }),
-        );
-      case 'split':
-        return headed(this.narrow() ? 'mobile' : 'desktop');
-      case 'desktop':
-        return headed('desktop');
-      default:
-        return slides;
-    }
-  });
+  protected readonly slides = computed(() => bannerSlides(this.layout, this.gallery().slides, this.own, this.narrow()));
   /** The banner's own set, at the pace that the shop owner wants. */
   protected readonly HomePageBannerSlider = computed(() => {
     const { swapPeriod = 0 } = this.gallery();
@@ -77,6 +74,8 @@ export class BannerComponent {
 
   constructor() {
     if (this.layout.slides !== 'own') void this.load(inject(StoreGalleryLoader));
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    afterRenderEffect(() => this.settled() && void endFirstSlide(host.querySelector('img')));
   }
 
   protected opens({ category }: GallerySlide): boolean {

@@ -1,4 +1,4 @@
-import { ListingList, listingLists } from '../../../catalogue/listing-opener';
+import { ListingList, listingLists } from '../../../catalogue/listing-lists';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 
 /**

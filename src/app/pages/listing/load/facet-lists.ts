@@ -1,4 +1,4 @@
-import { ListingList } from '../../../catalogue/listing-opener';
+import { ListingList } from '../../../catalogue/listing-lists';
 import { FacetEntry, FacetRecord } from '../../../core/requests/records';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 

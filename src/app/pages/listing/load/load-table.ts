@@ -1,4 +1,4 @@
-import { RequestExtras } from '../../../core/requests/records';
+import type { ServiceRequest } from '../../../core/requests/service-requests';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 
 export type LoadKind =
@@ -109,24 +109,21 @@ const loads: Record<LoadKind, Load> = {
 
 export const pageSize = 25;
 
-/** What to ask of the catalogue, where, and whether for one outlet. */
-export function listingRequest(
+/** What to ask of the catalogue, and where. `outletOr` gives the customer's outlet, or the one that it is handed. */
+export function listingCall(
   kind: LoadKind,
   title: ShopTitle,
   find: Record<string, unknown>,
   page: number,
-): {
-  endpoint: 'GET_FILTER_PRODUCTS' | 'GET_SEARCH_RESULT' | 'GET_ALL_PRODUCTS';
-  outlet: boolean;
-  extras: RequestExtras;
-} {
+  outletOr: (otherwise: number) => number,
+): { endpoint: 'GET_FILTER_PRODUCTS' | 'GET_SEARCH_RESULT' | 'GET_ALL_PRODUCTS'; request: ServiceRequest } {
   const { endpoint = 'GET_FILTER_PRODUCTS', flagsBeside, subcategoryfilter, price, rules = [] } = loads[kind];
   const rule: Partial<ShopRule> = rules.find(({ shops }) => shops.includes(title)) ?? {};
   const { outlet = false, sortfield = 'name', isglobalfilter, filters_based_on } = rule;
   const flags = { isglobalfilter, filters_based_on };
-  return {
-    endpoint,
-    outlet,
+  const request: ServiceRequest = {
+    user_id: null,
+    ...(outlet ? { outlet_id: outletOr(title === 'Salvinth' ? 1 : 0) } : {}),
     extras: {
       find: flagsBeside ? find : { ...find, ...flags },
       ...(flagsBeside ? flags : {}),
@@ -140,4 +137,5 @@ export function listingRequest(
       ...(subcategoryfilter ? { subcategoryfilter: false } : {}),
     },
   };
+  return { endpoint, request };
 }

@@ -1,0 +1,21 @@
+/**
+ * Runs inside index.html of a production build, while the app's scripts are still on their way, and gets for the first
+ * page what it can. It uses the app's own rules, as far as they need no Angular. The app works without it.
+ */
+import { ShopSettings } from '../app/core/shop/shop-settings';
+import { paintFirstSlide } from './first-slide';
+import { sendFirstRequests } from './first-requests';
+
+const dataOf = <T>(id: string) => JSON.parse(document.getElementById(id)?.textContent ?? '') as T;
+
+const shop = dataOf<ShopSettings>('store');
+const url = new URL(`/${location.hash.replace(/^#\/*/, '')}`, 'https://shop.invalid');
+
+for (const { at, files } of dataOf<{ at: string; files: string[] }[]>('first-scripts')) {
+  if (!new RegExp(at).test(url.pathname)) continue;
+  for (const href of files)
+    document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href }));
+}
+
+// whatever fails here, the app meets again, and deals with it
+(url.pathname === '/' ? paintFirstSlide(shop) : sendFirstRequests(shop, url)).catch(() => undefined);
