@@ -51,12 +51,21 @@ const frames: Partial<Record<ShopTitle, Frame>> = {
 /** The URLs of the pages that keep only the parts which belong everywhere. */
 const barePages = /^\/(checkout-new([?;#]|$)|zentrope$)/;
 
+/** Resolves when the customer sets out for the end of the page, and after a second anyway. */
+function footersDue(): Promise<unknown> {
+  return new Promise((due) => {
+    for (const type of ['scroll', 'keydown']) addEventListener(type, due, { once: true });
+    setTimeout(due, 1000);
+  });
+}
+
 /** What stands around the pages of this shop. */
 @Injectable({ providedIn: 'root' })
 export class PageFrame {
   private readonly frame = frames[inject(Store).title] ?? usual;
   private readonly injector = inject(Injector);
   private readonly loaded = signal<ReadonlyMap<FramePart, Type<unknown>>>(new Map());
+  private footersDue?: Promise<unknown>;
   private readonly bare = signal(false);
 
   readonly header = computed(() => this.shown(this.frame.header));
@@ -67,9 +76,11 @@ export class PageFrame {
     return this.load(this.frame.header);
   }
 
-  /** The footers lie below the first screen, so they can wait until the first page is there. */
-  loadRest(): Promise<void> {
-    return this.load([...this.frame.header, ...this.frame.footers]);
+  /** The footers lie below the first screen, so the first page's own loads go before theirs. */
+  async loadRest(): Promise<void> {
+    await this.loadHeader();
+    await (this.footersDue ??= footersDue());
+    await this.load(this.frame.footers);
   }
 
   /** Puts the frame around the page at this URL. */

@@ -1,5 +1,6 @@
 import { NgComponentOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, Type, computed, input } from '@angular/core';
+import { gradually } from './gradually';
 
 /** Draws a page's blocks, top to bottom. They find the page's controller by injection. */
 @Component({
@@ -7,7 +8,7 @@ import { ChangeDetectionStrategy, Component, Type, computed, input } from '@angu
   imports: [NgComponentOutlet],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    @for (block of blocks(); track keys()[$index]) {
+    @for (block of shown(); track keys()[$index]) {
       <ng-container *ngComponentOutlet="block" />
     }
   `,
@@ -15,6 +16,11 @@ import { ChangeDetectionStrategy, Component, Type, computed, input } from '@angu
 })
 export class BlocksComponent {
   readonly blocks = input.required<readonly Type<unknown>[]>();
+
+  /** How many blocks the first screen needs. With it, the others follow them one by one when the app starts. */
+  readonly first = input(Infinity);
+
+  protected readonly shown = gradually(this.blocks, this.first, 1);
 
   /** A block keeps its view when the list changes around it; one that stands twice, such as a divider, goes by place. */
   protected readonly keys = computed(() =>

@@ -1,4 +1,4 @@
-import { DestroyRef, Signal, inject, signal } from '@angular/core';
+import { DestroyRef, Injectable, Signal, inject, signal } from '@angular/core';
 
 /** Whether the window is at most so many pixels wide, now and later. For use where `inject` is allowed. */
 export function windowUpTo(pixels: number): Signal<boolean> {
@@ -13,4 +13,17 @@ export function mediaMatches(media: string): Signal<boolean> {
   query.addEventListener('change', follow);
   inject(DestroyRef).onDestroy(() => query.removeEventListener('change', follow));
   return matches;
+}
+
+/** The window's width in pixels. Asking the window lays the page out, so it is asked once for all. */
+@Injectable({ providedIn: 'root' })
+export class WindowWidth {
+  private readonly measured = signal(window.innerWidth);
+  readonly pixels = this.measured.asReadonly();
+
+  constructor() {
+    const measure = () => this.measured.set(window.innerWidth);
+    window.addEventListener('resize', measure);
+    inject(DestroyRef).onDestroy(() => window.removeEventListener('resize', measure));
+  }
 }

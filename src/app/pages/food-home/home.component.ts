@@ -13,7 +13,7 @@ import { FoodHomePage } from './food-home-page';
   template: `
     <app-alerts />
     <h1 class="visually-hidden">{{ store.title }}</h1>
-    <app-blocks [blocks]="blocks()" />
+    <app-blocks [blocks]="blocks()" [first]="1" />
     @if (store.config.HOME_SETTINGS.float_button.show) {
       <app-floating-badge />
     }

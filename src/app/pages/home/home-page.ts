@@ -100,7 +100,7 @@ export class HomePage {
       void this.services.ask(
         'GET_ALL_PRODUCTS',
         this.store.is('Yestrum') ? catalogue : { ...catalogue, ...outlet },
-        asking,
+        { ...asking, read: undefined },
       );
     if (this.store.is('Yestrum')) void this.getCategory('Vacuum Forming');
     if (this.store.is('Salvinth')) {

@@ -8,7 +8,7 @@ import { HomePage } from './home-page';
   imports: [BlocksComponent],
   providers: [HomePage],
   changeDetection: ChangeDetectionStrategy.OnPush,
-  template: '<h1 class="visually-hidden">{{ title }}</h1><app-blocks [blocks]="blocks()" />',
+  template: '<h1 class="visually-hidden">{{ title }}</h1><app-blocks [blocks]="blocks()" [first]="2" />',
 })
 export class HomeTwoComponent {
   readonly blocks = input.required<readonly Type<unknown>[]>();

@@ -56,7 +56,7 @@ const controllers = [
             <div class="main" [class.sticks]="blocks().mainSticks"><app-blocks [blocks]="main" /></div>
           </div>
         }
-        <div class="below"><app-blocks [blocks]="blocks().below" /></div>
+        <div class="below"><app-blocks [blocks]="blocks().below" [first]="blocks().main ? 0 : 2" /></div>
       } @else if (page.trouble(); as trouble) {
         <div class="trouble" role="status">
           @if (trouble === 'unknown') {

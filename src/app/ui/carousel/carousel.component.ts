@@ -16,6 +16,7 @@ import {
 } from '@angular/core';
 import EmblaCarousel, { EmblaCarouselType } from 'embla-carousel';
 import { IconComponent } from '../icon.component';
+import { WindowWidth } from '../window-width';
 import { SliderOption, SlidesInView } from './slider-options';
 
 export function slidesInView(setting: SlidesInView, width: number): number {
@@ -120,7 +121,7 @@ export class CarouselComponent {
   protected readonly dotList = computed(() =>
     Array.from({ length: this.dotCount() ?? this.slides() }, (_, position) => position),
   );
-  private readonly width = signal(window.innerWidth);
+  private readonly width = inject(WindowWidth).pixels;
   protected readonly inView = computed(() => slidesInView(this.options().items, this.width()));
   protected readonly arrowsShown = computed(() => this.arrows() ?? this.options().arrows ?? true);
   private readonly motion = computed(() => ({
@@ -134,21 +135,13 @@ export class CarouselComponent {
   private readonly strip = signal<EmblaCarouselType | undefined>(undefined);
 
   constructor() {
-    const destroyed = inject(DestroyRef);
-    const resized = () => this.width.set(window.innerWidth);
-    window.addEventListener('resize', resized);
-    destroyed.onDestroy(() => {
-      window.removeEventListener('resize', resized);
-      this.strip()?.destroy();
-    });
-
+    inject(DestroyRef).onDestroy(() => this.strip()?.destroy());
     afterNextRender(() => this.start());
 
     effect(() => {
-      const strip = this.strip();
       const motion = this.motion();
       this.inView();
-      untracked(() => strip?.reInit(motion));
+      untracked(() => this.strip()?.reInit(motion));
     });
     effect(() => {
       const wanted = this.index();

@@ -1,6 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, TemplateRef, contentChild, inject, input } from '@angular/core';
 import { ProductRecord } from '../../../core/requests/records';
+import { gradually } from '../../../ui/gradually';
 import { PagerComponent } from '../../../ui/pager.component';
 import { ListingPage } from '../listing-page';
 import { EmptyState, EmptyStateComponent } from './empty-state.component';
@@ -38,11 +39,11 @@ export interface CardsPerRow {
       }
     } @else if (total > 0) {
       <ul class="card-grid" [class.leaving]="page.loading()" [attr.aria-busy]="page.loading()">
-        @for (product of page.filterItemsOfType(); track product.id) {
+        @for (product of drawn(); track product.id) {
           <li><ng-container *ngTemplateOutlet="card(); context: { $implicit: product, index: $index }" /></li>
         }
       </ul>
-      @if (!bare()) {
+      @if (!bare() && drawn() === page.filterItemsOfType()) {
         <app-pager
           [total]="total"
           [pageSize]="page.countPerPage"
@@ -69,6 +70,7 @@ export class ListingShellComponent {
   readonly bare = input(false);
 
   protected readonly page = inject(ListingPage);
+  protected readonly drawn = gradually(this.page.filterItemsOfType, () => 4, 4);
   /** Found by its name: every `@if` in the head or in the card is a template too. */
   protected readonly card = contentChild.required<TemplateRef<{ $implicit: ProductRecord; index: number }>>('cell');
   /** A whole page of them: going back finds the place where the customer left the list. */
