@@ -6,7 +6,9 @@ import { chromium, type Page } from '@playwright/test';
 import lighthouse, { type Result } from 'lighthouse';
 import { ensureBrowser } from '../tools/browser.mjs';
 import { compile } from '../tools/compile.mjs';
+import { shopSettings } from '../tools/shop-page.mjs';
 import { launchOptions } from './browser.ts';
+import { lineOf } from './checkout.ts';
 import runShops, { portOf } from './running-shops.ts';
 
 interface Figures {
@@ -45,16 +47,13 @@ async function freePort(): Promise<number> {
 }
 
 /** An empty cart is next to no page. */
-async function fillCart(page: Page, origin: string): Promise<void> {
-  await page.goto(`${origin}/#${pages['listing'].url}`);
-  await page
-    .getByRole('button', { name: /^add to (cart|bag)/i })
-    .first()
-    .click();
-  await page.waitForFunction(() => localStorage.getItem('cart')?.includes('product_id'));
-  await page.waitForLoadState('networkidle');
-  await (await page.context().newCDPSession(page)).send('Network.clearBrowserCache');
-  await page.goto('about:blank');
+async function fillCart(page: Page, origin: string, shop: string): Promise<void> {
+  const { title } = (await shopSettings(shop)).store;
+  const line = lineOf(title, 2, ({ product_type }) => product_type === 'Simple');
+  await page.route('**', (route) => route.fulfill({ contentType: 'text/html', body: '' }));
+  await page.goto(origin);
+  await page.evaluate((cart) => localStorage.setItem('cart', cart), JSON.stringify([line]));
+  await page.close();
 }
 
 /** A first visit: every run has a browser of its own. */
@@ -68,7 +67,7 @@ async function visit(shop: string, name: string): Promise<Result> {
     viewport: null,
   });
   try {
-    if (name === 'cart') await fillCart(await browser.newPage(), origin);
+    if (name === 'cart') await fillCart(await browser.newPage(), origin, shop);
     const run = await lighthouse(`${origin}/#${pages[name].url}`, {
       port,
       onlyCategories: ['performance'],

@@ -55,7 +55,8 @@ for (const { name, sources } of shops.flatMap(({ places }) => places)) {
   }
 }
 
-const isLibrary = (file: string) => Object.keys(outputs[file].inputs).some((input) => input.startsWith('node_modules/'));
+const isLibrary = (file: string) =>
+  Object.keys(outputs[file].inputs).some((input) => input.startsWith('node_modules/'));
 const shopsWith = (place: string) => shops.filter(({ places }) => places.some(({ name }) => name === place)).length;
 
 /**
@@ -105,12 +106,14 @@ const linkedFirst = withImports([linkedMain], linkedImports);
 const firstScripts = Object.fromEntries(
   shops.map(({ title, places }) => [
     title,
-    places.filter(({ at }) => at).map(({ at, sources }) => ({
-      at: at?.source ?? '',
-      files: withImports(sources.map(fileOf).flatMap(linkedAs), linkedImports).filter(
-        (file) => !linkedFirst.includes(file),
-      ),
-    })),
+    places
+      .filter(({ at }) => at)
+      .map(({ at, sources }) => ({
+        at: at?.source ?? '',
+        files: withImports(sources.map(fileOf).flatMap(linkedAs), linkedImports).filter(
+          (file) => !linkedFirst.includes(file),
+        ),
+      })),
   ]),
 );
 
@@ -133,6 +136,7 @@ await headStart.close();
 const preloads = linkedFirst.slice(1).map((file) => `<link rel="modulepreload" href="${file}">`);
 const linkedPage = page
   .replace(/<link rel="modulepreload"[^>]*>/g, '')
-  .replace('</head>', () => `<script>${headStartCode}</script></head>`)
+  // behind the style sheet it would wait for that
+  .replace('<link rel="stylesheet"', (link) => `<script>${headStartCode}</script>${link}`)
   .replace(`<script src="${main}"`, `${preloads.join('')}<script src="${linkedMain}"`);
 await writeFile(join(browser, 'index.html'), withFirstScripts(linkedPage, firstScripts));

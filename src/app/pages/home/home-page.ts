@@ -97,11 +97,10 @@ export class HomePage {
     void this.fill(this.newArrival, 'GET_NEW_ARRIVAL', sortedBy('id'));
     // Asked for at every opening, though no section shows the reply.
     if (!this.store.is('Harrowind'))
-      void this.services.ask(
-        'GET_ALL_PRODUCTS',
-        this.store.is('Yestrum') ? catalogue : { ...catalogue, ...outlet },
-        { ...asking, read: undefined },
-      );
+      void this.services.ask('GET_ALL_PRODUCTS', this.store.is('Yestrum') ? catalogue : { ...catalogue, ...outlet }, {
+        ...asking,
+        read: undefined,
+      });
     if (this.store.is('Yestrum')) void this.getCategory('Vacuum Forming');
     if (this.store.is('Salvinth')) {
       void this.fill(this.ProductsbasedonCategory1, 'GET_FILTER_PRODUCTS', filtered(['Disposable Cutlery']));
