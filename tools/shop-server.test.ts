@@ -18,7 +18,8 @@ before(async () => {
   await mkdir(compiled);
   await writeFile(
     join(compiled, 'index.html'),
-    '<script type="application/json" id="store">null</script><app-root></app-root>',
+    '<script type="application/json" id="first-scripts">{}</script>' +
+      '<script type="application/json" id="store">null</script><app-root></app-root>',
   );
   await writeFile(join(compiled, 'main-ABCD1234.js'), script);
   await writeFile(join(folder, 'secret.txt'), 'nobody reads this');
