@@ -15,7 +15,7 @@ import './core/shop/money';
 import './catalogue/outlet';
 import './catalogue/product-opener';
 import './catalogue/store-gallery';
-import './catalogue/title-case';
+import './catalogue/words/title-case';
 import './customer/guest-gate.service';
 import './customer/sign-out.service';
 import './frame/menu/menu-layouts';

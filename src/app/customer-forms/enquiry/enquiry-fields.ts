@@ -1,5 +1,5 @@
 import { ValidatorFn, Validators } from '@angular/forms';
-import { namesOf } from '../../catalogue/names-of';
+import { namesOf } from '../../catalogue/words/names-of';
 import { ProductRecord } from '../../core/requests/records';
 import { FieldMessages } from '../../ui/form/field.component';
 import { notBlank } from '../../ui/form/not-blank';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
-import { titleCase } from '../../catalogue/title-case';
+import { titleCase } from '../../catalogue/words/title-case';
 import { IconComponent } from '../../ui/icon.component';
 import { CurrentRow } from './current-row';
 import { MenuEntry } from './menu-items';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, ElementRef, booleanAttribute, inject, input } from '@angular/core';
-import { titleCase } from '../../catalogue/title-case';
+import { titleCase } from '../../catalogue/words/title-case';
 import { IconComponent } from '../../ui/icon.component';
 import { CategoryMenu } from './category-menu';
 import { CurrentRow } from './current-row';

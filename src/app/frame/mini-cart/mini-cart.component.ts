@@ -21,7 +21,7 @@ import { assetShape } from '../../core/requests/record-shapes';
 import { CartItem, PackageCartItem } from '../../core/requests/records';
 import { fields, listOf, text } from '../../core/requests/shapes';
 import { Store } from '../../core/shop/store';
-import { titleCase } from '../../catalogue/title-case';
+import { titleCase } from '../../catalogue/words/title-case';
 import { IconComponent } from '../../ui/icon.component';
 import { PictureComponent } from '../../ui/picture.component';
 import { PopUpDirective } from '../header/pieces/pop-up.directive';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, input, output, signal } from '@angular/core';
 import { bundleOf, choiceKey, choiceLabel, groupsOf, isCustomisable } from '../../cart/packages/package-choices';
 import { Choices, PackageLine, packagePrice } from '../../cart/packages/package-lines';
-import { titleCase } from '../../catalogue/title-case';
+import { titleCase } from '../../catalogue/words/title-case';
 import { AlertService } from '../../core/messages/alert.service';
 import { AlertsComponent } from '../../core/messages/alerts.component';
 import { ProductRecord } from '../../core/requests/records';

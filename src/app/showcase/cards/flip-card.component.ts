@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input } from '@angular/core';
-import { descriptionText } from '../../catalogue/description-text';
+import { descriptionText } from '../../catalogue/words/description-text';
 import { ProductRecord } from '../../core/requests/records';
 import { Store } from '../../core/shop/store';
 import { PictureComponent } from '../../ui/picture.component';

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { MoneyPipe } from '../../core/shop/money';
 import { ProductRecord } from '../../core/requests/records';
 import { Store } from '../../core/shop/store';
-import { brandRule, titleCase } from '../../catalogue/title-case';
+import { brandRule, titleCase } from '../../catalogue/words/title-case';
 import { PictureComponent } from '../../ui/picture.component';
 import { cardButtons } from '../card-buttons';
 import { CartControlComponent } from '../cart-control.component';

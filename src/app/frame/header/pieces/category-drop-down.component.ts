@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
-import { titleCase } from '../../../catalogue/title-case';
+import { titleCase } from '../../../catalogue/words/title-case';
 import { IconComponent } from '../../../ui/icon.component';
 import { HeaderData } from '../header-data';
 import { HeaderNavigation } from '../header-navigation';

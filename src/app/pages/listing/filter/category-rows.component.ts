@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
-import { brandRule, titleCase } from '../../../catalogue/title-case';
+import { brandRule, titleCase } from '../../../catalogue/words/title-case';
 import { IconComponent } from '../../../ui/icon.component';
 import { PictureComponent } from '../../../ui/picture.component';
 import { CategoryTree } from './filter-layout';

@@ -5,7 +5,7 @@ import { closedShop } from '../../../cart/closed-shop';
 import { isCustomisable, variantIdOf } from '../../../cart/packages/package-choices';
 import { PackageLine } from '../../../cart/packages/package-lines';
 import { TimeWindow, isOpen } from '../../../cart/time-windows';
-import { titleCase } from '../../../catalogue/title-case';
+import { titleCase } from '../../../catalogue/words/title-case';
 import { AlertService, briefly } from '../../../core/messages/alert.service';
 import { Busy } from '../../../core/requests/busy';
 import { somethingBad } from '../../../core/requests/failure.service';

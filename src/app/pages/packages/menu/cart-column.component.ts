@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { PackageCart } from '../../../cart/packages/package-cart';
 import { identityOf } from '../../../cart/packages/package-lines';
-import { titleCase } from '../../../catalogue/title-case';
+import { titleCase } from '../../../catalogue/words/title-case';
 import { packagesSubTotal } from '../../../core/requests/cart-sums';
 import { MoneyPipe } from '../../../core/shop/money';
 import { Store } from '../../../core/shop/store';

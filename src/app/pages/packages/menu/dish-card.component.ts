@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { hasPrice } from '../../../cart/goes-into-cart';
 import { isCustomisable } from '../../../cart/packages/package-choices';
-import { titleCase } from '../../../catalogue/title-case';
+import { titleCase } from '../../../catalogue/words/title-case';
 import { packagesIn } from '../../../core/requests/cart-sums';
 import { ProductRecord } from '../../../core/requests/records';
 import { MoneyPipe } from '../../../core/shop/money';

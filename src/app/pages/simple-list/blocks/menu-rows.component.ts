@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { descriptionText } from '../../../catalogue/description-text';
+import { descriptionText } from '../../../catalogue/words/description-text';
 import { OwnPricePipe } from '../../../showcase/cards/own-price.pipe';
 import { ProductLinkDirective } from '../../../showcase/cards/product-link.directive';
 import { ProductPictureComponent } from '../../../showcase/cards/product-picture.component';

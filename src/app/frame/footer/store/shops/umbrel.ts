@@ -1,4 +1,4 @@
-import { titleCase } from '../../../../catalogue/title-case';
+import { titleCase } from '../../../../catalogue/words/title-case';
 import { enquiry, iconsPoweredBy } from '../footer-pieces';
 import { FooterRow } from '../store-footer';
 

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
-import { titleCase } from '../../../../catalogue/title-case';
+import { titleCase } from '../../../../catalogue/words/title-case';
 import { PictureTileComponent } from '../../../../ui/tiles/picture-tile.component';
 import { HomePage } from '../../home-page';
 

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { chosenSizes, sizeMenus, unitWords } from '../../../../cart/sub-items/sub-items';
 import { SubItemsService } from '../../../../cart/sub-items/sub-items.service';
-import { titleCase } from '../../../../catalogue/title-case';
+import { titleCase } from '../../../../catalogue/words/title-case';
 import { ProductRecord } from '../../../../core/requests/records';
 import { SubItemControlComponent } from '../../../../showcase/sub-items/sub-item-control.component';
 import { IconComponent } from '../../../../ui/icon.component';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { titleCase } from '../../../../catalogue/title-case';
+import { titleCase } from '../../../../catalogue/words/title-case';
 import { GridHeadComponent } from '../../blocks/grid-head.component';
 import { ListingShellComponent } from '../../blocks/listing-shell.component';
 import { ListingPage } from '../../listing-page';

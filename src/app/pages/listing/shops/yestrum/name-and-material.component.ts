@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
-import { namesOf } from '../../../../catalogue/names-of';
+import { namesOf } from '../../../../catalogue/words/names-of';
 import { ProductRecord } from '../../../../core/requests/records';
 import { CardNameComponent } from '../../cards/card-name.component';
 

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { chosenVariant } from '../../../../cart/variant-choice';
-import { namesOf } from '../../../../catalogue/names-of';
+import { namesOf } from '../../../../catalogue/words/names-of';
 import { ProductRecord } from '../../../../core/requests/records';
 import { CardPictureComponent } from '../../cards/card-picture.component';
 import { CardPromotionsComponent } from '../../cards/card-promotions.component';

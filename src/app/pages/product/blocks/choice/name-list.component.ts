@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { namesOf } from '../../../../catalogue/names-of';
+import { namesOf } from '../../../../catalogue/words/names-of';
 
 /** The colours, materials or thicknesses in which a product is made. */
 @Component({

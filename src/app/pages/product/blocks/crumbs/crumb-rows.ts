@@ -1,5 +1,5 @@
 import { ListingChoice } from '../../../../catalogue/listing-opener';
-import { titleCase } from '../../../../catalogue/title-case';
+import { titleCase } from '../../../../catalogue/words/title-case';
 import { ProductRecord } from '../../../../core/requests/records';
 import { ShopTitle } from '../../../../core/shop/shop-settings';
 

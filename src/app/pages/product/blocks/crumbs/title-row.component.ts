@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { MetaDataMapService } from '../../../../catalogue/metadata-map.service';
-import { titleCase } from '../../../../catalogue/title-case';
+import { titleCase } from '../../../../catalogue/words/title-case';
 import { Store } from '../../../../core/shop/store';
 import { PictureComponent } from '../../../../ui/picture.component';
 import { ProductDetailsPage } from '../../state/product-details-page';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { MetaDataMapService } from '../../../../catalogue/metadata-map.service';
-import { titleCase } from '../../../../catalogue/title-case';
+import { titleCase } from '../../../../catalogue/words/title-case';
 import { text } from '../../../../core/requests/shapes';
 import { ShopTitle } from '../../../../core/shop/shop-settings';
 import { Store } from '../../../../core/shop/store';

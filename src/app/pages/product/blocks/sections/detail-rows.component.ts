@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { MetaDataMapService } from '../../../../catalogue/metadata-map.service';
-import { namesOf } from '../../../../catalogue/names-of';
+import { namesOf } from '../../../../catalogue/words/names-of';
 import { FieldRecord } from '../../../../catalogue/product-field-definitions';
 import { text } from '../../../../core/requests/shapes';
 import { Store } from '../../../../core/shop/store';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { titleCase } from '../../../../catalogue/title-case';
+import { titleCase } from '../../../../catalogue/words/title-case';
 import { MoneyPipe } from '../../../../core/shop/money';
 import { IconComponent } from '../../../../ui/icon.component';
 import { StarsComponent } from '../../../../ui/stars.component';

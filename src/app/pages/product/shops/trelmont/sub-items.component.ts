@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { SizeMenu, chooseSize, chosenSizes, sizeMenus, unitWords } from '../../../../cart/sub-items/sub-items';
-import { titleCase } from '../../../../catalogue/title-case';
+import { titleCase } from '../../../../catalogue/words/title-case';
 import { SubItemControlComponent } from '../../../../showcase/sub-items/sub-item-control.component';
 import { OptionMenuComponent } from '../../../../showcase/choice/option-menu.component';
 import { ProductDetailsPage } from '../../state/product-details-page';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { titleCase } from '../../../../catalogue/title-case';
+import { titleCase } from '../../../../catalogue/words/title-case';
 import { Dimensions } from '../../../../core/requests/records';
 import { ColourSwatchesComponent } from '../../../../showcase/choice/colour-swatches.component';
 import { NameListComponent } from '../../blocks/choice/name-list.component';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, linkedSignal } from '@angular/core';
-import { brandRule, titleCase } from '../../../../catalogue/title-case';
+import { brandRule, titleCase } from '../../../../catalogue/words/title-case';
 import { ModalDirective } from '../../../../ui/dialog/modal.directive';
 import { IconComponent } from '../../../../ui/icon.component';
 import { CategoryListComponent } from '../../blocks/category-list.component';

@@ -1,4 +1,4 @@
-import { ProductRecord } from '../core/requests/records';
+import { ProductRecord } from '../../core/requests/records';
 
 /** A product's description without its markup, on one run: where a line or a paragraph ends, a blank stands. */
 export function descriptionText({ description }: ProductRecord): string {
