@@ -134,3 +134,27 @@ test('a wide table in a description and a name without blanks do not widen a pho
   expect((await cell.boundingBox())?.height).toBeLessThan(50);
   expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(390);
 });
+
+test('an unknown product says so and leads to the others, which card and search open', async ({ open }) => {
+  const shop = await open('kestrune', '/product-details/99999');
+  await expect(shop.page.getByRole('heading', { name: 'We could not find this product' })).toBeVisible();
+  await shop.expectAccessible();
+  await shop.page.getByRole('button', { name: 'See all products' }).click();
+  await shop.page.getByRole('main').getByRole('button', { name: 'Azelaic Peel' }).first().click();
+  await expect(shop.page.getByRole('heading', { level: 1 })).toHaveText('Azelaic Peel');
+  await shop.page.getByRole('combobox', { name: 'Search' }).fill('retinol');
+  await shop.page.getByRole('option', { name: 'Retinol Night Serum' }).click();
+  await expect(shop.page.getByRole('heading', { level: 1 })).toHaveText('Retinol Night Serum');
+});
+
+test('a product that could not be loaded comes at the second try', async ({ open }) => {
+  const shop = await open('kestrune', '/product-details/1001', (before) => before.fail('PRODUCT_DETAILS'));
+  await expect(shop.page.getByRole('heading', { name: 'This product could not be loaded' })).toBeVisible();
+  await shop.expectAccessible();
+  await shop.rest();
+  shop.restore('PRODUCT_DETAILS');
+  await shop.page.getByRole('button', { name: 'Try again' }).press('Enter');
+  await expect(shop.page.getByRole('heading', { level: 1 })).toHaveText('Vitamin C Serum');
+  await shop.page.keyboard.press('Tab');
+  await expect(shop.page.getByRole('button', { name: 'Picture 1' })).toBeFocused();
+});
