@@ -116,7 +116,7 @@ export function listingCall(
   find: Record<string, unknown>,
   page: number,
   outletOr: (otherwise: number) => number,
-): { endpoint: 'GET_FILTER_PRODUCTS' | 'GET_SEARCH_RESULT' | 'GET_ALL_PRODUCTS'; request: ServiceRequest } {
+): { endpoint: 'GET_FILTER_PRODUCTS' | 'GET_SEARCH_RESULT'; request: ServiceRequest } {
   const { endpoint = 'GET_FILTER_PRODUCTS', flagsBeside, subcategoryfilter, price, rules = [] } = loads[kind];
   const rule: Partial<ShopRule> = rules.find(({ shops }) => shops.includes(title)) ?? {};
   const { outlet = false, sortfield = 'name', isglobalfilter, filters_based_on } = rule;
