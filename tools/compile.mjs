@@ -33,8 +33,8 @@ async function fingerprint() {
     'tsconfig.json',
     'tsconfig.app.json',
     'package-lock.json',
-    'tools/first-pages.ts',
-    'tools/link.ts',
+    'tools/link/first-pages.ts',
+    'tools/link/link.ts',
     'tools/settings.mjs',
   ].map((name) => join(root, name));
   for (const file of [...files.sort(), ...settings, fileURLToPath(import.meta.url)])
@@ -52,7 +52,7 @@ export async function compile(build) {
   if (code) throw new Stop(`${output}\n\nThe app does not compile.`);
   if (output.includes('WARNING')) console.warn(output);
   if (build === 'production') {
-    const linking = await captured(['--import', 'tsx', 'tools/link.ts', folderOf(build)]);
+    const linking = await captured(['--import', 'tsx', 'tools/link/link.ts', folderOf(build)]);
     if (linking.code) throw new Stop(`${linking.output}\n\nThe scripts could not be joined.`);
     await checkBudgets(folderOf(build));
   }

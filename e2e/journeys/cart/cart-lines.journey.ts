@@ -1,0 +1,77 @@
+import type { Locator } from '@playwright/test';
+import { expect, test, type Shop } from '../../shop.ts';
+
+const all = `/productListing?type=combine${'&terms='.repeat(13)}`;
+const extras = '/productListing?type=filter&terms=Care%20and%20Extras';
+
+const cards = (shop: Shop) => shop.page.locator('app-listing-shell article');
+
+async function quantities(shop: Shop): Promise<number[] | undefined> {
+  return (await shop.storage.record<{ quantity: number }[]>('cart'))?.map(({ quantity }) => quantity);
+}
+
+/** Presses one spot several times, on whatever stands there by then; `across` is its place in the control's width. */
+async function presses(control: Locator, times: number, across = 0.5): Promise<void> {
+  await control.scrollIntoViewIfNeeded();
+  const { x, y, width, height } = (await control.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+  const { mouse, touchscreen } = control.page();
+  const spot = [x + width * across, y + height / 2] as const;
+  for (let press = 0; press < times; press++) {
+    await (test.info().project.use.hasTouch ? touchscreen.tap(...spot) : mouse.click(...spot));
+    await control.page().waitForTimeout(80);
+  }
+}
+
+for (const [side, across] of [
+  ['minus', 0.1],
+  ['plus', 0.9],
+] as const) {
+  test(`a double press adds once, where ${side} appears; quick presses on plus all count @both`, async ({ open }) => {
+    const shop = await open('zorvik', extras);
+    const card = cards(shop).first();
+    await expect(card).toBeVisible();
+    await shop.rest();
+    await presses(card.getByRole('button', { name: 'Add to Cart' }), 2, across);
+    expect(await quantities(shop)).toEqual([1]);
+
+    await shop.page.waitForTimeout(500);
+    await presses(card.getByRole('button', { name: /^More/ }), 3);
+    expect(await quantities(shop)).toEqual([4]);
+    // one press too many does not bring the product back
+    await presses(card.getByRole('button', { name: /^Less/ }), 5);
+    expect(await quantities(shop)).toEqual([]);
+  });
+}
+
+test('a double press in the mini cart removes one product', async ({ open }) => {
+  const cart = [1, 2, 3].map((id) => ({ product_id: id, product_name: `Card ${id}`, cost: 10, quantity: id }));
+  const shop = await open('elstoven', '/', ({ storage }) => storage.set({ cart }));
+  await shop.rest();
+  await shop.page.locator('app-cart-badge').hover();
+  await presses(shop.page.getByRole('button', { name: 'Remove Card 1' }), 2);
+  expect(await quantities(shop)).toEqual([2, 3]);
+});
+
+test('a typed quantity below the minimum does not outlive a reload', async ({ open }) => {
+  const shop = await open('elstoven', all);
+  const card = cards(shop).first();
+  await card.getByRole('button', { name: 'Add to Cart' }).click();
+  const field = card.getByRole('textbox');
+  const minimum = Number(await field.inputValue());
+  await field.fill(String(minimum - 1));
+  expect(await quantities(shop)).toEqual([minimum]);
+  await shop.page.reload();
+  await expect(card).toBeVisible();
+  expect((await quantities(shop))?.filter((quantity) => quantity < minimum)).toEqual([]);
+});
+
+test('only goods with a price above 0 are offered for the cart', async ({ open }) => {
+  const data = [0, '1,200', -50, 12].map((price, id) => ({ id, name: `Tea ${price}`, pricing: { raw: { price } } }));
+  const shop = await open('belquist', all, (before) =>
+    before.answer('GET_FILTER_PRODUCTS', { success: 1, result: { data, total: data.length } }),
+  );
+  await expect(shop.page.locator('app-cart-controls')).toHaveText([
+    ...Array<string>(3).fill('View Details'),
+    'Add to Cart',
+  ]);
+});

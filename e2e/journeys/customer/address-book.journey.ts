@@ -1,0 +1,122 @@
+import type { Page } from '@playwright/test';
+import { tabTo } from '../../keyboard.ts';
+import { expect, test, type OpenShop, type Shop } from '../../shop.ts';
+
+const beach = 'Rose Garden, 5 Beach Road, Chennai, Tamil Nadu 600028, India';
+const temple = '12 Temple Street, Chennai, Tamil Nadu 600017, India';
+
+/** Each journey has a customer of its own. Those who add addresses have none at first. */
+async function openBook(open: OpenShop, userid: number, before?: (shop: Shop) => Promise<unknown>): Promise<Shop> {
+  const shop = await open('palvestro', '/my-account', async (opening) => {
+    const CustomerData = { type: 'individual customer', userid };
+    await opening.storage.set({ UserId: String(userid), UserName: 'Meena', CustomerData });
+    await before?.(opening);
+  });
+  await shop.rest();
+  await shop.page.getByRole('tab', { name: 'Manage Address' }).click();
+  return shop;
+}
+
+const book = (page: Page) => page.locator('app-customer-address');
+const button = (page: Page, name: string) => book(page).getByRole('button', { name, exact: true });
+const location = (page: Page) => page.getByRole('combobox', { name: 'Enter Location' });
+
+async function fillIn(page: Page, name: string): Promise<void> {
+  const values = { 'Flat No': 'Flat 7', 'Mobile Number': '9000000001', Mail: 'meena@example.com', 'Full Name': name };
+  for (const [label, value] of Object.entries(values))
+    await book(page).getByRole('textbox', { name: label }).fill(value);
+}
+
+test('Palvestro: addresses are added by search and position, moved on the map and deleted', async ({ open }) => {
+  const shop = await openBook(open, 103);
+  const { page } = shop;
+  await tabTo(button(page, '+ Add New Address'));
+  await page.keyboard.press('Enter');
+  await expect(location(page)).toBeFocused();
+  await page.keyboard.type('beach');
+  await expect(page.getByRole('option', { name: beach })).toBeVisible();
+  await page.keyboard.press('ArrowDown');
+  await shop.expectAccessible();
+  await page.keyboard.press('Enter');
+  await expect(book(page).getByLabel('City')).toHaveValue('Chennai');
+  await fillIn(page, 'Meena Home');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Address Added Successfully')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Saved Address' })).toBeFocused();
+  expect(shop.requests('CREATE_CUSTOMER_ADDRESSES')).toMatchObject([
+    { payload: { create_address: { customer_id: 103, entire_location: beach, zipcode: '600028', latitude: 13.0332 } } },
+  ]);
+
+  await page.context().grantPermissions(['geolocation']);
+  await page.context().setGeolocation({ latitude: 13.043, longitude: 80.236 });
+  await button(page, '+ Add New Address').click();
+  await expect(location(page)).toHaveValue(temple);
+  await fillIn(page, 'Meena Office');
+  await page.getByLabel('Its my Default Shipping Address').check();
+  await button(page, 'Save').dblclick();
+  await expect(page.getByRole('radio', { name: 'Meena Office' })).toBeChecked();
+  await expect(page.getByRole('radio')).toHaveCount(2);
+
+  const home = book(page).getByRole('listitem').filter({ hasText: 'Meena Home' });
+  await home.getByRole('button', { name: 'Edit' }).click();
+  await expect(page.locator('[data-marker]')).toBeVisible();
+  const map = page.getByRole('group', { name: 'Map' });
+  const { width = 0, height = 0 } = (await map.boundingBox()) ?? {};
+  await map.click({ position: { x: width - 8, y: height / 2 } });
+  await expect(page.getByText('No address found')).toBeVisible();
+  await expect(location(page)).toHaveValue(beach);
+  await map.click({ position: { x: 20, y: height / 2 } });
+  await button(page, 'Save').click();
+  await expect(page.getByText('Address Updated Successfully')).toBeVisible();
+  const [update] = shop.requests('UPDATE_CUSTOMER_ADDRESSES');
+  expect((update.payload?.['update_address'] as { longitude: number }).longitude).toBeLessThan(80.27);
+
+  await home.getByRole('button', { name: 'Delete' }).dblclick({ delay: 60 });
+  await shop.rest();
+  await expect(page.getByRole('radio')).toHaveCount(1);
+});
+
+test('a list that could not be loaded says so, and is asked for again', async ({ open }) => {
+  const shop = await openBook(open, 102, (opening) => opening.fail('GET_CUSTOMER_ADDRESSES'));
+  const { page } = shop;
+  await expect(page.getByText('Your addresses could not be loaded.')).toBeVisible();
+  shop.restore('GET_CUSTOMER_ADDRESSES');
+  await button(page, 'Try again').press('Enter');
+  await expect(page.getByRole('radio', { name: 'Kavin Kumar' })).toBeChecked();
+  await expect(page.getByRole('heading', { name: 'Saved Address' })).toBeFocused();
+});
+
+test('Palvestro: with the maps script blocked an address is typed and changed @phone', async ({ open }) => {
+  const script = '**/maps/script.js*';
+  const shop = await openBook(open, 104, ({ page }) => page.route(script, (route) => route.abort()));
+  const { page } = shop;
+  await button(page, '+ Add New Address').click();
+  await expect(page.getByText('The map could not be loaded.')).toBeVisible();
+  await book(page).getByLabel('Flat No').fill('No #4');
+  await button(page, 'Save').click();
+  await expect(page.getByText('Please Remove &, \\, %, #, ; Character')).toBeVisible();
+  await expect(location(page)).toBeFocused();
+  await shop.expectAccessible();
+  await location(page).fill('Behind the old mill');
+  await fillIn(page, 'Meena');
+  await button(page, 'Save').click();
+  await expect(page.getByText('Obtained Address : Behind the old mill')).toBeVisible();
+
+  await button(page, 'Edit').click();
+  await expect(location(page)).toHaveValue('Behind the old mill');
+  await book(page).getByLabel('Full Name').fill('');
+  await expect(page.getByText('Enter Full Name')).toBeVisible();
+  await book(page).getByLabel('Full Name').fill('Meena Rao');
+  await shop.answer('UPDATE_CUSTOMER_ADDRESSES', { success: 0, message: 'Try later.' });
+  await button(page, 'Save').click();
+  await expect(page.getByText('Try later.')).toBeVisible();
+  shop.restore('UPDATE_CUSTOMER_ADDRESSES');
+
+  await page.unroute(script);
+  await button(page, 'Try again').click();
+  await expect(page.getByRole('button', { name: 'Zoom in' })).toBeVisible();
+  await expect(page.getByRole('group', { name: 'Map' })).toBeFocused();
+  await button(page, 'Save').click();
+  await expect(page.getByText('Name : Meena Rao')).toBeVisible();
+  await shop.expectError(/maps\/script\.js/);
+});

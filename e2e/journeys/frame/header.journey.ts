@@ -1,0 +1,208 @@
+import { tabTo } from '../../keyboard.ts';
+import { expect, test } from '../../shop.ts';
+
+const listing = '/productListing?terms=&type=last90days';
+const customer = { UserName: 'Meera Krishnamurthy', UserId: '5' };
+const replyWith = (data: unknown) => ({ success: 1, status_code: 200, result: { data } });
+
+for (const { name, text, asks } of [
+  { name: 'yarrowin', text: 'mug' },
+  { name: 'hestimor', text: 'ca', asks: true },
+  { name: 'kestrune', text: 'serum' },
+  { name: 'vospery', text: 'foam' },
+  { name: 'quelmar', text: 'le' },
+  { name: 'salvinth', text: 'box' },
+]) {
+  test(`${name}: search, account and sign-out with the keyboard alone @both`, async ({ open }) => {
+    const { page, storage } = await open(name, listing, (shop) => shop.storage.set(customer));
+    const header = page.getByRole('banner');
+    const box = page.getByRole('combobox', { name: 'Search' });
+    const suggestions = page.getByRole('listbox', { name: 'Suggestions' }).getByRole('option');
+    await expect(header.getByRole('button', { name: 'Search' }).first()).toBeVisible();
+    if (!(await box.isVisible())) {
+      await tabTo(header.getByRole('button', { name: 'Search' }).first());
+      await page.keyboard.press('Enter');
+    } else await tabTo(box);
+    await expect(box).toBeFocused();
+
+    await page.keyboard.type(text);
+    const suggestion = suggestions.first();
+    await expect(suggestion).toBeVisible();
+    const chosen = await suggestion.innerText();
+    await page.keyboard.press('ArrowDown');
+    await page.keyboard.press('Enter');
+    await expect.poll(() => new URL(page.url().replace('/#', '')).searchParams.getAll('terms')).toContain(chosen);
+    await expect(suggestions).toHaveCount(0);
+
+    await tabTo(header.getByRole('button', { name: /^Account of Meer/ }));
+    await page.keyboard.press('Enter');
+    await tabTo(header.getByRole('button', { name: 'Logout' }));
+    await page.keyboard.press('Enter');
+    if (asks) {
+      await page.getByRole('button', { name: 'Cancel' }).press('Enter');
+      expect(await storage.text('UserId')).toBe(customer.UserId);
+      await header.getByRole('button', { name: /^Account of Meer/ }).press('Enter');
+      await header.getByRole('button', { name: 'Logout' }).press('Enter');
+      await page.getByRole('button', { name: 'Ok' }).press('Enter');
+    }
+    await expect.poll(() => storage.text('UserId')).toBeNull();
+    if (!asks) await expect(header.getByRole('button', { name: 'Login' })).toBeVisible();
+  });
+}
+
+for (const name of ['yarrowin', 'hestimor']) {
+  test(`${name}: the search on the home page takes the typing at once, opened without a mouse @both`, async ({
+    open,
+  }) => {
+    const { page } = await open(name);
+    await page.getByRole('button', { name: 'Search' }).first().dispatchEvent('click');
+    await expect(page.getByRole('combobox', { name: 'Search' })).toBeFocused();
+    await page.keyboard.type('ca');
+    await expect(page.getByRole('option').first()).toBeVisible();
+  });
+}
+
+test('what is open in a narrow window does not come back after a wide one @phone', async ({ open }) => {
+  const { page } = await open('yarrowin');
+  const panel = page.getByRole('dialog');
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await expect(panel).toBeVisible();
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await expect(page.getByRole('link', { name: 'ABOUT US' }).first()).toBeVisible();
+  await page.setViewportSize({ width: 390, height: 844 });
+  await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
+  await expect(panel).toBeHidden();
+});
+
+test('the panels of a narrow header open one from another and close before a page opens @phone', async ({ open }) => {
+  const { page } = await open('yarrowin');
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: /^SHOP/ }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(1);
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'YARROWIN' }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page).toHaveURL(/#\/productListing\?/);
+});
+
+test('a search that fails says so and keeps its text; categories can be asked for again', async ({ open }) => {
+  const shop = await open('kestrune', listing, async (opening) => {
+    await opening.fail('GET_SEARCH_RESULT', 500, { message: 'The search is being repaired.' });
+    await opening.fail('GET_ALLCATEGORIES', 500);
+  });
+  const { page } = shop;
+  const box = page.getByRole('combobox', { name: 'Search' });
+  await shop.rest();
+  await box.pressSequentially('serum');
+  await page.getByRole('listbox').getByRole('option').first().click();
+  await expect(page.getByRole('alert').first()).toContainText('The search is being repaired.');
+  await expect(box).toHaveValue(/serum/i);
+
+  await page.getByRole('button', { name: 'All Categories' }).click();
+  shop.restore('GET_ALLCATEGORIES');
+  await page.getByRole('button', { name: 'Try again' }).click();
+  const category = page.getByRole('banner').getByRole('listitem').getByRole('button').first();
+  const name = await category.innerText();
+  await category.click();
+  await expect.poll(() => decodeURIComponent(page.url())).toContain(`terms=${name}`);
+});
+
+test('broken categories and suggestions hide neither the sound ones nor the menus', async ({ open }) => {
+  const boxes = { name: 'Envelopes and Boxes', subcategories: [null, { name: 'Gift Boxes' }, { name: null }] };
+  const { page } = await open('elstoven', listing, async (shop) => {
+    await shop.storage.set(customer);
+    await shop.answer('GET_ALLCATEGORIES', replyWith([null, { id: 4 }, boxes]));
+    await shop.answer('GET_PRELIST', replyWith([null, { id: 4 }, { name: 'Gold Card', type: 'Tags' }]));
+  });
+  const header = page.getByRole('banner');
+  const menu = page.getByRole('navigation', { name: 'Categories' });
+  await menu.getByRole('button', { name: 'Envelopes And Boxes' }).hover();
+  await expect(menu.locator('.list').getByRole('button')).toHaveText(['Gift Boxes']);
+  await header.getByRole('button', { name: 'All Categories' }).click();
+  await expect(header.getByRole('listitem')).toHaveText([boxes.name]);
+  await header.getByRole('button', { name: /^Account of Meera/ }).click();
+  await expect(header.getByRole('button', { name: 'Logout' })).toBeVisible();
+  await header.getByRole('link', { name: /^Cart/ }).hover();
+  await expect(page.locator('app-mini-cart')).toBeVisible();
+  await header.getByRole('combobox', { name: 'Search' }).fill('go');
+  await expect(header.getByRole('option')).toHaveText(['Gold Card']);
+});
+
+test('the header follows a sign-out in another tab, with the categories of the outlet', async ({ open }) => {
+  const categoriesOf = (outlet: unknown) =>
+    replyWith([
+      { name: 'Products', subcategories: [{ name: `Lamps ${String(outlet)}` }] },
+      { name: `Outlet ${String(outlet)}` },
+    ]);
+  const shop = await open('vindrakol', '/', async (opening) => {
+    await opening.storage.set({ ...customer, vindrakolOutletId: '7' });
+    await opening.answer('GET_ALLCATEGORIES', ({ outlet_id, extras }) =>
+      categoriesOf(outlet_id ?? (extras?.['find'] as { outlet_id?: number }).outlet_id),
+    );
+  });
+  const { page } = shop;
+  const header = page.getByRole('banner');
+  const menu = page.getByRole('navigation', { name: 'Categories' });
+  const expectOutlet = async (outlet: number) => {
+    await header.getByRole('button', { name: 'All Categories' }).click();
+    await expect(header.getByRole('listitem')).toHaveText(['Products', `Outlet ${outlet}`]);
+    await page.keyboard.press('Escape');
+    await menu.getByRole('button', { name: 'Products' }).hover();
+    await expect(menu.locator('.list').getByRole('button')).toHaveText([`Lamps ${outlet}`]);
+  };
+  await expectOutlet(7);
+
+  const other = await page.context().newPage();
+  await other.goto(page.url());
+  await other.getByRole('button', { name: /^Account of Meera/ }).click();
+  await other.getByRole('button', { name: 'Logout' }).click();
+
+  await page.bringToFront();
+  await expect(header.getByRole('button', { name: 'Login' })).toBeVisible();
+  await expectOutlet(1);
+});
+
+test('the bar keeps its words at every width', async ({ open }) => {
+  const { page, storage } = await open('kestrune');
+  const header = page.getByRole('banner');
+  for (const who of ['Login', customer.UserName]) {
+    for (const width of [320, 390, 700, 800, 1280]) {
+      await page.setViewportSize({ width, height: 800 });
+      for (const words of ['Cart', 'All Categories', who]) {
+        await expect(header.getByText(words, { exact: true })).toBeInViewport({ ratio: 1 });
+      }
+    }
+    await storage.set(customer);
+    await page.reload();
+  }
+});
+
+for (const { name, width } of [
+  { name: 'vospery', width: 700 },
+  { name: 'hestimor', width: 1280 },
+]) {
+  test(`${name}: the header covers nothing that has the focus, and its own controls move no page`, async ({ open }) => {
+    const shop = await open(name, listing);
+    const { page } = shop;
+    await page.setViewportSize({ width, height: 600 });
+    const header = page.getByRole('banner');
+    const link = page.locator('main .card :is(a, button):not([tabindex="-1"])').nth(4);
+    await expect(link).toBeVisible();
+    await shop.rest();
+    const top = () => link.evaluate((element) => element.getBoundingClientRect().top);
+
+    await page.evaluate((by) => scrollBy({ top: by, behavior: 'instant' }), (await top()) - 5);
+    await link.focus();
+    const headerHeight = await header.evaluate((element: HTMLElement) => element.offsetHeight);
+    await expect.poll(top).toBeGreaterThanOrEqual(headerHeight);
+
+    await shop.rest(500);
+    const scrolled = await page.evaluate(() => scrollY);
+    expect(scrolled).toBeGreaterThan(0);
+    await header.getByRole('button', { name: 'Search' }).first().focus();
+    await page.keyboard.press('Shift+Tab');
+    await page.keyboard.type('foam');
+    await shop.rest(500);
+    expect(await page.evaluate(() => scrollY)).toBe(scrolled);
+  });
+}

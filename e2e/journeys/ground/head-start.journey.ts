@@ -1,0 +1,77 @@
+import { shopNames, shopSettings } from '../../../tools/shop-page.mjs';
+import { expect, test, type Shop } from '../../shop.ts';
+
+/** Keeps the app from starting until the returned function is called. */
+async function holdApp({ page }: Shop): Promise<() => void> {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => (release = resolve));
+  await page.route(/\/main-.*\.js$/, async (route) => {
+    await released;
+    await route.continue();
+  });
+  return release;
+}
+
+test('on a phone the first slide shows before the app, where the banner then shows it @production', async ({
+  open,
+}) => {
+  test.slow();
+  for (const name of await shopNames()) {
+    if (!(await shopSettings(name)).firstSlide) continue;
+    const shop = await open(name, '/', async ({ page }) => page.setViewportSize({ width: 390, height: 844 }));
+    const { page } = shop;
+    const release = await holdApp(shop);
+    await page.reload({ waitUntil: 'commit' });
+    const early = page.locator('#first-slide');
+    await expect(early, name).toBeVisible();
+    const [src, place] = [await early.getAttribute('src'), await early.boundingBox()];
+
+    release();
+    await expect(early, name).toHaveCount(0);
+    const slide = page.locator('app-banner img').first();
+    await expect(slide, name).toHaveAttribute('src', src ?? '');
+    const final = await slide.boundingBox();
+    for (const side of ['x', 'y', 'width', 'height'] as const)
+      expect.soft(final?.[side], `${name}: ${side}`).toBeCloseTo(place?.[side] ?? NaN, 0);
+    await page.close();
+  }
+});
+
+const firstPages = [
+  { url: '/', shows: 'app-banner img' },
+  { url: '/productListing?terms=&terms=&type=combine', shows: 'main li img', asks: ['GET_FILTER_PRODUCTS', 1] },
+  { url: '/product-details/1001', shows: 'main h1', asks: ['PRODUCT_DETAILS', 2] },
+  { url: '/cart', shows: 'app-cart-page' },
+] as const;
+
+for (const name of ['salvinth', 'moribel']) {
+  test(`${name}: a first page's scripts and request leave before the app, and only once @production`, async ({
+    open,
+  }) => {
+    for (const first of firstPages) {
+      const shop = await open(name, '/about-us');
+      const { page } = shop;
+      await page.goto('about:blank');
+      const release = await holdApp(shop);
+      await page.goto(`${shop.origin}/#${first.url}`, { waitUntil: 'commit' });
+      await page.locator('link[rel=modulepreload]').first().waitFor({ state: 'attached' });
+      const asked = () => ('asks' in first ? shop.requests(first.asks[0]).length : 0);
+      const times = 'asks' in first ? first.asks[1] : 0;
+      await expect.poll(asked).toBe(times);
+
+      // the page must open with the scripts that have left by now
+      const named = await page
+        .locator('link[rel=modulepreload]')
+        .evaluateAll((links: HTMLLinkElement[]) => links.map(({ href }) => href));
+      await page.route(
+        ({ href }) => href.endsWith('.js') && !href.includes('/main-') && !named.includes(href),
+        () => undefined,
+      );
+      release();
+      await expect(page.locator(first.shows).first(), first.url).toBeVisible();
+      await expect(page.getByRole('banner')).toBeVisible();
+      expect(asked(), first.url).toBe(times);
+      await page.close();
+    }
+  });
+}

@@ -1,0 +1,44 @@
+import { expect, test } from '../../shop.ts';
+
+const listing = '#/productListing?terms=&type=combine';
+
+test('a page of a release that is gone opens from the new one @production', async ({ open }) => {
+  const shop = await open('yarrowin');
+  await shop.rest();
+  let gone = true;
+  await shop.page.route(/\.js$/, (route) => (gone ? route.fulfill({ status: 404 }) : route.continue()));
+  await shop.page.route(`${shop.origin}/`, (route) => {
+    gone = false;
+    return route.continue();
+  });
+  await shop.page.evaluate((url) => {
+    document.querySelector('script[src^=main]')?.setAttribute('src', 'main-OF-YESTERDAY.js');
+    location.hash = url;
+  }, listing);
+  await expect(shop.page.locator('app-listing-shell article').first()).toBeVisible();
+  expect(shop.page.url()).toContain(listing);
+  await shop.expectError(/404/);
+  await shop.expectError(/dynamically imported module/);
+});
+
+test('a page that cannot be loaded or does not exist leaves the open one as it is', async ({ open }) => {
+  const shop = await open('yarrowin');
+  await shop.rest();
+  await shop.page.route(/\.js$/, (route) => route.abort());
+  for (const url of [listing, '#/no-such-page']) {
+    await shop.page.evaluate((hash) => (location.hash = hash), url);
+    if (url === listing) await expect(shop.page.getByRole('alert')).toContainText('could not be opened');
+  }
+  await shop.rest();
+  await expect(shop.page.getByRole('banner')).toBeVisible();
+  await expect(shop.page.locator('app-home-two')).toBeVisible();
+  await shop.expectError(/ERR_FAILED/);
+  await shop.expectError(/dynamically imported module/);
+});
+
+test('a URL without a page leaves a way into the shop, also where the home page has no header', async ({ open }) => {
+  const { page } = await open('hestimor', '/no-such-page');
+  await page.getByRole('banner').getByRole('link', { name: 'HOME', exact: true }).click();
+  await expect(page.locator('app-hestimor-home-header')).toBeVisible();
+  await expect(page.locator('app-wide-bar')).toHaveCount(0);
+});

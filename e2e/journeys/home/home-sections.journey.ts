@@ -1,0 +1,94 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../../shop.ts';
+
+const listing = (category = '') =>
+  `#/productListing?terms=&terms=${encodeURIComponent(category)}${'&terms='.repeat(11)}&type=combine`;
+
+const found = (data: unknown[]) => ({ success: 1, result: { data, total: { value: data.length } } });
+
+/** Presses a control of the home page with the keyboard, sees where it leads, and comes back. */
+async function follow(page: Page, role: 'button' | 'link', name: string, url: string): Promise<void> {
+  await page.locator('app-home-two').getByRole(role, { name, exact: true }).first().press('Enter');
+  await expect.poll(() => new URL(page.url()).hash).toBe(url);
+  await page.goBack();
+  await expect(page.locator('app-home-two')).toBeAttached();
+}
+
+test('tovrin: a course opens from its card, and the reviewers turn @both', async ({ open }) => {
+  const { page } = await open('tovrin');
+  await follow(page, 'link', 'View Details: Certificate Program in Soft Skills', '#/product-details/21');
+  await follow(page, 'button', 'All courses', listing());
+
+  const reviewers = page.locator('app-tovrin-reviewers');
+  await reviewers.getByRole('button', { name: 'Next' }).press('Enter');
+  await reviewers.evaluate((section) => section.scrollIntoView());
+  await expect(reviewers.getByText('Amrita Ghosh')).toBeInViewport();
+  await expect(reviewers.getByText('Imran Qureshi')).not.toBeInViewport();
+
+  await page
+    .locator('app-tovrin-courses')
+    .getByRole('link', { name: /^View Details/ })
+    .first()
+    .click();
+  await expect(page.getByRole('heading', { name: /IT Infrastructure Management Services/i }).first()).toBeVisible();
+  await expect(page).toHaveURL(/#\/product-details\/13$/);
+});
+
+test('pelvandy: ages, advertisements and photographs lead to the goods', async ({ open }) => {
+  const { page } = await open('pelvandy');
+  await follow(page, 'button', 'INFANT 0 TO 24 MONTHS', listing('INFANTS'));
+  await follow(page, 'button', 'SHOP NOW: GIRLS', listing('GIRLS'));
+  await follow(page, 'button', 'Check it out!!!', listing());
+  await follow(page, 'link', 'Play Dungarees', '#/product-details/542');
+});
+
+test('marvolt cosmetics: panels and tiles open their category, a product its own kind of URL', async ({ open }) => {
+  const { page } = await open('marvoltcosmetics', '/', (shop) =>
+    shop.answer('GET_FEATURED_PRODUCTS', found([{ id: 3, name: 'Balm' }])),
+  );
+  await expect(page.getByRole('heading', { name: 'Balm' })).toHaveCount(2);
+  await follow(page, 'link', 'Balm', '#/product-details?url=Products&id=3');
+  await follow(page, 'button', 'Shop Now: Travel Care', listing('Travel Care'));
+  await follow(page, 'button', 'Sports Care', listing('Sports Care'));
+});
+
+test('harrowind: the long strips are drawn in full only when they are reached', async ({ open }) => {
+  const papers = Array.from({ length: 20 }, (_, at) => ({ id: at + 1, name: `Paper ${at + 1}` }));
+  const { page } = await open('harrowind', '/', (shop) =>
+    shop.answer('GET_FILTER_PRODUCTS', found([{ ...papers[0], reviews: { average: 3.5 } }, ...papers.slice(1)])),
+  );
+  const [tiles, voices] = [page.locator('app-product-tile'), page.locator('app-testimonials figure')];
+  await expect(voices).toHaveCount(5);
+  await expect(tiles).toHaveCount(5);
+  await page.getByRole('link', { name: 'BUY NOW: Paper 1' }).focus();
+  await expect(tiles).toHaveCount(20);
+  await voices.first().scrollIntoViewIfNeeded();
+  await expect(voices).toHaveCount(60);
+  await expect(voices.getByRole('img', { name: '3.5 of 5 stars' })).toHaveCount(3);
+  await follow(page, 'link', 'BUY NOW: Paper 2', '#/product-details/2');
+});
+
+test('dunmerrow: without a catalogue the welcome has no products; a dot chooses its slide', async ({ open }) => {
+  const { page } = await open('dunmerrow', '/', (shop) => shop.fail('GET_FILTER_PRODUCTS', 500));
+  await expect(page.getByRole('group', { name: 'Featured products' }).getByRole('heading').first()).toBeVisible();
+  await expect(page.locator('app-dunmerrow-welcome app-product-strip')).toHaveCount(0);
+  await page.locator('#myCarousel').getByRole('button', { name: 'Slide 2' }).click();
+  await expect(page.locator('#myCarousel').getByAltText('Second slide')).toBeInViewport();
+});
+
+test('umbrel: a tile sends the name of its category with both blanks', async ({ open }) => {
+  const { page } = await open('umbrel');
+  await page
+    .locator('app-umbrel-showcase')
+    .getByRole('button', { name: /Synthetic/ })
+    .click();
+  await expect.poll(() => new URL(page.url()).hash).toBe(listing('Leather & Synthetic  Goods'));
+  await expect(page.getByText(/Lakeview Synthetics/i).first()).toBeVisible();
+});
+
+test('salvinth: a row without products goes, and the others stay', async ({ open }) => {
+  const { page } = await open('salvinth', '/', (shop) => shop.fail('GET_NEW_ARRIVAL', 500));
+  await expect(page.locator('app-salvinth-rows h2')).toHaveText(['Stand - up Pouch', 'Disposable Cutlery']);
+  await page.getByRole('group', { name: 'Disposable Cutlery' }).getByRole('link').first().press('Enter');
+  await expect(page).toHaveURL(/#\/product-details\/\d+$/);
+});

@@ -1,0 +1,142 @@
+/**
+ * Joins the scripts of a production compile. The compiler makes a file of whatever two pages or two shops share, so
+ * that a product page would be some fifty scripts, and a phone waits a round trip for every six of them.
+ * What many shops need for the same first pages becomes one file here, and index.html learns what each page needs:
+ * its head start (`src/head-start/`) fetches that.
+ */
+import { readFile, rm, writeFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import { rolldown, type OutputChunk } from 'rolldown';
+import { shopTitles } from '../../src/app/core/shop/shop-settings.ts';
+import { firstPlacesOf } from './first-pages.ts';
+import { withFirstScripts } from '../shop-page.mjs';
+
+interface Output {
+  entryPoint?: string;
+  inputs: Record<string, { bytesInOutput: number }>;
+  imports: { path: string; kind: string }[];
+}
+
+/** A file is joined with others when at least this share of the shops needs it in some place. */
+const usual = 0.1;
+
+const [folder = ''] = process.argv.slice(2);
+const browser = join(folder, 'browser');
+const stats = join(folder, 'stats.json');
+const { outputs } = JSON.parse(await readFile(stats, 'utf8')) as { outputs: Record<string, Output> };
+const page = await readFile(join(browser, 'index.html'), 'utf8');
+
+function fileOf(source: string): string {
+  const file = Object.keys(outputs).find((name) => outputs[name].entryPoint === source);
+  if (!file) throw new Error(`No script begins at ${source}: see tools/link/first-pages.ts`);
+  return file;
+}
+
+/** These files and all that they need before they can run. */
+function withImports(files: string[], importsOf: (file: string) => string[]): string[] {
+  const all = new Set(files);
+  for (const file of all) for (const imported of importsOf(file)) all.add(imported);
+  return [...all];
+}
+
+const compiledImports = (file: string) =>
+  outputs[file].imports.filter(({ kind }) => kind === 'import-statement').map(({ path }) => path);
+
+const main = fileOf('src/main.ts');
+const first = new Set(withImports([main], compiledImports));
+const shops = await Promise.all(shopTitles.map(async (title) => ({ title, places: await firstPlacesOf(title) })));
+
+/** For each file, how many shops need it in each place. */
+const needs = new Map<string, Map<string, number>>();
+for (const { name, sources } of shops.flatMap(({ places }) => places)) {
+  for (const file of withImports(sources.map(fileOf), compiledImports)) {
+    const counts = needs.get(file) ?? new Map<string, number>();
+    needs.set(file, counts.set(name, (counts.get(name) ?? 0) + 1));
+  }
+}
+
+const isLibrary = (file: string) =>
+  Object.keys(outputs[file].inputs).some((input) => input.startsWith('node_modules/'));
+const shopsWith = (place: string) => shops.filter(({ places }) => places.some(({ name }) => name === place)).length;
+
+/**
+ * The files of a group are needed in the same places, and bring the same libraries along. A file's imports are needed
+ * wherever it is and bring no more along than it does, so no two groups import one another.
+ */
+function groupOf(file: string): string | null {
+  const counts = [...(needs.get(file) ?? [])];
+  const usualIn = counts.filter(([place, count]) => count >= usual * shopsWith(place)).map(([place]) => place);
+  if (first.has(file) || !usualIn.length) return null;
+  // every page has one of the two
+  const places = usualIn.includes('bar') && usualIn.includes('header') ? ['frame'] : counts.map(([place]) => place);
+  const brought = withImports([file], compiledImports).filter((one) => !first.has(one) && isLibrary(one));
+  return [...places.sort(), ...brought.sort()].join('-');
+}
+
+const bundle = await rolldown({
+  input: main,
+  preserveEntrySignatures: 'allow-extension',
+  plugins: [
+    {
+      name: 'compiled scripts',
+      resolveId: (path) => path.replace(/^\.\//, ''),
+      load: (file) => readFile(join(browser, file), 'utf8'),
+    },
+  ],
+});
+const { output } = await bundle.generate({
+  minify: true,
+  entryFileNames: 'main-[hash].js',
+  chunkFileNames: ({ name }) => `${name.replace(/-chunk-.*|-[A-Z\d]{8}$/, '')}-[hash].js`,
+  codeSplitting: { includeDependenciesRecursively: false, groups: [{ name: groupOf }] },
+});
+await bundle.close();
+const chunks = new Map(
+  output.filter((file): file is OutputChunk => file.type === 'chunk').map((chunk) => [chunk.fileName, chunk]),
+);
+
+const linkedImports = (file: string) => chunks.get(file)?.imports ?? [];
+const linkedAs = (file: string) =>
+  [...chunks.values()]
+    .filter(({ moduleIds, facadeModuleId }) => moduleIds.includes(file) || facadeModuleId === file)
+    .map(({ fileName }) => fileName);
+
+const [linkedMain = ''] = linkedAs(main);
+const linkedFirst = withImports([linkedMain], linkedImports);
+const firstScripts = Object.fromEntries(
+  shops.map(({ title, places }) => [
+    title,
+    places
+      .filter(({ at }) => at)
+      .map(({ at, sources }) => ({
+        at: at?.source ?? '',
+        files: withImports(sources.map(fileOf).flatMap(linkedAs), linkedImports).filter(
+          (file) => !linkedFirst.includes(file),
+        ),
+      })),
+  ]),
+);
+
+const linked: Record<string, Output> = {};
+await Promise.all(Object.keys(outputs).flatMap((file) => (file.endsWith('.js') ? rm(join(browser, file)) : [])));
+for (const { fileName, code, imports, moduleIds, facadeModuleId } of chunks.values()) {
+  await writeFile(join(browser, fileName), code);
+  linked[fileName] = {
+    entryPoint: facadeModuleId ? outputs[facadeModuleId].entryPoint : undefined,
+    inputs: Object.fromEntries(moduleIds.flatMap((file) => Object.entries(outputs[file]?.inputs ?? {}))),
+    imports: imports.map((path) => ({ path, kind: 'import-statement' })),
+  };
+}
+await writeFile(stats, JSON.stringify({ outputs: linked }));
+
+const headStart = await rolldown({ input: 'src/head-start/head-start.ts', treeshake: { moduleSideEffects: false } });
+const [{ code: headStartCode }] = (await headStart.generate({ format: 'iife', minify: true })).output;
+await headStart.close();
+
+const preloads = linkedFirst.slice(1).map((file) => `<link rel="modulepreload" href="${file}">`);
+const linkedPage = page
+  .replace(/<link rel="modulepreload"[^>]*>/g, '')
+  // behind the style sheet it would wait for that
+  .replace('<link rel="stylesheet"', (link) => `<script>${headStartCode}</script>${link}`)
+  .replace(`<script src="${main}"`, `${preloads.join('')}<script src="${linkedMain}"`);
+await writeFile(join(browser, 'index.html'), withFirstScripts(linkedPage, firstScripts));
