@@ -50,9 +50,10 @@ async function freePort(): Promise<number> {
 async function fillCart(page: Page, origin: string, shop: string): Promise<void> {
   const { title } = (await shopSettings(shop)).store;
   const line = lineOf(title, 2, ({ product_type }) => product_type === 'Simple');
+  const image_source = line.product.assets?.[0]?.image_source;
   await page.route('**', (route) => route.fulfill({ contentType: 'text/html', body: '' }));
   await page.goto(origin);
-  await page.evaluate((cart) => localStorage.setItem('cart', cart), JSON.stringify([line]));
+  await page.evaluate((cart) => localStorage.setItem('cart', cart), JSON.stringify([{ ...line, image_source }]));
   await page.close();
 }
 

@@ -20,6 +20,8 @@ interface Answer {
   /** Answers with the same key have the same body for good, so that compressing once is enough. */
   key?: string;
   cache?: string;
+  /** The body as the compile has compressed it. */
+  br?: Buffer;
 }
 
 const types = {
@@ -74,6 +76,7 @@ export function createShopServer({ compiled, configuredShop }: ShopServerOptions
       status: 200,
       type: typeOf(file),
       body: await readFile(file),
+      br: await readFile(`${file}.br`).catch(() => undefined),
       key: `${file} ${found.mtimeMs}`,
       cache: hashedName.test(file) ? forever : 'no-cache',
     };
@@ -93,7 +96,7 @@ export function createShopServer({ compiled, configuredShop }: ShopServerOptions
   }
 
   async function send(request: IncomingMessage, response: ServerResponse): Promise<void> {
-    const { status, type, body, key, cache = 'no-cache' } = await answer(request);
+    const { status, type, body, br, key, cache = 'no-cache' } = await answer(request);
     let bytes: Buffer = Buffer.from(body);
     response.setHeader('Content-Type', type);
     response.setHeader('Cache-Control', cache);
@@ -104,7 +107,8 @@ export function createShopServer({ compiled, configuredShop }: ShopServerOptions
       const coding = (['br', 'gzip'] as const).find((name) => new RegExp(`\\b${name}\\b`).test(accepted));
       if (coding) {
         const slot = key && `${coding} ${key}`;
-        const packing = (slot && packed.get(slot)) || packers[coding](bytes);
+        const ready = coding === 'br' && br && Promise.resolve(br);
+        const packing = ready || (slot && packed.get(slot)) || packers[coding](bytes);
         if (slot) packed.set(slot, packing);
         bytes = await packing;
         response.setHeader('Content-Encoding', coding);

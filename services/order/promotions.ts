@@ -185,9 +185,9 @@ function deliveryDiscount(call: Call): Data {
 function registrationOffer(call: Call) {
   if (!call.shop.is('Salvinth', 'Yarrowin', 'Elstoven', 'Moribel', 'Gremtoll', 'Palvestro', 'Hestimor', 'Vospery'))
     return page(call, [], 0);
-  // Vospery has nothing without sizes
+  // Vospery and Hestimor have nothing without sizes
   const samples = listed(call.shop)
-    .filter((product) => product.product_type === 'Simple' || call.shop.is('Vospery'))
+    .filter((product) => product.product_type === 'Simple' || call.shop.is('Vospery', 'Hestimor'))
     .slice(0, 2);
   return list(call, [
     {

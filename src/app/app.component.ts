@@ -79,6 +79,7 @@ export class AppComponent {
     void settings.getStoreSetting();
     this.app.trackSession();
     cart.restore();
+    this.app.holdForFirstScreen();
   }
 
   private onNavigation(url: string): void {

@@ -2,38 +2,54 @@ import { outletIdOf } from '../app/catalogue/outlet-id';
 import { productById } from '../app/catalogue/product-by-id';
 import { sendEarly } from '../app/core/requests/early-requests';
 import { EndpointKey, endpointTable } from '../app/core/requests/endpoint-table';
-import { ProductRecord, ResponseEnvelope } from '../app/core/requests/records';
+import { CartItem, ProductRecord, ResponseEnvelope } from '../app/core/requests/records';
 import type { ServiceRequest } from '../app/core/requests/service-requests';
 import { ShopSettings } from '../app/core/shop/shop-settings';
 import { StorageKey } from '../app/core/storage/storage-keys';
+import { offersRelated, relatedTo } from '../app/pages/cart/state/related-request';
 import { combinedFind, combinedTerms, prepareTerms } from '../app/pages/listing/load/combined-terms';
 import { listingCall } from '../app/pages/listing/load/load-table';
 
-/** Sends what a product page or a listing opens with, and fetches the first pictures that the reply names. */
-export async function sendFirstRequests({ store, environment }: ShopSettings, url: URL): Promise<void> {
-  const { title, DOMAIN_NAME, USER_ID } = store;
-  const outlet = (otherwise?: number) =>
-    outletIdOf(localStorage.getItem('vindrakolOutletId' satisfies StorageKey), title, otherwise);
+/** What the app asks for when it starts, on any page. */
+const startUp: EndpointKey[] = ['GET_VANDREL_DETAILS', 'TAXSETTINGS', 'GETSHIPPINGCARRIERS', 'STORE_SETTING_GET_ALL'];
 
-  async function send(endpoint: EndpointKey, { extras, ...rest }: ServiceRequest, pictures: number): Promise<void> {
+/**
+ * Sends what the app starts with, and what a product page, a listing or the cart opens with, and fetches the first pictures that the reply names.
+ * Resolves with whether there are any.
+ */
+export async function sendFirstRequests({ store, environment }: ShopSettings, url: URL): Promise<boolean> {
+  const { title, DOMAIN_NAME, USER_ID } = store;
+  const stored = (key: StorageKey) => localStorage.getItem(key);
+  const outlet = (otherwise?: number) => outletIdOf(stored('vindrakolOutletId'), title, otherwise);
+
+  function send(endpoint: EndpointKey, { extras, ...rest }: ServiceRequest): Promise<Response> {
     const body = JSON.stringify({ domain_name: DOMAIN_NAME, user_id: USER_ID, extras, ...rest });
-    const reply = await sendEarly(endpointTable(environment.apiURL)[endpoint], body);
-    const { result } = (await reply.clone().json()) as ResponseEnvelope<ProductRecord[]>;
-    for (const { assets } of result?.data?.slice(0, pictures) ?? []) {
-      const src = assets?.[0]?.image_source;
-      if (typeof src === 'string') Object.assign(new Image(), { fetchPriority: 'high', src });
-    }
+    return sendEarly(endpointTable(environment.apiURL)[endpoint], body);
   }
+
+  for (const endpoint of startUp) void send(endpoint, { extras: { find: {} } });
 
   const id = Number(/^\/product-details\/(\d+)/.exec(url.pathname)?.[1]);
   if (id) {
-    await Promise.all([
-      send('PRODUCT_DETAILS', { ...productById(id, 'sort_order'), outlet_id: outlet() }, 0),
-      send('PRODUCT_DETAILS', productById(id), 1),
-    ]);
-  } else if (url.pathname === '/productListing' && url.searchParams.get('type') === 'combine') {
+    void send('PRODUCT_DETAILS', { ...productById(id, 'sort_order'), outlet_id: outlet() });
+    if (title === 'Salvinth') void send('PROMOTIONS_BANNER', { extras: { find: {} } });
+    return fetchPictures(send('PRODUCT_DETAILS', productById(id)), 1);
+  }
+  if (url.pathname === '/productListing' && url.searchParams.get('type') === 'combine') {
     const { terms, flags } = prepareTerms(combinedTerms(url.searchParams.getAll('terms')), title, {});
     const { endpoint, request } = listingCall('combined', title, combinedFind(terms, flags), 1, outlet);
-    await send(endpoint, request, 4);
+    return fetchPictures(send(endpoint, request), 2);
   }
+  if (url.pathname === '/cart' && offersRelated(title)) {
+    const lines = JSON.parse(stored('cart') ?? '[]') as CartItem[];
+    return fetchPictures(send('RELATEDPRODUCT_API', relatedTo(lines)), 2);
+  }
+  return false;
+}
+
+async function fetchPictures(reply: Promise<Response>, count: number): Promise<boolean> {
+  const { result } = (await (await reply).clone().json()) as ResponseEnvelope<ProductRecord[]>;
+  const sources = (result?.data ?? []).slice(0, count).flatMap(({ assets }) => assets?.[0]?.image_source ?? []);
+  for (const src of sources) if (typeof src === 'string') Object.assign(new Image(), { fetchPriority: 'high', src });
+  return sources.length > 0;
 }

@@ -2,6 +2,7 @@
  * Runs inside index.html of a production build, while the app's scripts are still on their way, and gets for the first
  * page what it can. It uses the app's own rules, as far as they need no Angular. The app works without it.
  */
+import { expectPicture } from '../app/core/requests/early-requests';
 import { ShopSettings } from '../app/core/shop/shop-settings';
 import { paintFirstSlide } from './first-slide';
 import { sendFirstRequests } from './first-requests';
@@ -18,4 +19,5 @@ for (const { at, files } of dataOf<{ at: string; files: string[] }[]>('first-scr
 }
 
 // whatever fails here, the app meets again, and deals with it
-(url.pathname === '/' ? paintFirstSlide(shop) : sendFirstRequests(shop, url)).catch(() => undefined);
+if (url.pathname === '/') paintFirstSlide(shop).catch(() => undefined);
+else expectPicture(sendFirstRequests(shop, url).catch(() => false));

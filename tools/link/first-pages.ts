@@ -33,6 +33,9 @@ const places: Record<string, Place> = {
   footer: { component: 'frame/footer/latest-products/trombey-footer.component.ts' },
 };
 
+/** Deferred blocks that some of these places draw at once. */
+export const drawnNext = ['src/app/frame/menu/menu.component.ts'];
+
 export interface FirstPlace {
   name: string;
   at?: RegExp;

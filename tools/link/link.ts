@@ -4,11 +4,13 @@
  * What many shops need for the same first pages becomes one file here, and index.html learns what each page needs:
  * its head start (`src/head-start/`) fetches that.
  */
-import { readFile, rm, writeFile } from 'node:fs/promises';
+import { readdir, readFile, rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
+import { promisify } from 'node:util';
+import { brotliCompress } from 'node:zlib';
 import { rolldown, type OutputChunk } from 'rolldown';
 import { shopTitles } from '../../src/app/core/shop/shop-settings.ts';
-import { firstPlacesOf } from './first-pages.ts';
+import { drawnNext, firstPlacesOf, type FirstPlace } from './first-pages.ts';
 import { withFirstScripts } from '../shop-page.mjs';
 
 interface Output {
@@ -44,7 +46,19 @@ const compiledImports = (file: string) =>
 
 const main = fileOf('src/main.ts');
 const first = new Set(withImports([main], compiledImports));
-const shops = await Promise.all(shopTitles.map(async (title) => ({ title, places: await firstPlacesOf(title) })));
+
+/** With what a place asks for as soon as it is drawn. */
+function withNext(place: FirstPlace): FirstPlace {
+  const later = withImports(place.sources.map(fileOf), compiledImports).flatMap((file) => outputs[file].imports);
+  const next = drawnNext.filter(
+    (source) => !place.sources.includes(source) && later.some(({ path }) => path === fileOf(source)),
+  );
+  return { ...place, sources: [...place.sources, ...next] };
+}
+
+const shops = await Promise.all(
+  shopTitles.map(async (title) => ({ title, places: (await firstPlacesOf(title)).map(withNext) })),
+);
 
 /** For each file, how many shops need it in each place. */
 const needs = new Map<string, Map<string, number>>();
@@ -57,6 +71,14 @@ for (const { name, sources } of shops.flatMap(({ places }) => places)) {
 
 const isLibrary = (file: string) =>
   Object.keys(outputs[file].inputs).some((input) => input.startsWith('node_modules/'));
+
+/** Three files load sooner than one of their size, and the framework's two outlast a release in the browser's cache. */
+const framework = ['core', 'router'].map((name) => {
+  const holds = (file: string) =>
+    Object.keys(outputs[file].inputs).some((input) => input.includes(`@angular/${name}/`));
+  return { name, files: withImports([...first].filter(holds), compiledImports) };
+});
+
 const shopsWith = (place: string) => shops.filter(({ places }) => places.some(({ name }) => name === place)).length;
 
 /**
@@ -64,9 +86,10 @@ const shopsWith = (place: string) => shops.filter(({ places }) => places.some(({
  * wherever it is and bring no more along than it does, so no two groups import one another.
  */
 function groupOf(file: string): string | null {
+  if (first.has(file)) return framework.find(({ files }) => files.includes(file))?.name ?? null;
   const counts = [...(needs.get(file) ?? [])];
   const usualIn = counts.filter(([place, count]) => count >= usual * shopsWith(place)).map(([place]) => place);
-  if (first.has(file) || !usualIn.length) return null;
+  if (!usualIn.length) return null;
   // every page has one of the two
   const places = usualIn.includes('bar') && usualIn.includes('header') ? ['frame'] : counts.map(([place]) => place);
   const brought = withImports([file], compiledImports).filter((one) => !first.has(one) && isLibrary(one));
@@ -127,16 +150,23 @@ for (const { fileName, code, imports, moduleIds, facadeModuleId } of chunks.valu
     imports: imports.map((path) => ({ path, kind: 'import-statement' })),
   };
 }
+// a web server would not take the time to compress this well
+const sent = (await readdir(browser)).filter((file) => /\.(js|css)$/.test(file)).map((file) => join(browser, file));
+await Promise.all(
+  sent.map(async (file) => writeFile(`${file}.br`, await promisify(brotliCompress)(await readFile(file)))),
+);
 await writeFile(stats, JSON.stringify({ outputs: linked }));
 
 const headStart = await rolldown({ input: 'src/head-start/head-start.ts', treeshake: { moduleSideEffects: false } });
 const [{ code: headStartCode }] = (await headStart.generate({ format: 'iife', minify: true })).output;
 await headStart.close();
 
-const preloads = linkedFirst.slice(1).map((file) => `<link rel="modulepreload" href="${file}">`);
+const preloads = linkedFirst.map((file) => `<link rel="modulepreload" href="${file}">`).join('');
 const linkedPage = page
   .replace(/<link rel="modulepreload"[^>]*>/g, '')
+  .replace(main, linkedMain)
+  // the largest file leaves first, before the browser has read the shop's settings
+  .replace('<title>', (title) => preloads + title)
   // behind the style sheet it would wait for that
-  .replace('<link rel="stylesheet"', (link) => `<script>${headStartCode}</script>${link}`)
-  .replace(`<script src="${main}"`, `${preloads.join('')}<script src="${linkedMain}"`);
+  .replace('<link rel="stylesheet"', (link) => `<script>${headStartCode}</script>${link}`);
 await writeFile(join(browser, 'index.html'), withFirstScripts(linkedPage, firstScripts));

@@ -186,7 +186,7 @@ for (const { name, width } of [
     const { page } = shop;
     await page.setViewportSize({ width, height: 600 });
     const header = page.getByRole('banner');
-    const link = page.locator('main .card :is(a, button):not([tabindex="-1"])').nth(4);
+    const link = page.locator('main .card-grid :is(a, button):not([tabindex="-1"])').nth(4);
     await expect(link).toBeVisible();
     await shop.rest();
     const top = () => link.evaluate((element) => element.getBoundingClientRect().top);

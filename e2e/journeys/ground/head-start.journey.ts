@@ -41,7 +41,7 @@ const firstPages = [
   { url: '/', shows: 'app-banner img' },
   { url: '/productListing?terms=&terms=&type=combine', shows: 'main li img', asks: ['GET_FILTER_PRODUCTS', 1] },
   { url: '/product-details/1001', shows: 'main h1', asks: ['PRODUCT_DETAILS', 2] },
-  { url: '/cart', shows: 'app-cart-page' },
+  { url: '/cart', shows: 'app-cart-page', asks: ['RELATEDPRODUCT_API', 1] },
 ] as const;
 
 for (const name of ['salvinth', 'moribel']) {

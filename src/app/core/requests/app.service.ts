@@ -2,7 +2,7 @@ import { Injectable, computed, inject, linkedSignal, signal } from '@angular/cor
 import { Router } from '@angular/router';
 import { LocalService, storedList } from '../storage/local.service';
 import { piecesIn, subTotalOf } from './cart-sums';
-import { patience, takeEarly } from './early-requests';
+import { firstScreenShown, patience, takeEarly } from './early-requests';
 import { cartItemShape, packageItemShape } from './record-shapes';
 import { CartItem, PackageCartItem, RequestEnvelope, RequestExtras, ResponseEnvelope } from './records';
 import { RequestFailure, failureBodyShape } from './request-failure';
@@ -22,6 +22,7 @@ export class AppService {
   private readonly store = inject(Store);
   private readonly storage = inject(LocalService);
 
+  private held?: Promise<unknown>;
   private readonly guestName = this.store.has('navigationBar') ? 'New User' : '';
   private readonly storedCart = this.storage.watch('cart');
   private readonly storedName = this.storage.watch('UserName');
@@ -94,6 +95,11 @@ export class AppService {
     return this.postApiCall(body, this.store.endpoints.CART_KAFKA_UPSERT);
   }
 
+  /** Requests from now on let the first screen go first: drawing their replies would keep it waiting. */
+  holdForFirstScreen(): void {
+    this.held = firstScreenShown()?.then(() => (this.held = undefined));
+  }
+
   createSession(): void {
     this.storage.set('session_id', randomUUID());
     this.storage.set('session_expiry', String(Date.now() + sessionLength));
@@ -122,6 +128,7 @@ export class AppService {
     const signal = AbortSignal.timeout(body instanceof FormData ? uploadPatience : patience);
     try {
       const early = typeof body === 'string' ? takeEarly(url, body) : undefined;
+      if (!early && this.held) await this.held;
       response = await (early ?? fetch(url, { method: 'POST', body, headers, credentials: 'omit', signal }));
       text = await response.text();
     } catch {

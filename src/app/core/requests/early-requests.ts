@@ -1,6 +1,8 @@
 /** The requests that the page has sent before the app was there, by URL and body. */
 interface PageWindow extends Window {
   earlyRequests?: Map<string, Promise<Response>>;
+  /** Whether their replies name a picture for the first screen. */
+  pictureComes?: Promise<boolean>;
 }
 
 /** A request that nobody has taken over by then is one that the app does not make. */
@@ -18,6 +20,8 @@ export function sendEarly(url: string, body: string): Promise<Response> {
     credentials: 'omit',
     signal: AbortSignal.timeout(patience),
   });
+  // the app hears of a failure when it takes the request over
+  reply.catch(() => undefined);
   const requests = ((window as PageWindow).earlyRequests ??= new Map<string, Promise<Response>>());
   requests.set(url + body, reply);
   setTimeout(() => requests.delete(url + body), keptFor);
@@ -30,4 +34,24 @@ export function takeEarly(url: string, body: string): Promise<Response> | undefi
   const reply = requests?.get(url + body);
   requests?.delete(url + body);
   return reply;
+}
+
+export function expectPicture(comes: Promise<boolean>): void {
+  (window as PageWindow).pictureComes = comes;
+}
+
+/** Where the first screen has all its replies from the head start: resolves once it shows, after a second at the latest. */
+export function firstScreenShown(): Promise<void> | undefined {
+  const { pictureComes } = window as PageWindow;
+  if (!pictureComes) return undefined;
+  const watching = new AbortController();
+  return new Promise<void>((shown) => {
+    const loaded = ({ target }: Event) => {
+      // it is painted within the next few frames
+      if (target instanceof HTMLImageElement && target.closest('main')) setTimeout(shown, 80);
+    };
+    document.addEventListener('load', loaded, { capture: true, signal: watching.signal });
+    void pictureComes.then((comes) => comes || shown());
+    setTimeout(shown, 1000);
+  }).then(() => watching.abort());
 }

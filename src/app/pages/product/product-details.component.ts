@@ -1,4 +1,14 @@
-import { ChangeDetectionStrategy, Component, ElementRef, inject, input, viewChild } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  Injector,
+  OnInit,
+  inject,
+  input,
+  viewChild,
+  signal,
+} from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { skip } from 'rxjs';
 import { ListingOpener } from '../../catalogue/listing-opener';
@@ -38,6 +48,9 @@ const controllers = [
   SocialLinks,
 ];
 
+/** Milliseconds that a product waits for what its layout `awaits`. */
+const longestWait = 700;
+
 /** One product, in the layout of its shop. */
 @Component({
   selector: 'app-product-details',
@@ -47,7 +60,7 @@ const controllers = [
   template: `
     <app-alerts />
     <div #frame class="container" tabindex="-1">
-      @if (page.newProductDetails()) {
+      @if (page.newProductDetails() && !awaiting()) {
         @if (blocks().main; as main) {
           <div class="columns">
             @if (!narrow()) {
@@ -80,12 +93,14 @@ const controllers = [
   `,
   styleUrl: './product-details.component.scss',
 })
-export class ProductDetailsComponent {
+export class ProductDetailsComponent implements OnInit {
   readonly blocks = input.required<ProductLayout>();
 
   protected readonly listing = inject(ListingOpener);
   protected readonly narrow = windowUpTo(600);
   protected readonly page = inject(ProductDetailsPage);
+  protected readonly awaiting = signal(false);
+  private readonly injector = inject(Injector);
   private readonly frame = viewChild<ElementRef<HTMLElement>>('frame');
 
   constructor() {
@@ -95,5 +110,14 @@ export class ProductDetailsComponent {
       const frame = this.frame()?.nativeElement;
       if (frame?.contains(document.activeElement)) frame.focus({ preventScroll: true });
     });
+  }
+
+  ngOnInit(): void {
+    const load = this.blocks().awaits?.(this.injector);
+    if (!load) return;
+    this.awaiting.set(true);
+    void Promise.race([load, new Promise((over) => setTimeout(over, longestWait))]).then(() =>
+      this.awaiting.set(false),
+    );
   }
 }

@@ -21,6 +21,7 @@ import { ProductPictureComponent } from './product-picture.component';
       } @else {
         <app-picture
           alt=""
+          [eager]="eager()"
           [src]="product.assets?.[0]?.image_source || store.picture('assets/images/No_Image_old.png')"
           [placeholder]="store.picture('assets/images/vendor/No_Image_old.png')"
         />
@@ -62,6 +63,9 @@ export class FlipCardComponent {
   readonly product = input.required<ProductRecord>();
   /** Picture and name lead to the product's page. */
   readonly linked = input(false, { transform: booleanAttribute });
+
+  /** For a card in the first screen. */
+  readonly eager = input(false);
 
   protected readonly store = inject(Store);
   protected readonly description = computed(() => descriptionText(this.product()));

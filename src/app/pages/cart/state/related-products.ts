@@ -9,6 +9,7 @@ import { listOf } from '../../../core/requests/shapes';
 import { Store } from '../../../core/shop/store';
 import type { PickedVariant } from '../../../showcase/variant-picker.component';
 import { RelatedProductSlide, slidesOf } from './related-product-slide';
+import { offersRelated, relatedTo } from './related-request';
 
 /** What goes with the cart as it stood when the page opened. */
 @Injectable()
@@ -20,7 +21,7 @@ export class RelatedProducts {
 
   readonly slidesStore = signal<readonly RelatedProductSlide[]>([]);
   /** Resolves when the slides are set, or none will come; they are not drawn yet by then. */
-  readonly loaded = inject(Store).is('Vindrakol', 'Harrowind') ? Promise.resolve() : this.getRelatedProductsAPI();
+  readonly loaded = offersRelated(inject(Store).title) ? this.getRelatedProductsAPI() : Promise.resolve();
 
   /** The pick shows on every slide of that product. */
   showPrice([option, , id]: PickedVariant): void {
@@ -28,13 +29,10 @@ export class RelatedProducts {
   }
 
   private async getRelatedProductsAPI(): Promise<void> {
-    const lines = this.cart.lines();
-    const find = { category: lines.map(({ category }) => category), productid: lines.map((line) => line.product_id) };
-    const answer = await this.services.ask(
-      'RELATEDPRODUCT_API',
-      { extras: { find, pagination: false } },
-      { read: listOf(productShape), onFailure: 'quiet' },
-    );
+    const answer = await this.services.ask('RELATEDPRODUCT_API', relatedTo(this.cart.lines()), {
+      read: listOf(productShape),
+      onFailure: 'quiet',
+    });
     if (this.visit.destroyed) return;
     if (answer.ok) this.slidesStore.set(slidesOf(answer.data));
     else this.tell(answer);

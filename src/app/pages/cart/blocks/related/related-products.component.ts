@@ -37,7 +37,9 @@ const secondCards: Partial<Record<ShopTitle, 'simple' | 'picture' | 'list'>> = {
         <app-carousel label="Customers Also Selected" arrows="below" [options]="customOptions">
           @for (slide of slides(); track $index) {
             <div class="slide">
-              <app-flip-card [product]="slide"><app-slide-control [slide]="slide" /></app-flip-card>
+              <app-flip-card [product]="slide" [eager]="$index < 2"
+                ><app-slide-control [slide]="slide"
+              /></app-flip-card>
               @switch (secondCard) {
                 @case ('simple') {
                   <app-simple-card [slide]="slide" />

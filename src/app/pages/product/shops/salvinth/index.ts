@@ -13,9 +13,12 @@ import { ProductLayout } from '../../product-layout';
 import { DiscountSummaryComponent } from './discount-summary.component';
 import { SalvinthRowComponent } from './salvinth-row.component';
 import { ShippingNoteComponent } from './shipping-note.component';
+import { ShopPromotions } from './shop-promotions';
 import { PriceAndDiscountsComponent } from './price-and-discounts.component';
 
 export const blocks: ProductLayout = {
+  // they stand above the options and the buttons
+  awaits: (injector) => injector.get(ShopPromotions).getPromotionBanner(),
   gallery: [GalleryComponent],
   main: [
     CrumbsComponent,

@@ -1,11 +1,10 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { ServiceRequests } from '../../../../core/requests/service-requests';
-import { listOf } from '../../../../core/requests/shapes';
 import { MarkupDirective } from '../../../../ui/markup.directive';
 import { PriceBoxComponent } from '../../blocks/price/price-box.component';
 import { ProductDetailsPage } from '../../state/product-details-page';
-import { Promotion, promotionLines, promotionShape, runningBanners } from './discounts';
+import { promotionLines, runningBanners } from './discounts';
+import { ShopPromotions } from './shop-promotions';
 
 /** The price of a pack, and the discounts that are to be had on it. */
 @Component({
@@ -47,25 +46,14 @@ import { Promotion, promotionLines, promotionShape, runningBanners } from './dis
 })
 export class PriceAndDiscountsComponent {
   private readonly page = inject(ProductDetailsPage);
-  private readonly services = inject(ServiceRequests);
-  private readonly promotionData = signal<readonly Promotion[]>([]);
+  private readonly promotions = inject(ShopPromotions);
 
-  protected readonly lines = computed(() => promotionLines(this.promotionData()));
+  protected readonly lines = computed(() => promotionLines(this.promotions.promotionData()));
   protected readonly eligibleBannerMessage = computed(() =>
     runningBanners(this.page.newProductDetails()?.discounts_text ?? [], Date.now()),
   );
 
   constructor() {
-    this.page.asked.pipe(takeUntilDestroyed()).subscribe(() => void this.getPromotionBanner());
-    void this.getPromotionBanner();
-  }
-
-  private async getPromotionBanner(): Promise<void> {
-    const answer = await this.services.ask(
-      'PROMOTIONS_BANNER',
-      { find: {} },
-      { read: listOf(promotionShape), accept: 'confirmed', onFailure: 'quiet' },
-    );
-    if (answer.ok && answer.data.length) this.promotionData.set(answer.data);
+    this.page.asked.pipe(takeUntilDestroyed()).subscribe(() => void this.promotions.getPromotionBanner());
   }
 }

@@ -1,0 +1,14 @@
+import { CartItem } from '../../../core/requests/records';
+import type { ServiceRequest } from '../../../core/requests/service-requests';
+import { ShopTitle } from '../../../core/shop/shop-settings';
+import { hasTrait } from '../../../core/shop/traits';
+
+export function offersRelated(title: ShopTitle): boolean {
+  return title !== 'Vindrakol' && title !== 'Harrowind' && !hasTrait(title, 'packageCart');
+}
+
+/** What RELATEDPRODUCT_API is asked for the goods that go with these lines. */
+export function relatedTo(lines: readonly CartItem[]): ServiceRequest {
+  const find = { category: lines.map(({ category }) => category), productid: lines.map((line) => line.product_id) };
+  return { extras: { find, pagination: false } };
+}
