@@ -40,9 +40,10 @@ export async function sendFirstRequests({ store, environment }: ShopSettings, ur
     const { endpoint, request } = listingCall('combined', title, combinedFind(terms, flags), 1, outlet);
     return fetchPictures(send(endpoint, request), 2);
   }
-  if (url.pathname === '/cart' && offersRelated(title)) {
+  if (url.pathname === '/cart') {
     const lines = JSON.parse(stored('cart') ?? '[]') as CartItem[];
-    return fetchPictures(send('RELATEDPRODUCT_API', relatedTo(lines)), 2);
+    const related = offersRelated(title) && (await fetchPictures(send('RELATEDPRODUCT_API', relatedTo(lines)), 2));
+    return related || !!lines[0]?.image_source;
   }
   return false;
 }

@@ -1,19 +1,14 @@
-import type { GallerySlide } from '../app/catalogue/store-gallery';
 import { firstSlideId } from '../app/core/navigation/first-slide';
 import { ShopSettings } from '../app/core/shop/shop-settings';
 import { bannerLayouts } from '../app/showcase/banner/banner-layouts';
 import { bannerSlides } from '../app/showcase/banner/banner-slides';
-
-interface PageWindow extends Window {
-  storeGallery?: Promise<{ result?: { data?: { carousel?: { slides?: GallerySlide[] } }[] } } | undefined>;
-}
+import { gallery } from './gallery';
 
 /** On a phone, shows the home page's first slide where the banner will stand, until the banner shows it itself. */
 export async function paintFirstSlide({ store, texts, firstSlide }: ShopSettings): Promise<void> {
   if (!firstSlide || !matchMedia('(max-width: 600px)').matches) return;
   const layout = bannerLayouts[store.title] ?? {};
-  const gallery = layout.slides === 'own' ? undefined : await (window as PageWindow).storeGallery;
-  const slides = gallery?.result?.data?.[0]?.carousel?.slides ?? [];
+  const slides = layout.slides === 'own' ? [] : ((await gallery())?.carousel?.slides ?? []);
   const src = bannerSlides(layout, slides, texts.home?.banner, true)[0]?.image_source;
   if (!src || document.querySelector('app-root > *')) return;
 

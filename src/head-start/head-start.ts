@@ -5,6 +5,7 @@
 import { expectPicture } from '../app/core/requests/early-requests';
 import { ShopSettings } from '../app/core/shop/shop-settings';
 import { paintFirstSlide } from './first-slide';
+import { gallery } from './gallery';
 import { sendFirstRequests } from './first-requests';
 
 const dataOf = <T>(id: string) => JSON.parse(document.getElementById(id)?.textContent ?? '') as T;
@@ -18,6 +19,12 @@ for (const { at, files } of dataOf<{ at: string; files: string[] }[]>('first-scr
     document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href }));
 }
 
+async function fetchLogo(): Promise<void> {
+  const src = shop.texts.header?.logo ?? (await gallery())?.logo?.logo_image_source;
+  if (typeof src === 'string') new Image().src = src;
+}
+
 // whatever fails here, the app meets again, and deals with it
+fetchLogo().catch(() => undefined);
 if (url.pathname === '/') paintFirstSlide(shop).catch(() => undefined);
 else expectPicture(sendFirstRequests(shop, url).catch(() => false));

@@ -72,28 +72,21 @@ for (const { name, sources } of shops.flatMap(({ places }) => places)) {
 const isLibrary = (file: string) =>
   Object.keys(outputs[file].inputs).some((input) => input.startsWith('node_modules/'));
 
-/** Three files load sooner than one of their size, and the framework's two outlast a release in the browser's cache. */
-const framework = ['core', 'router'].map((name) => {
-  const holds = (file: string) =>
-    Object.keys(outputs[file].inputs).some((input) => input.includes(`@angular/${name}/`));
-  return { name, files: withImports([...first].filter(holds), compiledImports) };
-});
-
 const shopsWith = (place: string) => shops.filter(({ places }) => places.some(({ name }) => name === place)).length;
 
 /**
- * The files of a group are needed in the same places, and bring the same libraries along. A file's imports are needed
- * wherever it is and bring no more along than it does, so no two groups import one another.
+ * What several places need is one file, and what one place needs another; but a library, and what brings it along,
+ * stays apart from them unless every shop needs it there. A file's imports are needed wherever it is and bring no more
+ * along than it does, so no two groups import one another.
  */
 function groupOf(file: string): string | null {
-  if (first.has(file)) return framework.find(({ files }) => files.includes(file))?.name ?? null;
   const counts = [...(needs.get(file) ?? [])];
-  const usualIn = counts.filter(([place, count]) => count >= usual * shopsWith(place)).map(([place]) => place);
-  if (!usualIn.length) return null;
-  // every page has one of the two
-  const places = usualIn.includes('bar') && usualIn.includes('header') ? ['frame'] : counts.map(([place]) => place);
-  const brought = withImports([file], compiledImports).filter((one) => !first.has(one) && isLibrary(one));
-  return [...places.sort(), ...brought.sort()].join('-');
+  if (first.has(file) || !counts.some(([place, count]) => count >= usual * shopsWith(place))) return null;
+  const only = counts.length === 1 ? counts[0][0] : undefined;
+  const brought = withImports([file], compiledImports).filter(
+    (one) => !first.has(one) && isLibrary(one) && !(only && needs.get(one)?.get(only) === shopsWith(only)),
+  );
+  return [only ?? 'shared', ...brought.sort()].join('-');
 }
 
 const bundle = await rolldown({

@@ -51,6 +51,8 @@ for (const name of ['salvinth', 'moribel']) {
     for (const first of firstPages) {
       const shop = await open(name, '/about-us');
       const { page } = shop;
+      await shop.rest();
+      const startUps = () => shop.requests('STORE_SETTING_GET_ALL').length;
       await page.goto('about:blank');
       const release = await holdApp(shop);
       await page.goto(`${shop.origin}/#${first.url}`, { waitUntil: 'commit' });
@@ -71,6 +73,7 @@ for (const name of ['salvinth', 'moribel']) {
       await expect(page.locator(first.shows).first(), first.url).toBeVisible();
       await expect(page.getByRole('banner')).toBeVisible();
       expect(asked(), first.url).toBe(times);
+      await expect.poll(startUps, 'once for each of the two visits').toBe(2);
       await page.close();
     }
   });

@@ -38,6 +38,23 @@ import { PictureComponent } from '../../../../ui/picture.component';
       margin: 0;
       color: var(--shop-muted);
     }
+    /* on a phone the words stand beside their picture */
+    @media (max-width: 600px) {
+      li {
+        display: grid;
+        grid-template: auto 1fr / 2fr 3fr;
+        align-items: start;
+        column-gap: 1rem;
+        text-align: left;
+      }
+      app-picture {
+        grid-row: span 2;
+      }
+      h3 {
+        margin-block: 0 0.25rem;
+        font-size: 1.125rem;
+      }
+    }
     @media (min-width: 600.02px) {
       ul {
         grid-template-columns: repeat(3, 1fr);
