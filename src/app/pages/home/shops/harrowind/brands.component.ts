@@ -38,21 +38,20 @@ import { PictureComponent } from '../../../../ui/picture.component';
       margin: 0;
       color: var(--shop-muted);
     }
-    /* on a phone the words stand beside their picture */
+    /* on a phone the name stands beside its picture */
     @media (max-width: 600px) {
       li {
         display: grid;
-        grid-template: auto 1fr / 2fr 3fr;
-        align-items: start;
-        column-gap: 1rem;
+        grid-template-columns: 2fr 3fr;
+        align-items: center;
+        gap: 0.75rem 1rem;
         text-align: left;
       }
-      app-picture {
-        grid-row: span 2;
-      }
       h3 {
-        margin-block: 0 0.25rem;
-        font-size: 1.125rem;
+        margin: 0;
+      }
+      p {
+        grid-column: 1 / -1;
       }
     }
     @media (min-width: 600.02px) {
