@@ -7,15 +7,15 @@ import type { ServiceRequest } from '../app/core/requests/service-requests';
 import { ShopSettings } from '../app/core/shop/shop-settings';
 import { StorageKey } from '../app/core/storage/storage-keys';
 import { offersRelated, relatedTo } from '../app/pages/cart/state/related-request';
-import { combinedFind, combinedTerms, prepareTerms } from '../app/pages/listing/load/combined-terms';
+import { ListingOrigin, combinedFind, combinedTerms, prepareTerms } from '../app/pages/listing/load/combined-terms';
 import { listingCall } from '../app/pages/listing/load/load-table';
 
 /** What the app asks for when it starts, on any page. */
 const startUp: EndpointKey[] = ['GET_VANDREL_DETAILS', 'TAXSETTINGS', 'GETSHIPPINGCARRIERS', 'STORE_SETTING_GET_ALL'];
 
 /**
- * Sends what the app starts with, and what a product page, a listing or the cart opens with, and fetches the first pictures that the reply names.
- * Resolves with whether there are any.
+ * Sends what the app starts with, and what a product page, a listing or the cart opens with, and fetches the first
+ * pictures that the reply names. Resolves with whether there are any.
  */
 export async function sendFirstRequests({ store, environment }: ShopSettings, url: URL): Promise<boolean> {
   const { title, DOMAIN_NAME, USER_ID } = store;
@@ -36,7 +36,9 @@ export async function sendFirstRequests({ store, environment }: ShopSettings, ur
     return fetchPictures(send('PRODUCT_DETAILS', productById(id)), 1);
   }
   if (url.pathname === '/productListing' && url.searchParams.get('type') === 'combine') {
-    const { terms, flags } = prepareTerms(combinedTerms(url.searchParams.getAll('terms')), title, {});
+    // after a reload, as the filter panel has left it
+    const origin = (history.state as { origin?: ListingOrigin } | null)?.origin ?? {};
+    const { terms, flags } = prepareTerms(combinedTerms(url.searchParams.getAll('terms')), title, origin);
     const { endpoint, request } = listingCall('combined', title, combinedFind(terms, flags), 1, outlet);
     return fetchPictures(send(endpoint, request), 2);
   }

@@ -7,10 +7,11 @@ import { gallery } from './gallery';
 /** On a phone, shows the home page's first slide where the banner will stand, until the banner shows it itself. */
 export async function paintFirstSlide({ store, texts, firstSlide }: ShopSettings): Promise<void> {
   if (!firstSlide || !matchMedia('(max-width: 600px)').matches) return;
+  const { hash } = location;
   const layout = bannerLayouts[store.title] ?? {};
   const slides = layout.slides === 'own' ? [] : ((await gallery())?.carousel?.slides ?? []);
   const src = bannerSlides(layout, slides, texts.home?.banner, true)[0]?.image_source;
-  if (!src || document.querySelector('app-root > *')) return;
+  if (!src || location.hash !== hash || document.querySelector('app-root > *')) return;
 
   const picture = Object.assign(new Image(), { id: firstSlideId, alt: '', fetchPriority: 'high', src });
   picture.style.cssText = `position: absolute; z-index: 1; top: ${firstSlide.top}px; left: 0; width: 100%; max-height: 60vh;

@@ -11,7 +11,7 @@ import { sendFirstRequests } from './first-requests';
 const dataOf = <T>(id: string) => JSON.parse(document.getElementById(id)?.textContent ?? '') as T;
 
 const shop = dataOf<ShopSettings>('store');
-const url = new URL(`/${location.hash.replace(/^#\/*/, '')}`, 'https://shop.invalid');
+const url = new URL(`https://shop.invalid/${location.hash.replace(/^#\/*/, '')}`);
 
 for (const { at, files } of dataOf<{ at: string; files: string[] }[]>('first-scripts')) {
   if (!new RegExp(at).test(url.pathname)) continue;

@@ -78,3 +78,34 @@ for (const name of ['salvinth', 'moribel']) {
     }
   });
 }
+
+test('the first slide does not come after the URL has left the home page @production', async ({ open }) => {
+  const shop = await open('yarrowin', '/about-us', ({ page }) => page.setViewportSize({ width: 390, height: 844 }));
+  const { page } = shop;
+  await page.goto('about:blank');
+  const release = await holdApp(shop);
+  await shop.delay('STORE_GALLERY', 1000);
+  await page.goto(shop.origin, { waitUntil: 'commit' });
+  await page.locator('app-root').waitFor({ state: 'attached' });
+  await page.evaluate(() => {
+    location.hash = '/cart';
+    return (window as { storeGallery?: Promise<unknown> }).storeGallery;
+  });
+  release();
+  await expect(page.locator('app-cart-page')).toBeVisible();
+  await expect(page.locator('#first-slide')).toHaveCount(0);
+});
+
+test('a reloaded listing is asked for once, with what its filter started from @production', async ({ open }) => {
+  const shop = await open('salvinth', '/productListing?terms=&terms=&type=combine');
+  const { page } = shop;
+  await expect(page.locator('main li img').first()).toBeVisible();
+  await shop.rest();
+  const before = shop.requests('GET_FILTER_PRODUCTS').length;
+  await page.evaluate(() => history.replaceState({ ...(history.state as object), origin: { latest: true } }, ''));
+  await page.reload();
+  await expect(page.locator('main li img').first()).toBeVisible();
+  await shop.rest();
+  const listings = shop.requests('GET_FILTER_PRODUCTS').slice(before);
+  expect(listings).toMatchObject([{ extras: { find: { last90days: true } } }]);
+});

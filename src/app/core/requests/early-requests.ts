@@ -40,7 +40,10 @@ export function expectPicture(comes: Promise<boolean>): void {
   (window as PageWindow).pictureComes = comes;
 }
 
-/** Where the first screen has all its replies from the head start: resolves once it shows, after a second at the latest. */
+/**
+ * Where the first screen has all its replies from the head start: resolves once it shows, after a second at the latest.
+ * A customer who acts does not wait for it, and what was held leaves before what they ask for.
+ */
 export function firstScreenShown(): Promise<void> | undefined {
   const { pictureComes } = window as PageWindow;
   if (!pictureComes) return undefined;
@@ -51,6 +54,8 @@ export function firstScreenShown(): Promise<void> | undefined {
       if (target instanceof HTMLImageElement && target.closest('main')) setTimeout(shown, 80);
     };
     document.addEventListener('load', loaded, { capture: true, signal: watching.signal });
+    for (const type of ['pointerdown', 'keydown'])
+      document.addEventListener(type, () => shown(), { capture: true, signal: watching.signal });
     void pictureComes.then((comes) => comes || shown());
     setTimeout(shown, 1000);
   }).then(() => watching.abort());
