@@ -50,6 +50,7 @@ test('Gorvella: an option is bought on the home page and another in the list, wi
   const card = cardOf(shop, 'Lime Pickle');
   await expect(card).toContainText(/₹159.00\s*₹159-\d+/);
   await expect(page.locator('#how_to_prepare')).toBeInViewport();
+  await expect.poll(async () => (await page.locator('#how_to_prepare').boundingBox())?.y).toBeLessThan(150);
 
   await card.getByRole('radio', { name: '200 g' }).press('ArrowDown');
   await expect(card.getByRole('radio', { name: '400 g' })).toBeFocused();

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, Type, inject, input } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
 import { AlertsComponent } from '../../core/messages/alerts.component';
 import { Store } from '../../core/shop/store';
 import { BlocksComponent } from '../../ui/blocks.component';
@@ -13,7 +14,7 @@ import { FoodHomePage } from './food-home-page';
   template: `
     <app-alerts />
     <h1 class="visually-hidden">{{ store.title }}</h1>
-    <app-blocks [blocks]="blocks()" [first]="1" />
+    <app-blocks [blocks]="blocks()" [first]="first" />
     @if (store.config.HOME_SETTINGS.float_button.show) {
       <app-floating-badge />
     }
@@ -22,6 +23,8 @@ import { FoodHomePage } from './food-home-page';
 export class HomeComponent {
   readonly blocks = input.required<readonly Type<unknown>[]>();
   protected readonly store = inject(Store);
+  /** A section can be scrolled to the top of the window only when what follows it is drawn. */
+  protected readonly first = inject(ActivatedRoute).snapshot.queryParamMap.has('gotoPrepare') ? Infinity : 1;
 
   constructor() {
     // Its loads are under way before the first block is drawn.
