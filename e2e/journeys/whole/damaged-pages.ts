@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import type { Page } from '@playwright/test';
 import type { ShopTitle } from '../../../src/app/core/shop/shop-settings.ts';
 import { asCustomer } from '../../checkout.ts';
@@ -27,29 +28,36 @@ export async function visitDamaged(open: OpenShop, title: ShopTitle, seed: numbe
   const sizes = title === 'Trelmont' && { subcart: [name], subquantity: [2], price: [cost] };
   const line = { product_id: product.id, product_name: name, cost, quantity: 2, product, ...sizes };
   // Each with what must stand. A page whose own record is the damaged value says that it has none.
-  const pages: [url: string, stands: string][] = [
-    ['/', 'app-banner, app-carousel, h1, h2'],
-    ['/productListing?type=combine', 'article, img, h1, h2'],
-    ['/product', 'article, img, h1, h2'],
-    [`/product-details/${line.product_id}`, 'h1'],
-    ['/cart', `:text("${line.product_name}")`],
-    ['/checkout-new', 'app-step-card, :text("The checkout could not be opened")'],
-    ['/my-orders', 'h1'],
+  const pages: [url: string, element: string, stands: string][] = [
+    ['/', ':is(app-home, app-home-two)', 'app-banner, app-carousel, h1, h2'],
+    ['/productListing?type=combine', 'app-product-listing', 'article, img, h1, h2'],
+    ['/product', 'app-product-list', 'article, img, h1, h2'],
+    [`/product-details/${line.product_id}`, 'app-product-details', 'h1'],
+    ['/cart', 'app-cart-page', `:text("${line.product_name}")`],
+    ['/checkout-new', 'app-checkout-new', 'app-step-card, :text("The checkout could not be opened")'],
+    ['/my-orders', 'app-my-orders', 'h1'],
   ];
+  let damagedReplies = 0;
   let visited = pages[0][0];
   const shop = await open(title.toLowerCase().replaceAll(' ', ''), visited, async (opening) => {
     await asCustomer(opening);
     await opening.storage.set({ cart: [{ ...line, product: damaged(line.product, `${seed} ${title}`) }] });
     await opening.intercept(async ({ key, pass }) => {
       const lot = `${seed} ${title} ${visited} ${key}`;
-      return { reply: damaged(await pass(), lot) };
+      const sound = await pass();
+      const reply = damaged(sound, lot);
+      if (!isDeepStrictEqual(reply, sound)) damagedReplies++;
+      return { reply };
     });
   });
   const { page } = shop;
-  const expectSound = async (stands: string) => {
+  const expectSound = async (element: string, stands: string) => {
     const where = `${title} ${visited}, seed ${seed}`;
     await shop.rest();
-    await expect.soft(page.getByRole('main').locator(stands).filter({ visible: true }).first(), where).toBeVisible();
+    // inside the page's own element, or the page before it could answer for one that never opens
+    await expect
+      .soft(page.locator(`main > ${element}`).locator(stands).filter({ visible: true }).first(), where)
+      .toBeVisible();
     // some blocks are drawn when they come into view
     await page.evaluate(() => scrollTo({ top: document.body.scrollHeight, behavior: 'instant' }));
     await shop.rest();
@@ -59,16 +67,17 @@ export async function visitDamaged(open: OpenShop, title: ShopTitle, seed: numbe
     expect.soft(thrown, where).toEqual([]);
   };
 
-  for (const [url, stands] of pages) {
+  for (const [url, element, stands] of pages) {
     visited = url;
     await shop.go(url);
-    await expectSound(stands);
+    await expectSound(element, stands);
   }
   const order = page.locator('main a[href*="my-order-details"]').filter({ visible: true }).first();
   if (await order.count()) {
     visited = '/my-order-details';
     await order.press('Enter');
-    await expectSound('h1, h2');
+    await expectSound('app-my-order-details', 'h1, h2');
   }
+  expect(damagedReplies, 'replies that were damaged').toBeGreaterThan(pages.length);
   expect(await shop.storage.record('cart')).toMatchObject([{ product_id: line.product_id, quantity: 2 }]);
 }
