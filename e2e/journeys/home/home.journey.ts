@@ -35,7 +35,7 @@ for (const name of ['yarrowin', 'umbrel', 'vindrakol', 'salvinth', 'dunmerrow'])
     await expect(shop.page.locator('app-banner img').first()).toBeVisible();
     await expect(shop.page.locator('app-carousel article').first()).toBeAttached();
     await shop.rest();
-    expect(await shop.page.evaluate(() => (window as unknown as { shifted: number }).shifted)).toBeLessThan(0.05);
+    expect(await shop.page.evaluate(() => (window as unknown as { shifted: number }).shifted)).toBe(0);
     expect(await shop.page.evaluate(() => document.documentElement.scrollWidth)).toBe(shop.page.viewportSize()?.width);
   });
 }

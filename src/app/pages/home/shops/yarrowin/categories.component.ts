@@ -39,6 +39,8 @@ import { HomePage } from '../../home-page';
     /* Small tiles, so that the first products show without a search for them. */
     @media (max-width: 600px) {
       .card-grid {
+        /* The names come with the reply, and a long one must not push down the next row. */
+        --name-lines: 3;
         grid-template-columns: repeat(4, 1fr);
         gap: 0.75rem 0.625rem;
       }
