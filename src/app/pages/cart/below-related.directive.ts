@@ -20,7 +20,10 @@ export class BelowRelatedDirective {
   constructor() {
     const visit = inject(DestroyRef);
     const timer = setTimeout(() => this.waiting.set(false), patienceMs);
-    visit.onDestroy(() => clearTimeout(timer));
+    visit.onDestroy(() => {
+      clearTimeout(timer);
+      document.body.style.minHeight = '';
+    });
     void inject(RelatedProducts).loaded.then(() => {
       if (!this.waiting() && !visit.destroyed) this.stayInPlace();
       this.waiting.set(false);
@@ -31,6 +34,14 @@ export class BelowRelatedDirective {
     if (this.follows() === 'focused' && !this.host.matches(':focus-within')) return;
     const top = () => this.host.getBoundingClientRect().top;
     const before = top();
-    afterNextRender(() => window.scrollBy(0, top() - before), { injector: this.injector });
+    const catchUp = () => {
+      const pushed = top() - before;
+      // without its footer, which comes last, a short page cannot scroll that far
+      const { scrollHeight, clientHeight, scrollTop } = document.documentElement;
+      const lacking = pushed - (scrollHeight - clientHeight - scrollTop);
+      if (lacking > 0) document.body.style.minHeight = `${Math.ceil(scrollHeight + lacking)}px`;
+      window.scrollBy(0, pushed);
+    };
+    afterNextRender(catchUp, { injector: this.injector });
   }
 }
