@@ -8,21 +8,21 @@ import { CartItem } from '../../core/requests/records';
 import { Failed, ServiceRequests } from '../../core/requests/service-requests';
 import { fields, listOf, number } from '../../core/requests/shapes';
 import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
+import { OrderCondition } from '../holders/order-obstacle';
 import { OrderSummaryService } from '../totals/order-summary.service';
+import { contentsOf } from '../totals/priced-cart';
 import { CouponAmounts } from './coupon-amounts';
 
 const replyShape = fields({
   discount_summary: listOf(fields({ product_id: number, discount_amount: number }, 'product_id')),
 });
 
-const contentsOf = (lines: readonly CartItem[]) => lines.map((line) => `${line.product_id}x${line.quantity}`).join();
-
 /**
  * The coupon of one checkout. Its amounts follow the cart, and end with the component that provides it, with the page
  * and with the customer. The service decides what a code is worth.
  */
 @Injectable()
-export class Coupon {
+export class Coupon implements OrderCondition {
   private readonly alerts = inject(AlertService);
   private readonly amounts = inject(CouponAmounts);
   private readonly app = inject(AppService);
@@ -35,6 +35,8 @@ export class Coupon {
   private readonly priced = new Map<number, number>();
   /** Only its answer counts. */
   private newest?: { readonly code: string; readonly contents: string };
+  /** Some lines go without the coupon because the service did not answer. */
+  private incomplete = false;
 
   readonly code = this.amounts.code;
   readonly appliedCoupon = computed(() => !!this.code());
@@ -44,6 +46,7 @@ export class Coupon {
   constructor() {
     // a browser that was killed has had no time to tidy up
     this.amounts.end();
+    this.summary.require(this);
     const leave = () => this.newest && this.end();
     window.addEventListener('pagehide', leave);
     inject(DestroyRef).onDestroy(() => {
@@ -71,7 +74,12 @@ export class Coupon {
     if (newest && newest.contents !== contentsOf(this.cart.lines())) await this.summary.waitFor(this.ask(newest.code));
   }
 
-  private async ask(code: string): Promise<void> {
+  /** No order names a coupon without its discount, so a failure at payment ends the coupon. */
+  retry(paying: boolean): void {
+    if (this.incomplete && this.newest) void this.summary.waitFor(this.ask(this.newest.code, paying));
+  }
+
+  private async ask(code: string, last = false): Promise<void> {
     const lines = this.cart.lines();
     if (!lines.length) return this.end();
     const request = { code, contents: contentsOf(lines) };
@@ -86,8 +94,9 @@ export class Coupon {
 
     if (this.newest !== request) return;
     if (this.app.userId() !== customer) return this.end();
-    if (request.contents !== contentsOf(this.cart.lines())) return this.ask(code);
-    if (!answer.ok) return this.notAccepted(answer);
+    if (request.contents !== contentsOf(this.cart.lines())) return this.ask(code, last);
+    this.incomplete = !answer.ok;
+    if (!answer.ok) return this.notAccepted(answer, last);
     const entries = (answer.data?.discount_summary ?? []).filter(({ product_id }) =>
       asked.some((line) => line.product_id === product_id),
     );
@@ -105,16 +114,17 @@ export class Coupon {
     );
   }
 
-  /** A refusal is about the whole order. After a failure only the changed lines go without, until the next change. */
-  private notAccepted({ failure, message }: Failed): void {
+  /** A refusal is about the whole order. After a failure only the changed lines go without, until payment or the next change. */
+  private notAccepted({ failure, message }: Failed, last: boolean): void {
     const refused = !!failure.refusal && !!message;
-    if (refused || !this.appliedCoupon()) this.end();
+    if (refused || last || !this.appliedCoupon()) this.end();
     if (refused) this.errorCoupon.set(true);
     else this.alerts.error(reasonOf(failure), briefly);
   }
 
   private end(): void {
     this.newest = undefined;
+    this.incomplete = false;
     this.priced.clear();
     this.amounts.end();
   }

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { AppService } from '../../core/requests/app.service';
 import { CheckoutApiService } from '../../core/requests/checkout-api.service';
-import { ServiceRequests } from '../../core/requests/service-requests';
+import { Answer, ServiceRequests } from '../../core/requests/service-requests';
 import { Read, fields, firstOf, flag, number, numberOrText, text } from '../../core/requests/shapes';
 import { Store } from '../../core/shop/store';
 import { OrderCarrier } from '../record/order-record';
@@ -42,6 +42,21 @@ export interface Parcel {
   readonly ss: 'Delivered' | 'DTO';
 }
 
+/** What a partner asks for a delivery. Without an amount there is no quote, and perhaps the partner's own words why. */
+export interface Quote {
+  readonly amount?: number;
+  readonly reason?: string;
+}
+
+/** An amount below 0 is no quote. */
+export function quoteOf(amount: number | undefined, reason = ''): Quote {
+  return amount !== undefined && amount >= 0 ? { amount } : { reason };
+}
+
+function quoteIn<T>(answer: Answer<T>, amountIn: (data: T) => number | undefined): Quote {
+  return quoteOf(answer.ok ? amountIn(answer.data) : undefined, answer.message);
+}
+
 export function orderCarrierOf(carrier: ShippingCarrier): OrderCarrier {
   return {
     shipping_carrier_id: carrier.id ?? '',
@@ -51,7 +66,7 @@ export function orderCarrierOf(carrier: ShippingCarrier): OrderCarrier {
   };
 }
 
-/** The shop's carrier and the quotes of the delivery partners. A failure, or a quote that is no number, gives nothing. */
+/** The shop's carrier and the quotes of the delivery partners. */
 @Injectable({ providedIn: 'root' })
 export class Carriers {
   private readonly api = inject(CheckoutApiService);
@@ -82,7 +97,7 @@ export class Carriers {
   }
 
   /** `distance` is in kilometres. This partner may quote in a reply that says it has failed, which `checkoutAPICall` knows. */
-  async getPickdropcharges({ pickup, drop }: DeliveryRoute, distance?: number): Promise<number | undefined> {
+  async getPickdropcharges({ pickup, drop }: DeliveryRoute, distance?: number): Promise<Quote> {
     const delivery_rate = {
       sendFrom: 'Chennai',
       pickupLatitude: pickup.latitude,
@@ -92,11 +107,11 @@ export class Carriers {
       distance,
     };
     const body = this.app.envelope({ payload: { delivery_rate } });
-    const { success, data } = await this.api.checkoutAPICall(this.store.endpoints.PICKANDDROP, body);
-    return success ? fields({ deliveryCharge: number })(data)?.deliveryCharge : undefined;
+    const { success, data, message } = await this.api.checkoutAPICall(this.store.endpoints.PICKANDDROP, body);
+    return quoteOf(success ? fields({ deliveryCharge: number })(data)?.deliveryCharge : undefined, message);
   }
 
-  async getDunzoCharges({ pickup, drop }: DeliveryRoute, reference_id: string): Promise<number | undefined> {
+  async getDunzoCharges({ pickup, drop }: DeliveryRoute, reference_id: string): Promise<Quote> {
     const details = ({ latitude, longitude }: RouteEnd) => [{ lat: latitude, lng: longitude, reference_id }];
     const delivery_quote = { pickup_details: details(pickup), optimised_route: true, drop_details: details(drop) };
     const read = fields({ estimated_price: number });
@@ -105,10 +120,10 @@ export class Carriers {
       { payload: { delivery_quote } },
       { read, onFailure: 'log' },
     );
-    return answer.ok ? answer.data?.estimated_price : undefined;
+    return quoteIn(answer, (data) => data?.estimated_price);
   }
 
-  async getDelhiveryCharges({ weight, origin, destination, ss }: Parcel): Promise<number | undefined> {
+  async getDelhiveryCharges({ weight, origin, destination, ss }: Parcel): Promise<Quote> {
     const invoice_charge = { md: 'S', cgm: String(weight), o_pin: origin, ss, d_pin: destination };
     const read = firstOf(fields({ total_amount: number }));
     const answer = await this.services.ask(
@@ -116,18 +131,18 @@ export class Carriers {
       { payload: { invoice_charge } },
       { read, onFailure: 'log' },
     );
-    return answer.ok ? answer.data?.total_amount : undefined;
+    return quoteIn(answer, (data) => data?.total_amount);
   }
 
   /** The courier's price list for one outlet; `weight` is in kilograms. */
-  async getCourierCharges(outlet_id: number, weight: number): Promise<number | undefined> {
+  async getCourierCharges(outlet_id: number, weight: number): Promise<Quote> {
     const request = { outlet_id, find: { total_product_weight: weight } };
     const answer = await this.services.ask('COURIER_CHARGES', request, { read: number, onFailure: 'log' });
-    return answer.ok ? answer.data : undefined;
+    return quoteIn(answer, (data) => data);
   }
 
   /** `minor_amount` is the charge as it stands, whatever its name suggests. */
-  async getPorterCharges({ pickup, drop }: DeliveryRoute): Promise<number | undefined> {
+  async getPorterCharges({ pickup, drop }: DeliveryRoute): Promise<Quote> {
     const details = ({ latitude, longitude }: RouteEnd) => ({ lat: latitude, lng: longitude });
     const { name = '', mobile = '' } = this.store.environment.porterContact ?? {};
     const courier_serviceability = {
@@ -141,6 +156,6 @@ export class Carriers {
       { payload: { courier_serviceability } },
       { read, onFailure: 'log' },
     );
-    return answer.ok ? answer.data?.fare?.minor_amount : undefined;
+    return quoteIn(answer, (data) => data?.fare?.minor_amount);
   }
 }

@@ -1,20 +1,24 @@
 import { FlatRateSetting } from '../sums/flat-rate';
 import { DeliveryCharge } from '../totals/delivery-row';
+import { Quote } from './carriers';
 import { Courier, Tariff } from './checkout-shipping-api.service';
+import { ShipmentCosts, ShipmentQuote } from './shipment-rate.service';
 
 /** What carrying the order costs, whoever pays for it. */
 export interface Carriage {
   /** None where there is no quote and no flat rate. */
   readonly charge?: DeliveryCharge;
-  /** A quote was asked for in vain; the charge, if there is one, is the flat rate in its place. */
-  readonly quoteFailed?: boolean;
+  /** Beside a charge by Ostrevy's own rates. */
+  readonly costs?: ShipmentCosts;
+  /** The quote that was asked for in vain; the charge, if there is one, is the flat rate in its place. */
+  readonly failed?: Quote;
 }
 
 export interface CarriageSources {
   readonly flatRate?: FlatRateSetting;
   /** Takes the place of the flat rate, also when it gives no quote. */
   readonly ownCourier?: Courier;
-  readonly quote: (courier: Courier) => Promise<number | undefined>;
+  readonly quote: (courier: Courier) => Promise<ShipmentQuote>;
 }
 
 /** A fixed price for the distance; else the carrier's quote; else the flat rate. */
@@ -25,12 +29,18 @@ export function chargeFor({ carrier, fixedPrice }: Tariff, sources: CarriageSour
 
 export async function carriageBy(carrier: Tariff['carrier'], sources: CarriageSources): Promise<Carriage> {
   const { flatRate, ownCourier, quote } = sources;
-  const flat = flatRate && isCharged(flatRate) ? { flatRate } : undefined;
-  const courier = carrier === 'FLATRATE' ? ownCourier : carrier;
-  if (!courier) return { charge: flat };
-  const amount = await quote(courier);
-  if (amount !== undefined) return { charge: { amount, alwaysShown: courier === 'DUNZO' } };
-  return { charge: carrier === 'FLATRATE' ? undefined : flat, quoteFailed: true };
+  let failed: Quote | undefined;
+  if (carrier !== 'FLATRATE') {
+    const quoted = await quote(carrier);
+    if (quoted.amount !== undefined) return { charge: { amount: quoted.amount, alwaysShown: carrier === 'DUNZO' } };
+    failed = quoted;
+  }
+  // Ostrevy's rates stand wherever others charge the flat rate
+  if (ownCourier && (!failed || ownCourier === 'RATES')) {
+    const { costs, ...quoted } = await quote(ownCourier);
+    return quoted.amount === undefined ? { failed: quoted } : { charge: { amount: quoted.amount }, costs };
+  }
+  return { charge: flatRate && isCharged(flatRate) ? { flatRate } : undefined, failed };
 }
 
 function isCharged({ type, rate }: FlatRateSetting): boolean {

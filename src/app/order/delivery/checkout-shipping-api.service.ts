@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { pointIn } from '../../core/maps/point';
 import { ServiceRequests } from '../../core/requests/service-requests';
 import { Shape, fields, firstOf, flag, listOf, number } from '../../core/requests/shapes';
 import { Store } from '../../core/shop/store';
@@ -7,17 +8,25 @@ import { LocalService } from '../../core/storage/local.service';
 import { CustomerAddressRecord } from '../../customer/addresses/customer-address';
 import { CarrierWord, Carriers } from './carriers';
 import { SelectedOutlet } from './checkout-shipping.service';
+import { Shipment, ShipmentQuote, ShipmentRateService } from './shipment-rate.service';
 
-/** A confirmed address, and the way there. */
+/** An address, and the way there. */
 export interface Destination {
   readonly outlet: SelectedOutlet;
   readonly address: CustomerAddressRecord;
   /** In kilometres. */
   readonly distance: number;
+  /** At Ostrevy: how the parcel travels. */
+  readonly shipment?: Shipment;
 }
 
-/** Who can be asked for a quote: the partners, Vindrakol's courier and Wendalis's Porter. */
-export type Courier = Exclude<CarrierWord, 'FLATRATE'> | 'COURIER' | 'PORTER';
+/** Who can be asked for a quote: the partners, Vindrakol's courier, Wendalis's Porter and Ostrevy's price list. */
+export type Courier = Exclude<CarrierWord, 'FLATRATE'> | 'COURIER' | 'PORTER' | 'RATES';
+
+/** These price the way to a point. */
+const needPoint: readonly Courier[] = ['PICKDROP', 'DUNZO', 'PORTER'];
+
+const noPoint = 'This address has no place on the map yet. Please edit it and choose its place.';
 
 /** How the shop prices one destination. */
 export interface Tariff {
@@ -40,6 +49,7 @@ const fixedShippingShape = fields({
 @Injectable({ providedIn: 'root' })
 export class CheckoutShippingApiService {
   private readonly carriers = inject(Carriers);
+  private readonly rates = inject(ShipmentRateService);
   private readonly records = inject(CheckoutLocalStorageService);
   private readonly services = inject(ServiceRequests);
   private readonly storage = inject(LocalService);
@@ -53,19 +63,18 @@ export class CheckoutShippingApiService {
     return { carrier, fixedPrices, fixedPrice: entry?.price_for_km };
   }
 
-  /** The courier that two shops ask where the others charge their flat rate. */
-  ownCourier(): Courier | undefined {
+  /** Whom some shops ask where the others charge their flat rate. Two of them do not where delivery is free by amount. */
+  ownCourier(freeByAmount: boolean): Courier | undefined {
+    if (this.store.is('Ostrevy')) return 'RATES';
+    if (freeByAmount) return undefined;
     return this.store.is('Vindrakol') ? 'COURIER' : this.store.is('Wendalis') ? 'PORTER' : undefined;
   }
 
-  async getQuote(courier: Courier, destination: Destination, weight: number): Promise<number | undefined> {
-    const quote = await this.ask(courier, destination, weight);
-    return quote !== undefined && quote >= 0 ? quote : undefined;
-  }
-
-  private ask(courier: Courier, { outlet, address, distance }: Destination, weight: number) {
-    const drop = { latitude: address.latitude ?? undefined, longitude: address.longitude ?? undefined };
-    const route = { pickup: outlet, drop };
+  async getQuote(courier: Courier, destination: Destination, weight: number): Promise<ShipmentQuote> {
+    const { outlet, address, distance, shipment } = destination;
+    const drop = pointIn(address);
+    if (!drop && needPoint.includes(courier)) return { reason: noPoint };
+    const route = { pickup: outlet, drop: drop ?? {} };
     switch (courier) {
       case 'PICKDROP':
         return this.carriers.getPickdropcharges(route, distance);
@@ -79,6 +88,8 @@ export class CheckoutShippingApiService {
         return this.carriers.getCourierCharges(Number(this.storage.text('vindrakolOutletId')) || 0, weight);
       case 'PORTER':
         return this.carriers.getPorterCharges(route);
+      case 'RATES':
+        return this.rates.getRates(shipment);
     }
   }
 

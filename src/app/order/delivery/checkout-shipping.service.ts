@@ -50,13 +50,18 @@ export class CheckoutShippingService {
     this.shippingValue.set(value);
   }
 
+  /** The outlet that the delivery step has stored. */
+  chosenOutlet(): SelectedOutlet | undefined {
+    const choice = choiceShape(this.choices.getDeliveryInfo());
+    if (!choice) return undefined;
+    const { outlet_latitude: latitude, outlet_longitude: longitude, enabled = false, distance = 0 } = choice;
+    return { latitude, longitude, enabled, distance, pinCode: choice.pincode ?? '' };
+  }
+
   /** The outlet of the delivery step, else the shop's first one. */
   async getSelectedRestaurent(): Promise<SelectedOutlet | undefined> {
-    const choice = choiceShape(this.choices.getDeliveryInfo());
-    if (choice) {
-      const { outlet_latitude: latitude, outlet_longitude: longitude, enabled = false, distance = 0 } = choice;
-      return { latitude, longitude, enabled, distance, pinCode: choice.pincode ?? '' };
-    }
+    const choice = this.chosenOutlet();
+    if (choice) return choice;
     const answer = await this.services.ask('OUTLET', {}, { read: firstOf(outletShape), onFailure: 'log' });
     if (!answer.ok || !answer.data) return undefined;
     const { latitude, longitude, enable_distance_radius = false, distance_radius = 0, zipcode = '' } = answer.data;

@@ -1,18 +1,22 @@
 import { Injectable, computed, inject } from '@angular/core';
-import { AlertService, briefly } from '../../core/messages/alert.service';
 import { somethingBad } from '../../core/requests/failure.service';
+import { number } from '../../core/requests/shapes';
 import { Store } from '../../core/shop/store';
 import { LocalService } from '../../core/storage/local.service';
+import { OrderObstacle } from '../holders/order-obstacle';
 import { OrderParts } from '../holders/order-parts';
 import { OrderSummaryOrderService } from '../holders/order-summary-order.service';
 import { CheckoutSettingsService, PricingSettings } from '../settings/checkout-settings.service';
 import { ShippingSettings } from '../settings/shipping-settings';
 import { excludesTax } from '../sums/order-sums';
-import { chargedFor, flatRateMethod } from '../totals/delivery-row';
+import { FreeDelivery, chargedFor, flatRateMethod, isDeliveryFree } from '../totals/delivery-row';
+import { contentsOf } from '../totals/priced-cart';
 import { CarrierWord } from './carriers';
 import { getTotalproductsWeight } from './cart-weight';
 import { Carriage, CarriageSources, carriageBy, chargeFor } from './charge-rule';
 import { CheckoutShippingApiService, Destination, Tariff } from './checkout-shipping-api.service';
+import { SelectedOutlet } from './checkout-shipping.service';
+import { ShipmentRateService } from './shipment-rate.service';
 
 export interface DeliveryChargeResult {
   readonly deliveryCharge: number;
@@ -27,20 +31,21 @@ export interface LogisticsPrice {
   readonly logisticCharge: number;
 }
 
-/** The pricing of one destination, with what has been learnt about it so far. */
+/** One destination, with what has been learnt about its price. */
 interface Decision {
   readonly destination: Destination;
-  shipping?: ShippingSettings;
+  readonly shipping: ShippingSettings;
+  readonly freeDelivery: FreeDelivery;
   tariff?: Tariff;
-  /** Counts the attempts; only the newest one may change anything. */
-  attempt: number;
-  /** The weight of the newest attempt; none when delivery was free then. */
-  weight?: number;
-  /** The charge in force was made for this destination. */
-  charged?: boolean;
-  failed?: boolean;
-  /** The customer has pressed for it and has not seen an outcome yet. */
-  pressed: boolean;
+  /** The newest question, which is the only one whose answer counts. It has no load while delivery is free. */
+  asked: { readonly load?: string };
+  /** Why the newest price could not be had. */
+  failure?: string;
+}
+
+/** A destination with its price, for the cart as it was when it was asked. */
+export interface DeliveryOffer extends Carriage {
+  readonly decision: Decision;
 }
 
 const noLogistics: LogisticsPrice = { logisticName: '', logisticCharge: 0 };
@@ -48,10 +53,10 @@ const noLogistics: LogisticsPrice = { logisticName: '', logisticCharge: 0 };
 /** Decides the delivery charge of the confirmed address, and keeps it right while the cart changes. */
 @Injectable({ providedIn: 'root' })
 export class DeliveryChargeService {
-  private readonly alerts = inject(AlertService);
   private readonly api = inject(CheckoutShippingApiService);
   private readonly holder = inject(OrderSummaryOrderService);
   private readonly parts = inject(OrderParts);
+  private readonly rates = inject(ShipmentRateService);
   private readonly settings = inject(CheckoutSettingsService);
   private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
@@ -61,41 +66,76 @@ export class DeliveryChargeService {
   private readonly carrier = this.parts.hold<CarrierWord | ''>('');
 
   readonly weight = computed(() => getTotalproductsWeight(this.holder.cart()));
+  /** What of the cart a price depends on. */
+  readonly load = computed(() =>
+    this.store.is('Ostrevy') ? contentsOf(this.holder.cart().lines) : String(this.weight()),
+  );
   readonly enableFixedShipping = computed(() => !!this.logistics());
   readonly selectedShippingMethod = computed(() => this.logistics() ?? noLogistics);
   /** The carrier, where the list of fixed prices is on and lacks the distance. */
   readonly selectedLogistics = this.carrier.asReadonly();
 
-  /** What was asked for a former destination is dropped. A failure is told, and leaves the charge in force. */
-  decide(destination: Destination): Promise<void> {
-    const decision = { destination, attempt: 0, pressed: true };
-    this.decision.set(decision);
-    this.logistics.set(undefined);
-    return this.attempt(decision);
+  /** Asks what a delivery costs, or gives the reason why it cannot be priced. Nothing changes until it is accepted. */
+  async quote(destination: Destination): Promise<DeliveryOffer | string> {
+    const shipping = await this.settings.getShippingSettings();
+    if (!shipping) return somethingBad;
+    const { free_shipping } = shipping.shippingMethods;
+    const minimumOrderAmount = free_shipping?.min_order_amount ?? 0;
+    const freeDelivery = free_shipping?.is_enabled ? { minimumOrderAmount } : 'byProducts';
+    const free = isDeliveryFree(this.holder.cart(), { ...this.holder.terms(), freeDelivery });
+    const decision: Decision = { destination, shipping, freeDelivery, asked: {} };
+    if (free) return { decision };
+    decision.asked = { load: this.load() };
+    const carriage = await this.price(decision);
+    return carriage.failed && !carriage.charge ? carriage.failed.reason || somethingBad : { decision, ...carriage };
   }
 
-  /** Asks again if the weight has changed, or if a delivery that was free no longer is. */
+  /** Puts a price in force, and nothing of the destination before stays. */
+  accept({ decision, charge, costs }: DeliveryOffer): void {
+    const { destination, freeDelivery } = decision;
+    this.decision.set(decision);
+    this.logistics.set(undefined);
+    this.storage.set('dunmerrowzip11', destination.address.zipcode ?? '');
+    this.holder.change({ charge: undefined, freeDelivery });
+    this.apply(decision, { charge, costs });
+    // the cart may have changed while the price was on its way
+    this.follow();
+  }
+
+  /** Asks again if the cart is another load now, or if a delivery that was free no longer is. */
   follow(): void {
     if (this.store.is('Vindrakol')) this.storage.set('VindrakolTotalWt', String(this.weight()));
     const decision = this.decision();
-    if (decision && !this.holder.freeShipping() && decision.weight !== this.weight()) void this.attempt(decision);
-  }
-
-  failed(): boolean {
-    return !!this.decision()?.failed;
+    if (!decision || this.holder.freeShipping()) return;
+    const { load } = decision.asked;
+    const goesByWay = load !== undefined && ['PICKDROP', 'DUNZO'].includes(decision.tariff?.carrier ?? '');
+    if (load !== this.load() && !goesByWay) void this.askAgain(decision);
   }
 
   retry(): void {
     const decision = this.decision();
-    if (decision?.failed) void this.attempt(decision);
+    if (decision?.failure) void this.askAgain(decision);
   }
 
-  /** Nothing is delivered, so nothing is charged or asked until the next decision. */
+  /** An address without any price. After a change of quantities the charge in force stands until there is a new one. */
+  obstacle(): OrderObstacle | undefined {
+    const why = this.decision()?.failure;
+    return why && !this.holder.terms().charge && !this.holder.freeShipping() ? { at: 'shipping', why } : undefined;
+  }
+
+  /** Nothing is delivered, so nothing is charged or asked until the next address is accepted. */
   end(): void {
     this.decision.set(undefined);
     this.logistics.set(undefined);
     this.carrier.set('');
+    this.storage.remove('dunmerrowzip11');
     this.holder.change({ charge: undefined, freeDelivery: undefined });
+  }
+
+  /** Whether the delivery in force was priced from this outlet. */
+  startsFrom(outlet: SelectedOutlet): boolean {
+    const decision = this.decision();
+    return !!decision && placeOf(decision.destination.outlet) === placeOf(outlet);
   }
 
   /** What a free delivery would have cost, for the order's books. Nothing when that cannot be found out. */
@@ -103,10 +143,10 @@ export class DeliveryChargeService {
     const decision = this.decision();
     const tariff = decision && (decision.tariff ?? (await this.api.getTariff(decision.destination.distance)));
     if (!decision || !tariff) return undefined;
-    const sources = this.sources(decision.destination, settings);
-    const { charge, quoteFailed } = await chargeFor(tariff, sources);
-    if (!charge && quoteFailed) return undefined;
-    if (tariff.fixedPrice !== undefined) await this.askLogistics(tariff, sources, () => this.decision() === decision);
+    const sources = this.sources(decision, settings);
+    const { charge, failed } = await chargeFor(tariff, sources);
+    if (!charge && failed) return undefined;
+    if (tariff.fixedPrice !== undefined) await this.askLogistics(decision, tariff);
     const flat = !!charge && 'flatRate' in charge;
     const deliveryCharge = chargedFor(this.holder.cart(), charge);
     const taxed = flat && excludesTax(settings.taxCalculationSettings.shipping_prices);
@@ -114,75 +154,58 @@ export class DeliveryChargeService {
     return { deliveryCharge, deliveryTax, deliverType: flat ? flatRateMethod : tariff.carrier };
   }
 
-  private attempt(decision: Decision): Promise<void> {
-    const mine = ++decision.attempt;
-    const counts = () => this.decision() === decision && decision.attempt === mine;
-    decision.weight = this.weight();
-    const ended = (priced: boolean) => {
-      if (!counts()) return;
-      if (!priced && decision.pressed) this.alerts.error(somethingBad, briefly);
-      decision.failed = !priced;
-      decision.pressed = false;
-    };
-    return this.holder.running.add(this.price(decision, counts).then(ended));
+  private askAgain(decision: Decision): Promise<void> {
+    const asked = (decision.asked = { load: this.load() });
+    return this.holder.running.add(
+      this.price(decision).then((carriage) => {
+        if (this.decision() === decision && decision.asked === asked) this.renew(decision, carriage);
+      }),
+    );
   }
 
-  /** Whether all could be read that the charge depends on. */
-  private async price(decision: Decision, counts: () => boolean): Promise<boolean> {
-    const shipping = decision.shipping ?? (await this.settings.getShippingSettings());
-    if (!shipping || !counts()) return false;
-    const { free_shipping, delivery_details } = shipping.shippingMethods;
-    const byAmount = free_shipping?.is_enabled && { minimumOrderAmount: free_shipping.min_order_amount ?? 0 };
-    if (!decision.shipping) this.holder.change({ freeDelivery: byAmount || 'byProducts' });
-    decision.shipping = shipping;
-    if (this.holder.freeShipping()) {
-      decision.weight = undefined;
-      return true;
-    }
-    if (!byAmount && delivery_details?.display_name === 'No Delivery') {
-      this.holder.change({ charge: { amount: 0 } });
-      return true;
-    }
-
-    const tariff = decision.tariff ?? (await this.api.getTariff(decision.destination.distance));
-    if (!tariff || !counts()) return false;
-    if (!decision.tariff && !byAmount) this.note(tariff, decision.destination);
-    decision.tariff = tariff;
-    // these two go by the way alone
-    if (decision.charged && !decision.failed && ['PICKDROP', 'DUNZO'].includes(tariff.carrier)) return true;
-
-    decision.weight = this.weight();
-    const sources = this.sources(decision.destination, shipping);
-    const carriage = await chargeFor(tariff, { ...sources, ownCourier: byAmount ? undefined : this.api.ownCourier() });
-    if (!counts() || !this.apply(carriage, decision)) return false;
-    if (tariff.fixedPrice !== undefined) await this.askLogistics(tariff, sources, counts);
-    return true;
+  private renew(decision: Decision, carriage: Carriage): void {
+    const { charge, failed } = carriage;
+    decision.failure = failed && (this.holder.terms().charge || !charge) ? failed.reason || somethingBad : undefined;
+    if (!decision.failure) this.apply(decision, carriage);
   }
 
-  private apply({ charge, quoteFailed }: Carriage, decision: Decision): boolean {
-    if (!charge) return !quoteFailed;
-    const cart = this.holder.cart();
-    // Ostrevy's own rates stand where others charge the flat rate
-    if ('flatRate' in charge && this.store.is('Ostrevy')) return true;
-    const lowers = chargedFor(cart, charge) < chargedFor(cart, this.holder.terms().charge);
-    if (quoteFailed && (decision.charged || lowers)) return false;
-    this.holder.change({ charge });
-    decision.charged = true;
-    return true;
+  private apply(decision: Decision, { charge, costs }: Carriage): void {
+    const { destination, tariff } = decision;
+    if (charge) this.holder.change({ charge });
+    if (this.store.is('Ostrevy')) this.rates.keep(destination.shipment, costs);
+    this.carrier.set(tariff?.fixedPrices && tariff.fixedPrice === undefined ? tariff.carrier : '');
+    if (tariff?.fixedPrice !== undefined) void this.askLogistics(decision, tariff);
   }
 
-  private async askLogistics({ carrier }: Tariff, sources: CarriageSources, counts: () => boolean): Promise<void> {
-    const { charge } = await carriageBy(carrier, sources);
-    const logisticName = charge && !('flatRate' in charge) ? carrier : flatRateMethod;
-    if (counts()) this.logistics.set({ logisticName, logisticCharge: chargedFor(this.holder.cart(), charge) });
+  private async price(decision: Decision): Promise<Carriage> {
+    const { destination, shipping, freeDelivery } = decision;
+    const byProducts = freeDelivery === 'byProducts';
+    if (byProducts && shipping.shippingMethods.delivery_details?.display_name === 'No Delivery')
+      return { charge: { amount: 0 } };
+    decision.tariff ??= await this.api.getTariff(destination.distance);
+    if (!decision.tariff) return { failed: {} };
+    const ownCourier = this.api.ownCourier(!byProducts);
+    return chargeFor(decision.tariff, { ...this.sources(decision, shipping), ownCourier });
   }
 
-  private sources(destination: Destination, { flatRate }: ShippingSettings): CarriageSources {
+  /** What the carrier itself asks for an order at a fixed price. It is for the books alone. */
+  private askLogistics(decision: Decision, { carrier }: Tariff): Promise<void> {
+    const { asked } = decision;
+    return this.holder.running.add(
+      carriageBy(carrier, this.sources(decision, decision.shipping)).then(({ charge }) => {
+        if (this.decision() !== decision || decision.asked !== asked) return;
+        const logisticName = charge && !('flatRate' in charge) ? carrier : flatRateMethod;
+        this.logistics.set({ logisticName, logisticCharge: chargedFor(this.holder.cart(), charge) });
+      }),
+    );
+  }
+
+  private sources({ destination }: Decision, { flatRate }: Pick<ShippingSettings, 'flatRate'>): CarriageSources {
     return { flatRate, quote: (courier) => this.api.getQuote(courier, destination, this.weight()) };
   }
+}
 
-  private note({ carrier, fixedPrices, fixedPrice }: Tariff, { address }: Destination): void {
-    if (!fixedPrices) this.storage.set('dunmerrowzip11', address.zipcode ?? '');
-    else if (fixedPrice === undefined) this.carrier.set(carrier);
-  }
+/** Equal for two records of one outlet, whichever service has given them. */
+function placeOf({ latitude, longitude, enabled, distance, pinCode }: SelectedOutlet): string {
+  return [number(latitude), number(longitude), enabled && distance, pinCode].join();
 }

@@ -5,7 +5,7 @@ import { act } from '../testing/generated-checkouts';
 import { getTotalproductsWeight } from './cart-weight';
 import { CheckoutShippingService } from './checkout-shipping.service';
 import { DeliveryChargeService } from './delivery-charge.service';
-import { ShipmentRateService } from './shipment-rate.service';
+import { ShipmentMode } from './shipment-rate.service';
 
 const flatRate = { type: 'per item', rate: 40 };
 const fixedPrices = [
@@ -18,7 +18,7 @@ async function confirmed(setUp: Partial<ShopSetUp>, distance = 1.2, prepare?: (c
   const checkout = new CheckoutUnderTest({ shop: 'Zorvik', flatRate, ...setUp }, lines);
   await checkout.settle();
   prepare?.(checkout);
-  await checkout.summary.deliveryCharges(destinationAt(distance));
+  expect(await checkout.summary.deliveryCharges(destinationAt(distance))).toBe(true);
   return checkout;
 }
 
@@ -39,7 +39,7 @@ describe('the delivery charge', () => {
     ['free from exactly that amount', { freeFrom: 500 }, 1.2, { amount: 0, free: true, show: true }],
     ['"No Delivery"', { noDelivery: true, carrier: 'DUNZO' }, 1.2, { amount: 0, show: false }],
     ['the flat rate is off', { flatRate: undefined }, 1.2, { amount: 0, show: false }],
-    ['Ostrevy ignores the flat rate', { shop: 'Ostrevy' }, 1.2, { amount: 0, show: false }],
+    ['Ostrevy has rates of its own', { shop: 'Ostrevy' }, 1.2, { amount: 40 }],
   ])('%s', async (_, setUp, distance, row) => {
     const checkout = await confirmed(setUp, distance);
     expect(rowOf(checkout)).toMatchObject(row);
@@ -58,12 +58,33 @@ describe('the delivery charge', () => {
     ['the shipping methods', {}, ({ services }) => services.fail('GET_SHIPMENTMETHODS')],
     ['the courier', { shop: 'Vindrakol' }, failQuotes],
     ['a quote or a flat rate', { carrier: 'DUNZO', flatRate: undefined }, failQuotes],
-  ])('without %s it is told, and nothing is paid until there is a charge', async (_, setUp, fail) => {
-    const checkout = await confirmed(setUp, 1.2, fail);
-    expect([await checkout.settle(), checkout.alerts]).toEqual([false, [somethingBad]]);
+  ])('without %s another address is not priced, and the one before keeps its own charge', async (_, setUp, fail) => {
+    const checkout = await confirmed(setUp);
+    const before = rowOf(checkout);
+    fail(checkout);
+    expect(await checkout.summary.deliveryCharges(destinationAt(30))).toBe(somethingBad);
+    expect([await checkout.settle(), rowOf(checkout), checkout.alerts]).toEqual([true, before, []]);
+  });
+
+  it('gives the reason of a carrier that refuses, and asks none for an address without a point that it needs', async () => {
+    const checkout = await confirmed({ shop: 'Wendalis' }, 9);
+    checkout.services.answer('GETPORTERCHARGE', { success: 0, message: 'Too far' });
+    expect(await checkout.summary.deliveryCharges(destinationAt(30))).toBe('Too far');
+    const typed = { ...destinationAt(3), address: { zipcode: '600003' } };
+    expect(await checkout.summary.deliveryCharges(typed)).toContain('place on the map');
+    expect([checkout.services.sentTo('GETPORTERCHARGE').length, rowOf(checkout)?.amount]).toEqual([2, 79]);
+  });
+
+  it('that is no longer free and cannot be priced stands in the way of payment, with the reason', async () => {
+    const checkout = await confirmed({ shop: 'Zorvik', carrier: 'DUNZO', flatRate: undefined, freeFrom: 500 });
+    checkout.services.answer('DUNZO_CHARGES', { success: 0, message: 'No rider' });
+    act(checkout, { cart: [lineOf(1, 100, 1)] });
+    expect([await checkout.settle(), checkout.summary.obstacle()]).toEqual([
+      false,
+      { at: 'shipping', why: 'No rider' },
+    ]);
     checkout.answerAll();
-    expect(await checkout.settle()).toBe(true);
-    expect(rowOf(checkout)?.amount).toBeGreaterThan(70);
+    expect([await checkout.settle(), rowOf(checkout)?.amount]).toEqual([true, 72]);
   });
 
   it('is the quote for the newest weight, though that for a former one comes later', async () => {
@@ -94,6 +115,7 @@ describe('the delivery charge', () => {
   it("keeps the carrier's own price only while a fixed price applies", async () => {
     const checkout = await confirmed({ carrier: 'PICKDROP', fixedPrices });
     const charges = TestBed.inject(DeliveryChargeService);
+    await checkout.settle();
     const noted = () => [charges.enableFixedShipping(), charges.selectedShippingMethod().logisticCharge];
     expect(noted()).toEqual([true, 72]);
     await checkout.summary.deliveryCharges(destinationAt(9));
@@ -108,30 +130,33 @@ describe('the delivery charge', () => {
     expect(result).toEqual({ deliveryCharge: 80, deliveryTax: 14.4, deliverType: 'Flat Rate' });
   });
 
-  it('follows Ostrevy’s newest mode, and no rate after pick-up', async () => {
-    const checkout = await confirmed({ shop: 'Ostrevy' });
-    await checkout.settle();
-    const rates = TestBed.inject(ShipmentRateService);
+  it('by Ostrevy’s rates belongs to the way of shipping, and follows the quantities', async () => {
+    const checkout = new CheckoutUnderTest({ shop: 'Ostrevy', flatRate }, lines);
     checkout.answer('WRITERS_GET_RATES', (body) => ({
       shipment_cost: JSON.stringify(body).includes('Air') ? 90 : '40',
+      insurance_cost: 4,
     }));
+    const by = (shipment_by: ShipmentMode, is_insured = false) =>
+      checkout.summary.deliveryCharges({ ...destinationAt(3), shipment: { shipment_by, is_insured } });
+    const held = () => [rowOf(checkout)?.amount, localStorage.getItem('shipment_by')];
+    await checkout.settle();
     checkout.holding = true;
-    void rates.choose('By Air', false);
-    void rates.choose('By Road', true);
+    const both = [by('By Air'), by('By Road', true)];
     await checkout.settle([-1]);
-    expect([rowOf(checkout)?.amount, localStorage.getItem('shipment_by')]).toEqual([40, 'By Road']);
-    expect(checkout.holder.orderSummary()?.is_insured).toBe(true);
+    expect([...(await Promise.all(both)), ...held()]).toEqual([undefined, true, 40, 'By Road']);
+    expect(checkout.holder.orderSummary()).toMatchObject({ is_insured: true, insurance_cost: 4 });
 
+    checkout.holding = false;
     checkout.services.fail('WRITERS_GET_RATES');
-    await rates.askAgain();
-    expect([await checkout.settle(), rowOf(checkout)?.amount]).toEqual([true, 40]);
+    expect([await by('By Air'), ...held()]).toEqual([somethingBad, 40, 'By Road']);
+    act(checkout, { cart: [lineOf(1, 100, 9)] });
+    expect([await checkout.settle(), ...held()]).toEqual([true, 40, 'By Road']);
 
     checkout.answer('WRITERS_GET_RATES', () => ({ shipment_cost: 55 }));
-    void rates.askAgain();
+    expect([await checkout.settle(), ...held()]).toEqual([true, 55, 'By Road']);
     act(checkout, { distance: null });
-    void rates.askAgain();
     await checkout.settle();
-    expect([rowOf(checkout)?.amount, localStorage.getItem('shipment_cost')]).toEqual([0, null]);
+    expect([...held(), localStorage.getItem('shipment_cost')]).toEqual([0, null, null]);
   });
 });
 

@@ -1,82 +1,77 @@
 import { Injectable, inject } from '@angular/core';
 import { ServiceRequests } from '../../core/requests/service-requests';
-import { fields, number } from '../../core/requests/shapes';
+import { Read, fields, number } from '../../core/requests/shapes';
 import { LocalService } from '../../core/storage/local.service';
-import { OrderParts } from '../holders/order-parts';
 import { OrderSummaryOrderService } from '../holders/order-summary-order.service';
+import { contentsOf } from '../totals/priced-cart';
+import { Quote, quoteOf } from './carriers';
 
 export type ShipmentMode = 'By Road' | 'By Air';
 
-interface RateRequest {
+/** How a parcel travels. */
+export interface Shipment {
   readonly shipment_by: ShipmentMode;
-  readonly is_insured: boolean | string | null;
-  failed?: boolean;
+  readonly is_insured: boolean;
 }
 
-const ratesShape = fields(
+const costsShape = fields(
   { shipment_cost: number, shipment_cost_with_insurance: number, insurance_cost: number },
   'shipment_cost',
 );
 
-const storedCosts = ['shipment_cost', 'shipment_cost_with_insurance', 'insurance_cost'] as const;
+export type ShipmentCosts = Read<typeof costsShape>;
 
-/** Ostrevy's rate by road or air, which becomes the delivery charge. A failed request changes nothing. */
+const costKeys = ['shipment_cost', 'shipment_cost_with_insurance', 'insurance_cost'] as const;
+
+export interface ShipmentQuote extends Quote {
+  readonly costs?: ShipmentCosts;
+}
+
+/** Ostrevy's prices for parcels by road and by air. */
 @Injectable({ providedIn: 'root' })
 export class ShipmentRateService {
   private readonly holder = inject(OrderSummaryOrderService);
   private readonly services = inject(ServiceRequests);
   private readonly storage = inject(LocalService);
 
-  /** Only its answer counts. */
-  private readonly newest = inject(OrderParts).hold<RateRequest | undefined>(undefined);
+  private prepared?: { readonly question: string; readonly quote: Promise<ShipmentQuote> };
 
-  /** The mode is stored together with its rate. */
-  choose(shipment_by: ShipmentMode, is_insured: boolean): Promise<void> {
-    this.storage.set('is_insured', String(is_insured));
-    return this.holder.running.add(this.ask({ shipment_by, is_insured }));
+  /** Asks ahead, so that the answer is there when the customer has decided. */
+  prepare(shipment: Shipment): void {
+    this.prepared = { question: this.questionOf(shipment), quote: this.ask(shipment) };
   }
 
-  /** For changed quantities. Nothing is asked before a mode is chosen, nor during pick-up. */
-  async askAgain(): Promise<void> {
-    const chosen = this.newest();
-    if (!chosen) return;
-    const request = { shipment_by: chosen.shipment_by, is_insured: this.storage.get('is_insured') };
-    return this.holder.running.add(this.ask(request));
+  /** For the current cart. */
+  async getRates(shipment: Shipment = { shipment_by: 'By Road', is_insured: false }): Promise<ShipmentQuote> {
+    const { prepared } = this;
+    this.prepared = undefined;
+    const ahead = prepared?.question === this.questionOf(shipment) ? await prepared.quote : undefined;
+    return ahead?.amount === undefined ? this.ask(shipment) : ahead;
   }
 
-  failed(): boolean {
-    return !!this.newest()?.failed;
+  /** The order repeats these from storage, so nothing of an earlier shipment may stay there. */
+  keep(shipment?: Shipment, costs?: ShipmentCosts): void {
+    const values: Partial<Record<string, number | string | boolean>> = { ...shipment };
+    for (const key of costKeys) values[key] = costs && (costs[key] ?? 0);
+    for (const key of ['shipment_by', 'is_insured', ...costKeys] as const) {
+      if (values[key] === undefined) this.storage.remove(key);
+      else this.storage.set(key, String(values[key]));
+    }
   }
 
-  retry(): void {
-    if (this.failed()) void this.askAgain();
+  private questionOf(shipment: Shipment): string {
+    return JSON.stringify([shipment, contentsOf(this.holder.cart().lines)]);
   }
 
-  end(): void {
-    this.newest.set(undefined);
-  }
-
-  /** An order repeats these from storage, so one that is picked up would carry the last shipment's. */
-  forgetCosts(): void {
-    for (const key of storedCosts) this.storage.remove(key);
-  }
-
-  private async ask(request: RateRequest): Promise<void> {
-    this.newest.set(request);
-    const products = this.holder
-      .cart()
-      .lines.map(({ product_id, product_name, quantity }) => ({ product_id, product_name, quantity }));
+  private async ask(shipment: Shipment): Promise<ShipmentQuote> {
+    const { lines } = this.holder.cart();
+    const products = lines.map(({ product_id, product_name, quantity }) => ({ product_id, product_name, quantity }));
     const answer = await this.services.ask(
       'WRITERS_GET_RATES',
-      { payload: { get_rates: { products, ...request } } },
-      { read: ratesShape, accept: 'lenient', onFailure: 'log' },
+      { payload: { get_rates: { products, ...shipment } } },
+      { read: costsShape, accept: 'lenient', onFailure: 'log' },
     );
-    if (this.newest() !== request) return;
-    const rates = answer.ok ? answer.data : undefined;
-    request.failed = !rates || rates.shipment_cost < 0;
-    if (!rates || request.failed) return;
-    for (const key of storedCosts) this.storage.set(key, String(rates[key] ?? 0));
-    this.storage.set('shipment_by', request.shipment_by);
-    this.holder.change({ charge: { amount: rates.shipment_cost } });
+    const costs = answer.ok ? answer.data : undefined;
+    return { ...quoteOf(costs?.shipment_cost, answer.message), costs };
   }
 }

@@ -83,17 +83,14 @@ export class RegistrationOfferOrderService {
     const route = { pickup: outlet, drop: pointIn(address) ?? {} };
     switch (await this.carriers.getCarrierWord(carrier, 'title')) {
       case 'PICKDROP':
-        return this.carriers.getPickdropcharges(route, this.distance(outlet, address));
+        return (await this.carriers.getPickdropcharges(route, this.distance(outlet, address))).amount;
       case 'DUNZO':
         // the order has no id yet that the partner could refer to
-        return this.carriers.getDunzoCharges(route, '12');
-      case 'DELHIVERY':
-        return this.carriers.getDelhiveryCharges({
-          weight: 500,
-          origin: outlet.zipcode ?? '',
-          destination: address.zipcode ?? '',
-          ss: 'DTO',
-        });
+        return (await this.carriers.getDunzoCharges(route, '12')).amount;
+      case 'DELHIVERY': {
+        const [origin = '', destination = ''] = [outlet.zipcode, address.zipcode];
+        return (await this.carriers.getDelhiveryCharges({ weight: 500, origin, destination, ss: 'DTO' })).amount;
+      }
       default:
         return undefined;
     }

@@ -15,6 +15,11 @@ export class CheckoutDeliveryOrderService {
   /** Of a later delivery: the date, a blank and the time. */
   readonly selectedDateTime = this.parts.hold('');
 
+  empty(): void {
+    this.delivery.set(emptyDelivery);
+    this.selectedDateTime.set('');
+  }
+
   setDeliveryObject(delivery: OrderDelivery): void {
     const byOutlet = this.store.is('Hestimor', 'Salvinth', 'Marvolt Cosmetics', 'Pelvandy');
     this.delivery.set(

@@ -33,7 +33,12 @@ export class CheckoutShippingOrderService {
 
   setShippingandBillingAddress(address: CustomerAddressRecord, sameAsShipping: boolean, billingEnabled: boolean): void {
     this.shipping.set(address);
-    if (sameAsShipping && billingEnabled) this.billing.set(address);
+    this.billing.set(sameAsShipping && billingEnabled ? address : emptyAddress);
+  }
+
+  empty(): void {
+    this.shipping.set(noShippingAddress);
+    this.billing.set(emptyAddress);
   }
 
   /** Without an address the order has no billing address. */

@@ -60,7 +60,13 @@ class Till {
     TestBed.inject(LocalService).set('CustomerData', JSON.stringify({ userid, userName, type: 'individual customer' }));
   }
 
-  pay(method: PaymentMethod, mayPay = () => true): Promise<void> {
+  /** Pressed once the total is on screen. */
+  async pay(method: PaymentMethod, mayPay = () => true): Promise<unknown> {
+    await this.checkout.settle();
+    return this.press(method, mayPay);
+  }
+
+  press(method: PaymentMethod, mayPay = () => true): Promise<unknown> {
     return TestBed.inject(PaymentService).processPayment(method, mayPay);
   }
 
@@ -97,12 +103,18 @@ describe('a payment', () => {
     const property = fc.asyncProperty(checkouts, fc.constantFrom('PayU', 'ICICI'), async (plan, gateway) => {
       const till = new Till(await play(plan));
       const { checkout } = till;
-      const paid = till.pay(online(gateway)).then(() => true);
-      for (let turn = 0; !(await Promise.race([paid, checkout.release(plan.rest[turn++ % plan.rest.length])])););
+      let shown: number | undefined;
+      // a total that was still rising, or not there yet, is shown before it is charged
+      for (let presses = 0; !till.left.length && presses < 3; presses++) {
+        shown = checkout.holder.orderTotal();
+        const paid = till.press(online(gateway)).then(() => true);
+        for (let turn = 0; !(await Promise.race([paid, checkout.release(plan.rest[turn++ % plan.rest.length])])););
+      }
       checkout.holding = false;
       await checkout.settle();
 
       const total = checkout.holder.orderTotal();
+      expect(total).toBeLessThanOrEqual(shown ?? -1);
       const [asked] = checkout.services.sentTo(gateway === 'PayU' ? 'PAYU_LINK' : 'ICICPAYMENTHASH');
       expect(asked).toMatchObject({ [gateway === 'PayU' ? 'amount' : 'chargetotal']: String(total) });
       expect(till.order.order_review.order_summary.order_total_amount).toBe(total);
@@ -249,16 +261,18 @@ describe('a payment', () => {
     expect(till.order.other_details.cart_id).toBe(34);
   });
 
-  it('asks again before it charges more than was on screen at the press', async () => {
-    const till = open({ carrier: 'DUNZO', flatRate: undefined });
+  it('asks again before it charges more than was on screen at the press, also while the summary is busy', async () => {
+    const till = open({ shop: 'Kestrune', carrier: 'DELHIVERY' });
     const { checkout } = till;
-    checkout.services.fail('DUNZO_CHARGES');
     await checkout.summary.deliveryCharges(destinationAt(3));
     await checkout.settle();
+    checkout.holding = true;
+    checkout.storeCart([lineOf(1, 100, 2, 18), lineOf(2, 0, 90)]);
+    TestBed.tick();
     const shown = checkout.holder.orderTotal() ?? Infinity;
-
-    checkout.answer('DUNZO_CHARGES', () => ({ estimated_price: 200 }));
-    await till.pay(cash);
+    const pressed = till.press(cash);
+    checkout.holding = false;
+    await Promise.all([checkout.settle(), pressed]);
     expect([till.ids, checkout.alerts.at(-1)]).toEqual([[''], expect.stringContaining('has changed')]);
     await till.pay(cash);
     expect(till.order.order_review.order_summary.order_total_amount).toBeGreaterThan(shown);
@@ -308,6 +322,9 @@ describe('a payment', () => {
     ]);
   });
 
+  const elsewhere = { shipping_addresses: [{ address1: 'Flat 9' }] };
+  const cancelledGuest = { customer_id: '', customer: {}, system_label: 'Cancelled' };
+
   it.each<[string, object, string, number | undefined, RegExp]>([
     ['is placed', {}, '/confirmation?id=501&customer_id=', 501, /^$/],
     ['is on its way', { system_label: 'Shipped' }, '/confirmation?id=501&customer_id=', 501, /^$/],
@@ -315,7 +332,10 @@ describe('a payment', () => {
     ['has a status unknown here', { system_label: 'Declined' }, '/', 501, /^Something bad/],
     ["is somebody else's", { customer_id: 10 }, '/', 501, /^Something bad/],
     ['is placed with other goods', { product_details: {} }, '/', undefined, /order 501 has already been placed/],
+    ['is placed with another method', { payment: { payment_method: 'Cash' } }, '/', undefined, /already been placed/],
+    ['is placed to another address', { shipping: elsewhere }, '/', undefined, /order 501 has already been placed/],
     ['is cancelled', { system_label: 'Cancelled' }, '/', undefined, /order 501 has been cancelled/],
+    ['a guest has opened and the shop cancelled', cancelledGuest, '/', undefined, /order 501 has been cancelled/],
   ])('fails to update an order that %s', async (_, differences, url, idKept, told) => {
     const till = open();
     await initiate();

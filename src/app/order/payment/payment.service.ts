@@ -9,8 +9,9 @@ import { RequestFailure } from '../../core/requests/request-failure';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
 import { LocalService } from '../../core/storage/local.service';
 import { PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
+import { OrderObstacle } from '../holders/order-obstacle';
 import { OrderSummaryOrderService } from '../holders/order-summary-order.service';
-import { StoredOrder, goodsOf, isCancelled, isPlaced } from '../placed/stored-order';
+import { StoredOrder, isCancelled, isNobodys, isPlaced, isSameOrder } from '../placed/stored-order';
 import { StoredOrders } from '../placed/stored-orders';
 import { OrderInitiationApiService } from '../record/order-initiation-api.service';
 import { OrderRecord } from '../record/order-record';
@@ -22,7 +23,7 @@ import { GatewayPage, GatewayWindow } from './gateway-window';
 import { Gateway, Gateways } from './gateways';
 import { PaymentMethod } from './payment-methods';
 
-const totalHasRisen = 'The total of your order has changed. Please check it and try again.';
+const totalHasChanged = 'The total of your order has changed. Please check it and try again.';
 
 /** An order that the service has accepted. Without a gateway's page it is confirmed already. */
 interface Placed {
@@ -32,8 +33,11 @@ interface Placed {
   readonly usesUpOrder?: boolean;
 }
 
-/** A failure of a service, the words for the customer, or nothing more to say than that it failed. */
-type NotPlaced = RequestFailure | string | undefined;
+/**
+ * What the customer has to do first, a failure of a service, the words for the customer (none when they have been told),
+ * or nothing more to say than that it failed.
+ */
+type NotPlaced = OrderObstacle | RequestFailure | string | undefined;
 
 /** Pays the checkout's order. One payment runs at a time; one that fails says so and changes nothing. */
 @Injectable({ providedIn: 'root' })
@@ -61,30 +65,35 @@ export class PaymentService {
   /** From the press until the page has been left, or the payment has failed. */
   readonly paying = this.busy.running;
 
-  /** `mayPay` is asked at the press and again before the order goes out: a step may have become undone meanwhile. */
-  processPayment(method: PaymentMethod, mayPay: () => boolean): Promise<void> {
+  /**
+   * `mayPay` is asked at the press and again before the order goes out: a step may have become undone meanwhile.
+   * Gives what the customer has to do first, for the page to lead there.
+   */
+  processPayment(method: PaymentMethod, mayPay: () => boolean): Promise<OrderObstacle | undefined> {
     return this.pay(() => method, mayPay);
   }
 
   /** For a step that offers no choice: pays by the last of the shop's methods. */
-  payNow(mayPay: () => boolean): Promise<void> {
+  payNow(mayPay: () => boolean): Promise<OrderObstacle | undefined> {
     return this.pay(async () => (await this.api.getPaymentMethods())?.at(-1), mayPay);
   }
 
-  private async pay(
+  private pay(
     chosen: () => PaymentMethod | Promise<PaymentMethod | undefined>,
     mayPay: () => boolean,
-  ): Promise<void> {
-    await this.busy.run(async () => {
-      if (!this.holder.itemCount()) return this.alerts.error('Oops! your Cart is empty!', briefly);
-      if (!mayPay()) return;
+  ): Promise<OrderObstacle | undefined> {
+    return this.busy.run(async () => {
+      if (!this.holder.itemCount()) return void this.alerts.error('Oops! your Cart is empty!', briefly);
+      if (!mayPay()) return undefined;
       this.loader.emitLoading('Payment');
       const placed = await Promise.resolve(chosen())
         .then((method) => method && this.place(method, mayPay))
         .finally(() => this.loader.emitComplete());
-      if (typeof placed === 'string') this.alerts.error(placed);
-      else if (!placed || placed instanceof RequestFailure) await this.failures.show(placed, somethingBad);
+      if (typeof placed === 'string') return void (placed && this.alerts.error(placed));
+      if (!placed || placed instanceof RequestFailure) await this.failures.show(placed, somethingBad);
+      else if ('why' in placed) return placed;
       else await this.handOver(placed);
+      return undefined;
     });
   }
 
@@ -92,22 +101,26 @@ export class PaymentService {
     const gateway: Gateway | undefined = method.kind === 'Online Method' ? this.gateways.of(method) : undefined;
     if (method.kind === 'Online Method' && !gateway) return undefined;
     const customer = this.app.userId();
-    // a total that is still being worked out says so on screen, and payment waits for it
-    const shown = this.summary.busy() ? undefined : this.holder.orderTotal();
+    const shown = this.holder.orderSummary();
     this.summary.updateProducts();
-    if (!(await this.summary.settled()) || !(await this.initiation.getorderInitationObject())) return undefined;
+    if (!(await this.summary.settled({ paying: true }))) return this.summary.obstacle();
+    if (!mayPay()) return '';
+    if (!(await this.initiation.getorderInitationObject())) return undefined;
 
     const [orderId, total, cart] = [this.records.getOrderId(), this.holder.orderTotal(), this.holder.cart()];
     if (!orderId || total === undefined) return undefined;
-    // such as by a quote that had failed and has now come: nobody is charged more than they were shown
-    if (shown !== undefined && total > shown) return totalHasRisen;
+    // nobody is charged more than they were shown, nor without the coupon that they were shown
+    const couponCode = this.holder.orderSummary()?.coupon_code;
+    if (!shown || total > shown.order_total_amount || (shown.coupon_code && shown.coupon_code !== couponCode))
+      return totalHasChanged;
     // it may have been paid at a gateway that the customer has not come back from, and must not be paid twice
     const before = this.handOff.get()?.orderId === orderId ? await this.readBack(orderId) : undefined;
     if (gateway?.prepare && !(await gateway.prepare(method, total))) return undefined;
     const completed = await this.values.getOrderUpdationObj(method);
     // another tab may have changed the cart or the customer meanwhile, and nobody has agreed to that order
     const agreed = this.holder.cart() === cart && this.holder.orderTotal() === total && this.app.userId() === customer;
-    if (!completed?.order.product_details.products.length || !agreed || !mayPay()) return undefined;
+    if (!completed?.order.product_details.products.length || !agreed) return undefined;
+    if (!mayPay()) return '';
 
     const placed = { orderId, customerId: Number(completed.order.customer_id) };
     if (before && isPlaced(before)) return this.closed(before, completed.order, placed);
@@ -122,15 +135,16 @@ export class PaymentService {
     return page && { ...placed, page, usesUpOrder: gateway.usesUpOrder };
   }
 
-  /** Nothing when it cannot be read, or is not the customer's. */
+  /** Nothing when it cannot be read, or is another customer's. One that a guest's checkout has opened is nobody's yet. */
   private async readBack(orderId: number): Promise<StoredOrder | undefined> {
     const answer = await this.stored.byId(orderId, 'quiet');
-    return answer.ok && answer.data && this.stored.isOwn(answer.data) ? answer.data : undefined;
+    const order = answer.ok ? answer.data : undefined;
+    return order && (isNobodys(order) || this.stored.isOwn(order)) ? order : undefined;
   }
 
-  /** The order takes no update any more. With the goods that were tried it is confirmed; else its id is given up. */
+  /** The order takes no update any more. If it is the one that was tried, it is confirmed; else its id is given up. */
   private closed(stored: StoredOrder, tried: OrderRecord, placed: Placed): Placed | string {
-    if (isPlaced(stored) && goodsOf(stored) === goodsOf(tried)) return placed;
+    if (isPlaced(stored) && isSameOrder(stored, tried)) return placed;
     this.records.removeOrderId();
     const number = stored.order_number || placed.orderId;
     const became = isPlaced(stored) ? 'already been placed' : 'been cancelled';

@@ -8,6 +8,7 @@ const addressShape = fields({
   address1: text,
   landmark: text,
   entire_location: text,
+  phone_number: text,
 });
 
 /** Some amounts are shown as they were stored, and an empty one is not 0. */
@@ -58,7 +59,12 @@ export const storedOrderShape = fields({
   orderConfirmDate: numberOrText,
   total_quantity: number,
   customer: fields({ customer_id: number, customer_name: text }),
-  delivery: fields({ delivery_type: text }),
+  delivery: fields({
+    delivery_type: text,
+    delivery_mode: numberOrText,
+    outlet_id: numberOrText,
+    delivery_preferred_time: text,
+  }),
   shipping: fields({
     shipping_addresses: listOf(addressShape),
     shipping_carrier: fields({ shipping_carrier_name: text }),
@@ -87,12 +93,42 @@ export function isCancelled({ status, system_label }: StoredOrder): boolean {
   return [status, system_label].some((label) => label?.toUpperCase() === 'CANCELLED');
 }
 
-/** Equal for two orders of the same products in the same quantities. */
-export function goodsOf({ product_details }: StoredOrder | OrderRecord): string {
+/** An order that a guest's checkout has opened has no customer until it is paid. */
+export function isNobodys({ customer_id, customer }: StoredOrder): boolean {
+  return !customer_id && !customer?.customer_id;
+}
+
+function goodsOf({ product_details }: StoredOrder | OrderRecord): string {
   return (product_details?.products ?? [])
     .map(({ product_id, quantity }) => `${product_id}x${quantity}`)
     .sort()
     .join();
+}
+
+/** What a customer agrees to beside the goods. */
+function termsOf({
+  delivery,
+  shipping,
+  payment,
+  order_review,
+}: StoredOrder | OrderRecord): readonly (number | string | null | undefined)[] {
+  const { entire_location, address1, landmark, first_name, phone_number } = shipping?.shipping_addresses?.at(0) ?? {};
+  const { delivery_type, delivery_mode, outlet_id, delivery_preferred_time } = delivery ?? {};
+  return [
+    ...[entire_location, address1, landmark, first_name, phone_number],
+    ...[delivery_type, delivery_mode, outlet_id, delivery_preferred_time],
+    payment?.payment_method,
+    order_review?.order_summary?.order_total_amount,
+  ];
+}
+
+/** Whether the service has stored the very order that was tried. What its record lacks tells no difference. */
+export function isSameOrder(stored: StoredOrder, tried: OrderRecord): boolean {
+  const terms = termsOf(tried);
+  return (
+    goodsOf(stored) === goodsOf(tried) &&
+    termsOf(stored).every((term, index) => term === undefined || String(term) === String(terms[index] ?? ''))
+  );
 }
 
 export function addresseeOf({ name, first_name, last_name }: StoredAddress): string {

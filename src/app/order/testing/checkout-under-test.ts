@@ -149,6 +149,7 @@ export class CheckoutUnderTest {
     this.answer('PICKANDDROP', (body) => ({ deliveryCharge: pickDrop(body) }));
     this.answer('DUNZO_CHARGES', (body) => ({ estimated_price: dunzo(body) }));
     this.answer('GETPORTERCHARGE', (body) => ({ fare: { minor_amount: porter(body) } }));
+    this.answer('WRITERS_GET_RATES', () => ({ shipment_cost: 40 }));
     this.answer('COURIER_CHARGES', (body) => 70 + Math.round(numberAt(body, 'extras.find.total_product_weight') * 10));
     this.answer('DELHIVERY_CHARGES', (body) => {
       const [grams, postcode] = ['cgm', 'd_pin'].map((field) => numberAt(body, `payload.invoice_charge.${field}`));

@@ -33,7 +33,7 @@ const onTheLine = (line: CartItem) => line.discount_amount;
 const promotions: Partial<Record<ShopTitle, (line: CartItem) => unknown>> = {
   Salvinth: ({ product }) => amountOf(product?.['discount_amount']) + amountOf(product?.['fixed_amount']),
   Pelvandy: ({ product }) => product?.['discount_amount'],
-  Vospery: ({ product, quantity }) => Math.max(0, product?.pricing?.raw?.discount_amount ?? 0) * amountOf(quantity),
+  Vospery: ({ product, quantity }) => amountOf(product?.pricing?.raw?.discount_amount) * amountOf(quantity),
   Dunmerrow: onTheLine,
   Harrowind: onTheLine,
   Yarrowin: onTheLine,
@@ -43,6 +43,10 @@ export function isPercentage(discount: DeliveryDiscount | undefined): boolean {
   return discount?.type === 'PERCENTAGE';
 }
 
+/** What would raise the price is no discount. */
+const gainOver = (lines: readonly CartItem[], amount: (line: CartItem) => unknown) =>
+  sumOver(lines, (line) => Math.max(0, amountOf(amount(line))));
+
 export function discountsOf(cart: PricedCart, { discount, discountValue = 0 }: DiscountTerms): Discounts {
   const subTotal = calculateSubTotal(cart);
   const given = Math.max(0, amountOf(discount?.discount));
@@ -50,9 +54,9 @@ export function discountsOf(cart: PricedCart, { discount, discountValue = 0 }: D
   const deliveryTime = isPercentage(discount) ? percentOf(subTotal, given) : Math.min(given, subTotal);
   const promotion =
     cart.shop === 'Vindrakol'
-      ? (subTotal * discountValue) / 100
-      : sumOver(cart.lines, (line) => promotions[cart.shop]?.(line));
+      ? (subTotal * Math.max(0, discountValue)) / 100
+      : gainOver(cart.lines, (line) => promotions[cart.shop]?.(line));
   const coupon =
-    cart.shop === 'Vospery' ? sumOver(cart.lines, ({ product }) => product?.pricing?.raw?.fixed_discount_amount) : 0;
+    cart.shop === 'Vospery' ? gainOver(cart.lines, ({ product }) => product?.pricing?.raw?.fixed_discount_amount) : 0;
   return { deliveryTime, promotion, coupon, amount: deliveryTime + promotion + coupon };
 }

@@ -1,7 +1,7 @@
 import * as fc from 'fast-check';
 import { CartItem } from '../../core/requests/records';
 import { CheckoutUnderTest, ShopSetUp, destinationAt, quoteEndpoints } from '../testing/checkout-under-test';
-import { act, carts, checkouts, distances, outcomeOf, play, setUps } from '../testing/generated-checkouts';
+import { act, carts, checkouts, outcomeOf, play, setUps } from '../testing/generated-checkouts';
 
 const sum = (cart: readonly CartItem[], amount: (line: CartItem) => unknown) =>
   cart.reduce((total, line) => total + Number(amount(line) ?? 0), 0);
@@ -44,13 +44,12 @@ describe('after any actions and any order of replies', { timeout: 120_000 }, () 
       }),
     ));
 
-  it('a failed quote never lowers the charge', () => {
-    const change = fc.oneof(fc.record({ cart: carts }), fc.record({ distance: distances }));
+  it('a quote that fails after a change of the cart never lowers the charge', () => {
     const paidFor = (cart: readonly CartItem[]) => [...cart, { ...cart[0], product_id: 9, product: paidProduct }];
     const paidProduct = { id: 9, shipping: { is_free_shipping: false } };
     vi.spyOn(console, 'warn').mockReturnValue();
     return fc.assert(
-      fc.asyncProperty(setUps, carts, fc.array(change, { minLength: 1, maxLength: 3 }), async (any, cart, changes) => {
+      fc.asyncProperty(setUps, carts, fc.array(carts, { minLength: 1, maxLength: 3 }), async (any, cart, changes) => {
         const quoted = any.carrier !== 'FLATRATE' || ['Vindrakol', 'Wendalis'].includes(any.shop);
         fc.pre(quoted);
         const flatRate = { type: 'PER ORDER', rate: any.flatRate?.rate ?? 0 };
@@ -62,7 +61,7 @@ describe('after any actions and any order of replies', { timeout: 120_000 }, () 
         expect(before).toBeGreaterThanOrEqual(70);
 
         for (const endpoint of quoteEndpoints) checkout.services.fail(endpoint);
-        for (const next of changes) act(checkout, 'cart' in next ? { cart: paidFor(next.cart) } : next);
+        for (const next of changes) act(checkout, { cart: paidFor(next) });
         expect(await checkout.settle()).toBe(true);
         expect(checkout.holder.totals()?.delivery.amount).toBeGreaterThanOrEqual(before);
       }),

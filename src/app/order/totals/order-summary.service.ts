@@ -1,4 +1,4 @@
-import { Injectable, computed, effect, inject, untracked } from '@angular/core';
+import { DestroyRef, Injectable, computed, effect, inject, untracked } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { skip } from 'rxjs';
 import { RepricingService } from '../../cart/promotions/repricing.service';
@@ -10,6 +10,10 @@ import { Store } from '../../core/shop/store';
 import { Destination } from '../delivery/checkout-shipping-api.service';
 import { DeliveryChargeService } from '../delivery/delivery-charge.service';
 import { ShipmentRateService } from '../delivery/shipment-rate.service';
+import { CheckoutDeliveryOrderService } from '../holders/checkout-delivery-order.service';
+import { CheckoutShippingOrderService } from '../holders/checkout-shipping-order.service';
+import { OrderCondition, OrderObstacle } from '../holders/order-obstacle';
+import { OrderParts } from '../holders/order-parts';
 import { OrderSummaryOrderService } from '../holders/order-summary-order.service';
 import { CheckoutSettingsService } from '../settings/checkout-settings.service';
 import { HandlingFee } from '../settings/shipping-settings';
@@ -22,8 +26,10 @@ import { SummarySettings } from './summary-settings';
  */
 @Injectable({ providedIn: 'root' })
 export class OrderSummaryService {
+  private readonly addresses = inject(CheckoutShippingOrderService);
   private readonly alerts = inject(AlertService);
   private readonly charges = inject(DeliveryChargeService);
+  private readonly delivery = inject(CheckoutDeliveryOrderService);
   private readonly holder = inject(OrderSummaryOrderService);
   private readonly loader = inject(LoaderService);
   private readonly notices = inject(OrderSummaryInitialService);
@@ -33,6 +39,9 @@ export class OrderSummaryService {
   private readonly store = inject(Store);
   private readonly summarySettings = inject(SummarySettings);
 
+  /** Only its price counts, and only while its order lasts. */
+  private readonly newest = inject(OrderParts).hold<Destination | undefined>(undefined);
+  private conditions: readonly OrderCondition[] = [this.charges];
   private recomputing = false;
   private changedMeanwhile = false;
   private failed = false;
@@ -43,12 +52,13 @@ export class OrderSummaryService {
   /** Opens a checkout with nothing chosen. It follows the cart for as long as the component lives that calls this. */
   start(): void {
     this.endDelivery();
+    this.delivery.empty();
     this.holder.empty();
     this.failed = false;
     this.updateProducts();
     this.notices.currentData.pipe(skip(1), takeUntilDestroyed()).subscribe(() => this.updateProducts());
     effect(() => {
-      this.charges.weight();
+      this.charges.load();
       this.holder.freeShipping();
       untracked(() => this.charges.follow());
     });
@@ -70,17 +80,26 @@ export class OrderSummaryService {
     this.updateProducts();
   }
 
-  /** Decides the charge for a confirmed address. It tells its own failure, and lowers the loader however it ends. */
-  async deliveryCharges(destination: Destination): Promise<void> {
-    await this.charges.decide(destination);
-    this.lowerLoader();
-    this.updateProducts();
+  /**
+   * Prices a delivery, and puts it in force if that has succeeded and it still `stands`; until then the one before does.
+   * True when it is in force; the reason when it cannot be priced; nothing when a newer choice has followed.
+   */
+  deliveryCharges(destination: Destination, stands = () => true): Promise<true | string | undefined> {
+    this.newest.set(destination);
+    return this.waitFor(
+      this.charges.quote(destination).then((offer) => {
+        if (this.newest() !== destination || !stands()) return undefined;
+        if (typeof offer === 'string') return offer;
+        this.charges.accept(offer);
+        return true;
+      }),
+    );
   }
 
-  /** The customer picks the order up. */
+  /** The customer picks the order up: no address, and nothing that hung on one, stays with it. */
   removeShipping(): void {
     this.endDelivery();
-    this.rates.forgetCosts();
+    this.rates.keep();
     this.updateProducts();
   }
 
@@ -95,18 +114,31 @@ export class OrderSummaryService {
     return this.holder.running.add(work);
   }
 
+  /** Has payment ask this too, for as long as the component lives that calls it. */
+  require(condition: OrderCondition): void {
+    this.conditions = [condition, ...this.conditions];
+    inject(DestroyRef).onDestroy(() => (this.conditions = this.conditions.filter((one) => one !== condition)));
+  }
+
   /**
    * Waits for every re-pricing, charge decision and recomputation, and tries once more what has failed.
-   * False when the amounts must not be charged: the settings cannot be read, or a delivery has no price at all.
+   * False when the amounts must not be charged: the settings cannot be read, or there is an `obstacle`.
    */
-  async settled(): Promise<boolean> {
+  async settled({ paying = false } = {}): Promise<boolean> {
     await this.quiet();
     if (this.failed || !this.holder.totals() || this.lacksPromotion()) this.updateProducts();
-    this.charges.retry();
-    this.rates.retry();
+    for (const condition of this.conditions) condition.retry?.(paying);
     await this.quiet();
-    const unpriced = !this.holder.terms().charge && !this.holder.freeShipping();
-    return !this.failed && !(unpriced && (this.charges.failed() || this.rates.failed()));
+    return !this.failed && !this.obstacle();
+  }
+
+  /** What the customer has to do before the order can be paid. */
+  obstacle(): OrderObstacle | undefined {
+    for (const condition of this.conditions) {
+      const obstacle = condition.obstacle?.();
+      if (obstacle) return obstacle;
+    }
+    return undefined;
   }
 
   private async quiet(): Promise<void> {
@@ -148,8 +180,9 @@ export class OrderSummaryService {
   }
 
   private endDelivery(): void {
+    this.newest.set(undefined);
     this.charges.end();
-    this.rates.end();
+    this.addresses.empty();
   }
 
   /** A payment keeps its own until it has ended. */

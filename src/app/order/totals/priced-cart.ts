@@ -23,6 +23,11 @@ export function calculateSubTotal({ lines, packages }: PricedCart): number {
   return subTotalOf(lines) + packagesSubTotal(packages);
 }
 
+/** Equal for two carts of the same products in the same quantities. */
+export function contentsOf(lines: readonly CartItem[]): string {
+  return lines.map((line) => `${line.product_id}x${line.quantity}`).join();
+}
+
 export function itemCountOf({ lines, packages }: PricedCart): number {
   return lines.length + packages.length;
 }

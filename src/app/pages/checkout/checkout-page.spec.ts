@@ -1,7 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { CheckoutShippingEventsService } from '../../core/messages/event-buses';
+import { CheckoutDeliveryStorageService } from '../../core/storage/checkout-delivery-storage.service';
 import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
 import { FakeServices, openShop, replies } from '../../core/testing/shop-under-test';
+import { DeliveryChargeService } from '../../order/delivery/delivery-charge.service';
 import { CheckoutDeliveryOrderService } from '../../order/holders/checkout-delivery-order.service';
 import { CheckoutPage } from './checkout-page';
 import { DeliveryMode } from './dialogs/delivery-mode';
@@ -29,6 +31,7 @@ const presses = {
   deliver: ['delivery', { step: 'next', type: 'Delivery' }],
   pickUp: ['delivery', { step: 'next', type: 'PickUp In Store' }],
   address: ['shipping', { step: 'next' }],
+  edited: ['shipping', 'unconfirmed'],
   review: ['orderinfo', { step: 'next' }],
   changeCustomer: ['customer', { name: 'closeRemaining' }],
   changeDelivery: ['delivery', { name: 'closeRemaining' }],
@@ -84,6 +87,14 @@ it.each([
   // no way around an address: after a pick-up, or for another outlet
   [usual, `${toPayment} changeDelivery pickUp changeDelivery deliver changeReview review`, 'shipping'],
   [usual, `${toPayment} changeDelivery deliver changeReview review`, 'shipping'],
+  // in whatever order, no finished step opens again by itself
+  ['Customer Shipping Delivery Review Payment', 'signIn address deliver', 'shipping'],
+  ['Customer Shipping Delivery Review Payment', 'signIn address deliver address', 'orderinfo'],
+  ['Customer Shipping Delivery Review Payment', 'signIn address deliver address review', 'payment'],
+  ['Customer Review Shipping Delivery Payment', 'signIn review address pickUp', 'payment'],
+  ['Customer Review Shipping Delivery Payment', 'signIn review address pickUp changeDelivery deliver', 'shipping'],
+  [usual, `${toPayment} changeAddress edited address`, 'payment'],
+  [usual, `${toPayment} changeAddress edited changeReview review`, 'shipping'],
   // nor around the order's limits
   ['Customer Review Shipping Payment', 'signIn review address changeReview changeAddress address', 'orderinfo'],
   // an answer that comes after the customer has turned elsewhere
@@ -96,6 +107,24 @@ it.each([
     step === 'payment',
     step === 'payment',
   ]);
+});
+
+it('an address stands while the delivery starts from the outlet that it was priced from', async () => {
+  const { flow, press } = await open('Customer Shipping Delivery Review Payment');
+  const [charges, choices] = [TestBed.inject(DeliveryChargeService), TestBed.inject(CheckoutDeliveryStorageService)];
+  const outlet = { latitude: '13', longitude: 80, enabled: false, distance: 0, pinCode: '600001' };
+  services.answer('GET_SHIPMENTMETHODS', list({ free_shipping: { is_enabled: true } }));
+  const offer = await charges.quote({ outlet, address: {}, distance: 1 });
+  if (typeof offer === 'string') throw new Error(offer);
+  charges.accept(offer);
+  const from = (pincode: string) =>
+    choices.setDeliveryInfo({ outlet_latitude: 13, outlet_longitude: '80.0', distance: 7, pincode });
+  from('600001');
+  await press('signIn address deliver');
+  expect(flow.current()).toBe('orderinfo');
+  from('600002');
+  await press('changeDelivery deliver');
+  expect(flow.current()).toBe('shipping');
 });
 
 it('paying from the review opens an undone step instead', async () => {
@@ -133,17 +162,18 @@ it.each([
   expect([flow.current(), outlet_id]).toEqual(['orderinfo', id]);
 });
 
-it('"Done" asks for a rate by road unless one stands, as none does after a pick-up', async () => {
+it('"Done" gives the way of shipping; closed without it, the dialog shows what the order holds', async () => {
   const { press } = await open();
   const mode = TestBed.inject(DeliveryMode);
-  const done = () => {
-    const answer = mode.choose();
-    mode.deliverhere();
-    return answer;
-  };
-  expect([await done(), await done()]).toEqual([true, true]);
+  const first = mode.choose();
+  mode.deliverhere();
+  expect(await first).toEqual({ shipment_by: 'By Road', is_insured: false });
+  mode.returnTo({ shipment_by: 'By Road', is_insured: true });
+  const second = mode.choose();
+  mode.onItemChange('By Air');
+  mode.changed(false);
+  mode.close();
+  expect([await second, mode.selectedDelivery(), mode.is_insured()]).toEqual([undefined, 'By Road', true]);
   await press('signIn pickUp');
-  await done();
-  const byRoad = { payload: { get_rates: { shipment_by: 'By Road' } } };
-  expect(services.sentTo('WRITERS_GET_RATES')).toMatchObject([byRoad, byRoad]);
+  expect(mode.selectedDelivery()).toBeUndefined();
 });

@@ -6,6 +6,8 @@ import { Latest } from '../../core/requests/latest';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
 import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
 import { LocalService } from '../../core/storage/local.service';
+import { CheckoutShippingService } from '../../order/delivery/checkout-shipping.service';
+import { DeliveryChargeService } from '../../order/delivery/delivery-charge.service';
 import { OrderInitiationApiService } from '../../order/record/order-initiation-api.service';
 import {
   CheckoutFlowEntry,
@@ -18,18 +20,22 @@ import { DefaultOutlet } from './flow/default-outlet';
 import { CheckoutStepEvent } from './flow/step-events';
 import { StepFlow } from './flow/step-flow';
 import { StepKey, positions, stepTable } from './flow/step-table';
+import { ZipcodeTerms } from './steps/shipping/zipcode-terms';
 
 /** Reads the shop's flow of steps, and answers what the steps report. */
 @Injectable()
 export class CheckoutPage {
   private readonly alerts = inject(AlertService);
+  private readonly charges = inject(DeliveryChargeService);
   private readonly customers = inject(CustomerLoginStorageService);
   private readonly defaultOutlet = inject(DefaultOutlet);
   private readonly deliveryMode = inject(DeliveryMode);
   private readonly flow = inject(StepFlow);
   private readonly initial = inject(CheckoutInitialdataService);
+  private readonly outlets = inject(CheckoutShippingService);
   private readonly records = inject(CheckoutLocalStorageService);
   private readonly summary = inject(OrderSummaryService);
+  private readonly terms = inject(ZipcodeTerms);
 
   private readonly storedCustomer = inject(LocalService).watch('CustomerData');
   private readonly addresses = new Latest();
@@ -67,21 +73,26 @@ export class CheckoutPage {
 
   report(from: StepKey, event: CheckoutStepEvent): void {
     if (event === 'emptyCart') this.cartEmptied.set(true);
+    else if (event === 'unconfirmed') this.flow.undo(from);
     else if ('msgType' in event) this.alerts[event.msgType](event.msg ?? '', briefly);
     else if ('name' in event) {
-      if (event.name === 'checkoutflow') return this.signedIn(event);
+      if (event.name === 'checkoutflow') return this.signedIn(event.type);
       this.addresses.void();
       this.flow.closeRemaining(from);
     } else if (event.step === 'next') void this.next(from, event.type);
-    else this.flow.clickTab(event.step);
+    else this.flow.goOn();
   }
 
   private async next(from: StepKey, type?: string): Promise<void> {
     this.flow.saved(from);
     if (from === 'delivery') {
       const pickUp = type === 'PickUp In Store';
-      if (pickUp) this.endShipping();
-      this.flow.deliveryChosen(pickUp);
+      const outlet = this.outlets.chosenOutlet();
+      if (pickUp) {
+        this.endShipping();
+        this.terms.askFor();
+      }
+      this.flow.deliveryChosen(pickUp, !!outlet && this.charges.startsFrom(outlet));
     }
     if (from === 'shipping') {
       this.alerts.clear();
@@ -91,10 +102,10 @@ export class CheckoutPage {
     this.flow.goOnFrom(from);
   }
 
-  private signedIn({ type, step }: { type: string; step: number }): void {
+  private signedIn(type: string): void {
     this.getCheckoutFlow(type);
     this.flow.saved('customer');
-    this.flow.clickTab(step);
+    this.flow.goOn();
   }
 
   private getCheckoutFlow(customerType = ''): void {

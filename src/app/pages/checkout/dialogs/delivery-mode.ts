@@ -1,15 +1,14 @@
 import { DestroyRef, Injectable, inject, signal } from '@angular/core';
-import { LocalService } from '../../../core/storage/local.service';
-import { ShipmentMode, ShipmentRateService } from '../../../order/delivery/shipment-rate.service';
+import { Shipment, ShipmentMode, ShipmentRateService } from '../../../order/delivery/shipment-rate.service';
 import { CheckoutFlowEntry } from '../../../order/settings/checkout-initialdata.service';
 
-/** Ostrevy's question before an address is confirmed: by road or by air, insured or not. */
+/** Ostrevy's question before an address is confirmed: by road or by air, insured or not. The answer holds for that address. */
 @Injectable()
 export class DeliveryMode {
   private readonly rates = inject(ShipmentRateService);
-  private readonly storage = inject(LocalService);
 
-  private answer?: (done: boolean) => void;
+  private answer?: (shipment: Shipment | undefined) => void;
+  private confirmed?: Shipment;
 
   readonly asking = signal(false);
   /** The shop's words for air and road, in this order. */
@@ -21,9 +20,9 @@ export class DeliveryMode {
     inject(DestroyRef).onDestroy(() => this.close());
   }
 
-  /** Opens the dialog. True after "Done", which does not wait for the rate; false when it is closed in any other way. */
-  choose(): Promise<boolean> {
-    this.answer?.(false);
+  /** Opens the dialog. Gives the choice after "Done"; nothing when it is closed in any other way. */
+  choose(): Promise<Shipment | undefined> {
+    this.answer?.(undefined);
     this.asking.set(true);
     return new Promise((answer) => (this.answer = answer));
   }
@@ -32,34 +31,45 @@ export class DeliveryMode {
     this.deliveryMethod.set(flows.at(1)?.steps?.at(1)?.delivery_types ?? []);
   }
 
-  /** The flag travels with the next rate request. */
   changed(insured: boolean): void {
     this.is_insured.set(insured);
-    this.storage.set('is_insured', String(insured));
   }
 
+  /** The rate is asked for at once, so that it is there when the address is confirmed. */
   onItemChange(mode: ShipmentMode): void {
     this.selectedDelivery.set(mode);
-    void this.rates.choose(mode, this.is_insured());
+    this.rates.prepare(this.selected());
   }
 
   deliverhere(): void {
-    if (!this.selectedDelivery()) {
-      this.onItemChange('By Road');
-      this.storage.set('shipment_by', 'By Road');
-    }
-    this.close(true);
+    this.end(this.selected());
   }
 
-  /** For a pick-up or another customer, with which the rate ends: the next "Done" has to ask for one again. */
+  close(): void {
+    this.end();
+    this.returnTo(this.confirmed);
+  }
+
+  /** For a pick-up or another customer. */
   forget(): void {
-    this.selectedDelivery.set(undefined);
+    this.returnTo(undefined);
     this.close();
   }
 
-  close(done = false): void {
+  /** Shows what the order holds. */
+  returnTo(shipment: Shipment | undefined): void {
+    this.confirmed = shipment;
+    this.selectedDelivery.set(shipment?.shipment_by);
+    this.is_insured.set(!!shipment?.is_insured);
+  }
+
+  private selected(): Shipment {
+    return { shipment_by: this.selectedDelivery() ?? 'By Road', is_insured: this.is_insured() };
+  }
+
+  private end(shipment?: Shipment): void {
     this.asking.set(false);
-    this.answer?.(done);
+    this.answer?.(shipment);
     this.answer = undefined;
   }
 }

@@ -6,6 +6,8 @@ import { EventBus } from '../../../core/messages/event-bus';
 export type CheckoutStepEvent =
   /** The cart has no line left. */
   | 'emptyCart'
+  /** What the step has saved no longer holds. */
+  | 'unconfirmed'
   /** Without `msg` it clears the alert. */
   | { readonly type: 'alert'; readonly msgType: 'success' | 'warn' | 'error'; readonly msg?: string }
   /** The step is saved and shows its summary. The delivery step names its choice; the shipping step's clears the alert. */

@@ -1,4 +1,5 @@
 import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
+import { AlertService, briefly } from '../../../core/messages/alert.service';
 import { CheckoutShippingEventsService } from '../../../core/messages/event-buses';
 import {
   CheckoutDeliveryEventsService,
@@ -13,6 +14,7 @@ type Saved = Readonly<Partial<Record<StepKey, 'confirmed' | 'stale'>>>;
 /** Which step the customer is at, and which are done. One step at a time shows its editor. */
 @Injectable()
 export class StepFlow {
+  private readonly alerts = inject(AlertService);
   private readonly page = inject(DestroyRef);
   private readonly login = inject(CustomerLoginEventsService);
   private readonly delivery = inject(CheckoutDeliveryEventsService);
@@ -52,7 +54,7 @@ export class StepFlow {
     // Back works under the overlay, and coupon and charge end with the page
     if (this.page.destroyed || this.at() !== from) return false;
     const owed = this.undone().find((key) => key !== from);
-    if (owed) this.open(owed);
+    if (owed) this.reopen(owed, 'Please confirm this step again.');
     return !owed;
   }
 
@@ -60,21 +62,36 @@ export class StepFlow {
     this.dataAddedObj.update((saved) => ({ ...saved, [step]: 'confirmed' }));
   }
 
+  /** What the step had saved no longer holds. */
+  undo(step: StepKey): void {
+    this.dataAddedObj.update((saved) => ({ ...saved, [step]: undefined }));
+  }
+
+  /** Leads the customer back to where something has to be done before the order can be paid. */
+  reopen(step: StepKey, why: string): void {
+    if (this.cards().some(({ key }) => key === step)) {
+      this.dataAddedObj.update((saved) => ({ ...saved, [step]: saved[step] && 'stale' }));
+      this.open(step);
+    }
+    this.alerts.error(why, briefly);
+  }
+
   /** Deliverability and charge of an address hold for one outlet, and a pick-up drops both. */
-  deliveryChosen(pickUp: boolean): void {
+  deliveryChosen(pickUp: boolean, sameOutlet: boolean): void {
     this.pickUp.set(pickUp);
-    this.dataAddedObj.update((saved) => ({ ...saved, shipping: pickUp ? undefined : saved.shipping && 'stale' }));
+    if (pickUp) this.undo('shipping');
+    else if (!sameOutlet) this.dataAddedObj.update((saved) => ({ ...saved, shipping: saved.shipping && 'stale' }));
   }
 
   /** A step whose answer comes after the customer has turned to another one moves nothing. */
   goOnFrom(step: StepKey): void {
-    const cards = this.cards();
-    if (this.at() !== step && cards.some(({ key }) => key === this.at())) return;
-    this.moveTo(cards.slice(cards.findIndex(({ key }) => key === step) + 1));
+    if (this.at() === step || !this.cards().some(({ key }) => key === this.at())) this.goOn();
   }
 
-  clickTab(position: number): void {
-    this.moveTo(this.cards().filter(({ sequence }) => sequence >= position));
+  /** Opens the first step that is not done, and payment when all are. No finished step opens again by itself. */
+  goOn(): void {
+    const next = this.undone().at(0) ?? 'payment';
+    if (this.cards().some(({ key }) => key === next)) this.open(next);
   }
 
   /** The step shows its editor: the others close, or go back to their summaries. */
@@ -97,14 +114,6 @@ export class StepFlow {
     return this.cards()
       .map(({ key }) => key)
       .filter((key) => key !== 'payment' && this.dataAddedObj()[key] !== 'confirmed');
-  }
-
-  /** Opens the first of these steps, unless one that has to come before it is undone. */
-  private moveTo(ahead: readonly PlacedStep[]): void {
-    const order = this.cards().map(({ key }) => key);
-    const next = ahead.find(({ key }) => key !== 'customer')?.key ?? 'payment';
-    const owed = this.undone().find((key) => next === 'payment' || order.indexOf(key) < order.indexOf(next));
-    if (order.includes(owed ?? next)) this.open(owed ?? next);
   }
 
   private open(step: StepKey): void {

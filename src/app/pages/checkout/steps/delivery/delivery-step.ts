@@ -156,7 +156,7 @@ export class DeliveryStep {
       outlet_longitude: outlet.longitude ?? '',
     };
     const reach = { enabled: outlet.enable_distance_radius, distance: outlet.distance_radius, pincode: outlet.zipcode };
-    const delivery_mode = this.storage.get('shipment_by');
+    const delivery_mode = delivery_type === 'Delivery' ? this.storage.get('shipment_by') : null;
     const delivery = { ...from, ...when, delivery_type, delivery_mode };
     this.records.setDeliveryInfo({ delivery_type, ...when, ...from, ...reach, delivery_mode });
     this.holder.setDeliveryObject(delivery);

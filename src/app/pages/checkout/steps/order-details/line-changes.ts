@@ -9,7 +9,6 @@ import { Store } from '../../../../core/shop/store';
 import { LocalService } from '../../../../core/storage/local.service';
 import { Coupon } from '../../../../order/coupons/coupon';
 import { DeliveryChargeService } from '../../../../order/delivery/delivery-charge.service';
-import { ShipmentRateService } from '../../../../order/delivery/shipment-rate.service';
 import { OrderSummaryService } from '../../../../order/totals/order-summary.service';
 import { OrderDetails } from './order-details';
 
@@ -24,7 +23,6 @@ export class LineChanges {
   private readonly coupon = inject(Coupon);
   private readonly destroyed = inject(DestroyRef);
   private readonly loader = inject(LoaderService);
-  private readonly rates = inject(ShipmentRateService);
   private readonly shipping = inject(CheckoutShippingEventsService);
   private readonly step = inject(OrderDetails);
   private readonly storage = inject(LocalService);
@@ -51,11 +49,7 @@ export class LineChanges {
     const stays = outcome !== 'removed';
     this.chargeIsOld = true;
     if (!this.step.itemCount()) this.step.reports.next('emptyCart');
-    await Promise.all([
-      this.coupon.follow(),
-      stays && outcome.priced,
-      stays && this.store.is('Ostrevy') && this.rates.askAgain(),
-    ]);
+    await Promise.all([this.coupon.follow(), stays && outcome.priced]);
     if (!this.destroyed.destroyed) this.summary.updateProducts();
   }
 

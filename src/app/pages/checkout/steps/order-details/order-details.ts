@@ -8,6 +8,7 @@ import { StartUpSettings } from '../../../../core/shop/start-up-settings';
 import { ApprovalService } from '../../../../customer/approval.service';
 import { CheckoutOrderdetailsOrderService } from '../../../../order/holders/checkout-orderdetails-order.service';
 import { CheckoutOrdersdetailsStorageService } from '../../../../order/holders/checkout-ordersdetails-storage.service';
+import { OrderObstacle } from '../../../../order/holders/order-obstacle';
 import { OrderSummaryOrderService } from '../../../../order/holders/order-summary-order.service';
 import { PaymentService } from '../../../../order/payment/payment.service';
 import { CheckoutInitialdataService } from '../../../../order/settings/checkout-initialdata.service';
@@ -46,6 +47,8 @@ export class OrderDetails {
       editOrder: () => this.editOrderDetails(),
       resetOrder: () => this.editorderData.set(false),
     });
+    // another tab may have changed the cart since the review was done
+    this.summary.require({ obstacle: () => this.laterShortfall() });
     void this.initial.getCheckoutSettings().then((settings) => this.showOrderComments.set(!!settings?.allow_comments));
   }
 
@@ -73,7 +76,9 @@ export class OrderDetails {
 
   /** PAY NOW, in place of CONTINUE and a payment step. It tests no minimum. */
   async processPayment(): Promise<void> {
-    if (this.hasLines() && this.keepTexts()) await this.payment.payNow(() => this.flow.mayPay('orderinfo'));
+    if (!this.hasLines() || !this.keepTexts()) return;
+    const obstacle = await this.payment.payNow(() => this.flow.mayPay('orderinfo'));
+    if (obstacle) this.flow.reopen(obstacle.at, obstacle.why);
   }
 
   /** Fills the fields with the texts that were saved last. The step itself opens with empty ones. */
@@ -87,6 +92,11 @@ export class OrderDetails {
   private hasLines(): boolean {
     if (!this.itemCount()) this.reports.next('emptyCart');
     return this.itemCount() > 0;
+  }
+
+  private laterShortfall(): OrderObstacle | undefined {
+    const why = this.editorderData() ? undefined : this.shortfall();
+    return why ? { at: 'orderinfo', why } : undefined;
   }
 
   private shortfall(): string | undefined {

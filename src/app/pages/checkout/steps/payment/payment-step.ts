@@ -51,8 +51,16 @@ export class PaymentStep {
 
   async processPayment(): Promise<void> {
     const method = this.selected();
-    if (method)
-      await this.payment.processPayment(method, () => this.flow.mayPay('payment') && this.selected() === method);
+    if (!method) return;
+    const mayPay = () => this.flow.mayPay('payment') && this.isStill(method);
+    const obstacle = await this.payment.processPayment(method, mayPay);
+    if (obstacle) this.flow.reopen(obstacle.at, obstacle.why);
+  }
+
+  /** Under the overlay a method can go only with what has offered it, such as the customer's group. */
+  private isStill(method: PaymentMethod): boolean {
+    if (this.selected() !== method) this.alerts.error('Please choose how to pay.', briefly);
+    return this.selected() === method;
   }
 
   private getPaymentMethods(): Promise<boolean | undefined> {

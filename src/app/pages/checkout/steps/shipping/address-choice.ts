@@ -35,6 +35,8 @@ export class AddressChoice {
   /** The marked address has been refused. */
   readonly is_exist_deliverable = signal(false);
   readonly changes = new Subject<'otherCustomer' | 'noneSaved'>();
+  /** The id of an address that has just been saved, also when only its GST or billing copy is new. */
+  readonly edited = new Subject<number>();
 
   readonly selectedAddress = computed(() => this.customerAddresses().find(({ id }) => id === this.selectedAddressId()));
   /** The customer has marked it, rather than found it marked. */
@@ -93,6 +95,7 @@ export class AddressChoice {
         : [...all, { ...record, id }],
     );
     this.is_exist_deliverable.set(false);
+    this.edited.next(id);
   }
 
   setSelectedAddress({ id }: SavedAddress): void {

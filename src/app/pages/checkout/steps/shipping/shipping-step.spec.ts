@@ -41,6 +41,8 @@ async function openStep(title: ShopTitle = 'Kestrune', radius = true) {
   services.answer('CHECKOUT_SETTINGS', ok([{ is_billing_address_enabled: true }]));
   services.answer('OUTLET', ok([{ latitude: 1, longitude: 2, enable_distance_radius: radius, distance_radius: 5 }]));
   services.answer('GET_LOCATION_DISTANCE', away(1000));
+  for (const settings of ['GET_SHIPMENTMETHODS', 'GETSHIPPINGCARRIERS', 'GETSHIPPING_SETTINGS'] as const)
+    services.answer(settings, ok([{}]));
   const seen = { events: [] as CheckoutStepEvent[], covered: false };
   TestBed.inject(ShippingReports).events.subscribe((event) => seen.events.push(event));
   TestBed.inject(LoaderService).loading.subscribe(() => (seen.covered = true));
@@ -77,7 +79,7 @@ describe('deliverability', () => {
 });
 
 describe('DELIVER HERE', () => {
-  it('tells of a failed distance and confirms nothing; pressed twice afterwards, it goes on once', async () => {
+  it('tells of a failed distance or charge and confirms nothing; pressed twice afterwards, it goes on once', async () => {
     const { services, seen, step, order } = await openStep();
     services.fail('GET_LOCATION_DISTANCE');
     await step.deliverHere();
@@ -85,8 +87,11 @@ describe('DELIVER HERE', () => {
     expect(step.readOnlyAddress()).toBe(false);
     services.answer('GET_LOCATION_DISTANCE', away(0));
     services.fail('GET_SHIPMENTMETHODS');
+    await step.deliverHere();
+    expect([seen.events.length, step.readOnlyAddress(), seen.covered]).toEqual([2, false, false]);
+    services.answer('GET_SHIPMENTMETHODS', ok([{}]));
     await Promise.all([step.deliverHere(), step.deliverHere()]);
-    expect(seen.events.slice(1)).toEqual([{ step: 'next' }]);
+    expect(seen.events.slice(2)).toEqual([{ step: 'next' }]);
     expect([order.shippingAddress(), order.billingAddress(), seen.covered]).toEqual([home, home, false]);
   });
 
@@ -116,6 +121,16 @@ describe('DELIVER HERE', () => {
     expect(forms.copies.gst_.address()).toEqual(home);
     expect(choice.chosen()).toEqual({ address: home, sameAsShipping: false, billing: office });
     expect([order.shippingAddress(), order.billingAddress(), storage.get('district')]).toEqual([home, office, '100']);
+  });
+
+  it('has to be pressed again once the address, or that of the bill, has been edited', async () => {
+    const { seen, step, choice } = await openStep();
+    choice.setSelectedBillingAddress(office);
+    await step.deliverHere();
+    choice.saved(3, { ...office, address1: 'Another one' });
+    expect([step.readOnlyAddress(), seen.events]).toEqual([true, [{ step: 'next' }]]);
+    choice.saved(office.id, { ...office, address1: 'Flat 9' });
+    expect([step.readOnlyAddress(), seen.events.slice(1)]).toEqual([false, ['unconfirmed']]);
   });
 
   it('keeps nothing of a customer who has gone, and asks nothing for a guest', async () => {

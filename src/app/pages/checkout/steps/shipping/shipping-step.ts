@@ -4,7 +4,7 @@ import { CheckoutShippingEventsService } from '../../../../core/messages/event-b
 import { LoaderService } from '../../../../core/messages/loader.service';
 import { Store } from '../../../../core/shop/store';
 import { ApprovalService } from '../../../../customer/approval.service';
-import { DeliveryChargeService } from '../../../../order/delivery/delivery-charge.service';
+import { Shipment } from '../../../../order/delivery/shipment-rate.service';
 import { CheckoutShippingOrderService } from '../../../../order/holders/checkout-shipping-order.service';
 import { CheckoutInitialdataService } from '../../../../order/settings/checkout-initialdata.service';
 import { OrderSummaryService } from '../../../../order/totals/order-summary.service';
@@ -16,11 +16,15 @@ import { AddressForms } from './forms/address-forms';
 import { ShippingReports } from './shipping-reports';
 import { ZipcodeTerms } from './zipcode-terms';
 
+/** What the order holds. */
+interface Confirmed extends Chosen {
+  readonly shipment?: Shipment;
+}
+
 /** Turns the marked address into the order's: approval, deliverability, hand-over, delivery charge. */
 @Injectable()
 export class ShippingStep {
   private readonly approval = inject(ApprovalService);
-  private readonly charges = inject(DeliveryChargeService);
   private readonly choice = inject(AddressChoice);
   private readonly deliverability = inject(Deliverability);
   private readonly deliveryMode = inject(DeliveryMode);
@@ -35,14 +39,12 @@ export class ShippingStep {
 
   /** The one run of DELIVER HERE that still counts. */
   private run?: { readonly chosen: Chosen; covers?: boolean };
-  /** For which address the zipcode's terms were asked last. */
-  private termsFor?: Chosen;
   private readonly editing = signal(true);
 
-  /** What the order holds. */
-  readonly confirmed = signal<Chosen | undefined>(undefined);
+  readonly confirmed = signal<Confirmed | undefined>(undefined);
   readonly readOnlyAddress = computed(() => !!this.confirmed() && !this.editing());
   readonly billingAddressEnable = signal(false);
+  private readonly billingSettled = this.billingAddressEnabled();
 
   constructor() {
     obey(inject(CheckoutShippingEventsService), {
@@ -55,14 +57,16 @@ export class ShippingStep {
       this.endRun();
       this.confirmed.set(undefined);
     });
+    this.choice.edited.pipe(takeUntilDestroyed()).subscribe((id) => this.lapse(id));
     inject(DestroyRef).onDestroy(() => this.endRun());
-    void this.billingAddressEnabled();
   }
 
   async deliverHere(): Promise<void> {
-    if (this.store.is('Ostrevy') && !(await this.deliveryMode.choose())) return;
+    const shipment = this.store.is('Ostrevy') ? await this.deliveryMode.choose() : undefined;
     const chosen = this.choice.chosen();
-    if (this.run?.chosen.address !== chosen?.address) await this.confirm(chosen);
+    // a second press changes nothing, another way of shipping does
+    if (!chosen || (this.store.is('Ostrevy') ? !shipment : this.run?.chosen.address === chosen.address)) return;
+    await this.confirm({ ...chosen, shipment });
   }
 
   editShippingAddress(): void {
@@ -76,14 +80,25 @@ export class ShippingStep {
     if (!confirmed || !this.editing()) return;
     this.endRun();
     this.choice.returnTo(confirmed);
+    this.deliveryMode.returnTo(confirmed.shipment);
     this.forms.followMark();
     this.editing.set(false);
-    // an address that was tried since, and refused, has left its own
-    if (this.termsFor !== confirmed) this.askTerms(confirmed);
   }
 
-  /** Unless `pressed`, the customer is busy in the order's review: nothing is covered, and no step has been finished. */
-  private async confirm(chosen: Chosen | undefined, pressed = true): Promise<void> {
+  /** An order never carries an address as it was before an edit. */
+  private lapse(id: number): void {
+    const { address, billing } = this.confirmed() ?? {};
+    if (address?.id !== id && billing?.id !== id) return;
+    this.endRun();
+    this.confirmed.set(undefined);
+    this.reports.events.next('unconfirmed');
+  }
+
+  /**
+   * The confirmation before stays until this one has succeeded with everything that hangs on it.
+   * Unless `pressed`, the customer is busy in the order's review: nothing is covered or told, and no step has been finished.
+   */
+  private async confirm(chosen: Confirmed | undefined, pressed = true): Promise<void> {
     if (!chosen) return;
     this.endRun();
     const run = (this.run = { chosen });
@@ -93,33 +108,32 @@ export class ShippingStep {
       if (!(await this.approval.isApproved({})) || !counts()) return;
       if (pressed && !this.store.is('Ostrevy')) this.cover();
       this.forms.closeAddressForm();
-      this.askTerms(chosen);
       const verdict = await this.deliverability.isDeliverable(chosen.address);
       if (!counts()) return;
       this.choice.is_exist_deliverable.set(verdict?.deliverable === false);
-      if (!verdict) this.reports.failure();
+      if (!verdict && pressed) this.reports.failure();
       if (!verdict?.deliverable) return;
       if (pressed) this.cover();
+      await this.billingSettled;
+      const { address, shipment } = chosen;
+      const priced = await this.summary.deliveryCharges({ ...verdict, address, shipment }, counts);
+      if (typeof priced === 'string' && pressed) this.reports.failure(priced);
+      if (priced !== true) return;
       this.handOver(chosen);
-      const charged = this.charges.decide({ ...verdict, address: chosen.address });
       if (pressed) this.reports.events.next({ step: 'next' });
-      await charged;
     } finally {
       if (this.run === run) this.endRun();
     }
   }
 
-  private handOver(chosen: Chosen): void {
-    const { address, sameAsShipping, billing } = chosen;
+  private handOver(chosen: Confirmed): void {
+    const { address, sameAsShipping, billing, shipment } = chosen;
     this.order.setShippingandBillingAddress(address, sameAsShipping, this.billingAddressEnable());
     if (!sameAsShipping && this.billingAddressEnable()) this.order.setBillingAddress(billing);
+    this.deliveryMode.returnTo(shipment);
+    this.terms.askFor(address.zipcode);
     this.confirmed.set(chosen);
     this.editing.set(false);
-  }
-
-  private askTerms(chosen: Chosen): void {
-    this.termsFor = chosen;
-    this.terms.askFor(chosen.address.zipcode);
   }
 
   private cover(): void {

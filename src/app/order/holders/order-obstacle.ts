@@ -1,0 +1,12 @@
+/** Why an order may not go out as it stands, and the step at which the customer can act on it. */
+export interface OrderObstacle {
+  readonly at: 'shipping' | 'orderinfo';
+  readonly why: string;
+}
+
+/** Something that an order hangs on and that may have failed or changed since it was shown. */
+export interface OrderCondition {
+  /** Tries once more what has failed. When the customer is `paying` there is no later chance. */
+  retry?(paying: boolean): void;
+  obstacle?(): OrderObstacle | undefined;
+}
