@@ -96,7 +96,7 @@ export class DeliveryChargeService {
     this.decision.set(decision);
     this.logistics.set(undefined);
     this.storage.set('dunmerrowzip11', destination.address.zipcode ?? '');
-    this.holder.change({ charge: undefined, freeDelivery });
+    this.holder.change({ charge: undefined, freeDelivery, shipment: undefined });
     this.apply(decision, { charge, costs });
     // the cart may have changed while the price was on its way
     this.follow();
@@ -128,8 +128,7 @@ export class DeliveryChargeService {
     this.decision.set(undefined);
     this.logistics.set(undefined);
     this.carrier.set('');
-    this.storage.remove('dunmerrowzip11');
-    this.holder.change({ charge: undefined, freeDelivery: undefined });
+    this.holder.change({ charge: undefined, freeDelivery: undefined, shipment: undefined });
   }
 
   /** Whether the delivery in force was priced from this outlet. */
@@ -172,7 +171,10 @@ export class DeliveryChargeService {
   private apply(decision: Decision, { charge, costs }: Carriage): void {
     const { destination, tariff } = decision;
     if (charge) this.holder.change({ charge });
-    if (this.store.is('Ostrevy')) this.rates.keep(destination.shipment, costs);
+    if (destination.shipment) {
+      this.holder.change({ shipment: { ...destination.shipment, ...costs } });
+      this.rates.keep(destination.shipment, costs);
+    }
     this.carrier.set(tariff?.fixedPrices && tariff.fixedPrice === undefined ? tariff.carrier : '');
     if (tariff?.fixedPrice !== undefined) void this.askLogistics(decision, tariff);
   }

@@ -49,7 +49,7 @@ export class ShipmentRateService {
     return ahead?.amount === undefined ? this.ask(shipment) : ahead;
   }
 
-  /** The order repeats these from storage, so nothing of an earlier shipment may stay there. */
+  /** Stores the shipment, for the next order to start from. Nothing of an earlier one stays. */
   keep(shipment?: Shipment, costs?: ShipmentCosts): void {
     const values: Partial<Record<string, number | string | boolean>> = { ...shipment };
     for (const key of costKeys) values[key] = costs && (costs[key] ?? 0);

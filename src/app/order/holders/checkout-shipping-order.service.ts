@@ -1,7 +1,7 @@
 import { Injectable, computed, inject } from '@angular/core';
 import { CustomerAddressRecord } from '../../customer/addresses/customer-address';
 import { emptyAddress } from '../record/empty-order';
-import { OrderAddress } from '../record/order-record';
+import { OrderAddress, OrderRecord } from '../record/order-record';
 import { OrderParts } from './order-parts';
 import { OrderSummaryOrderService } from './order-summary-order.service';
 
@@ -15,7 +15,9 @@ const emptyCopy = (prefix: string) => Object.fromEntries(copyFields.split(' ').m
 
 const noShippingAddress = { ...emptyAddress, gst_details: emptyCopy('gst_'), billing_address: emptyCopy('billing_') };
 
-/** Holds the addresses that the customer has confirmed. */
+const noDistributors: OrderRecord['distributor_details'] = { distributors: null, district: null };
+
+/** Holds the addresses that the customer has confirmed, and what follows from them. */
 @Injectable({ providedIn: 'root' })
 export class CheckoutShippingOrderService {
   private readonly parts = inject(OrderParts);
@@ -23,6 +25,8 @@ export class CheckoutShippingOrderService {
   private readonly shipping = this.parts.hold<HeldAddress>(noShippingAddress);
   private readonly billing = this.parts.hold<HeldAddress>(emptyAddress);
 
+  /** To whom Dristafel hands an order of the address's district. */
+  readonly distributorDetails = this.parts.hold(noDistributors);
   readonly shippingAddress = this.shipping.asReadonly();
   readonly billingAddress = this.billing.asReadonly();
   /** Follows the charge in force, so that a name never outlives its charge. */
@@ -39,6 +43,7 @@ export class CheckoutShippingOrderService {
   empty(): void {
     this.shipping.set(noShippingAddress);
     this.billing.set(emptyAddress);
+    this.distributorDetails.set(noDistributors);
   }
 
   /** Without an address the order has no billing address. */

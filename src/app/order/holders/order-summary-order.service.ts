@@ -1,11 +1,10 @@
 import { Injectable, computed, inject, signal } from '@angular/core';
 import { AppService } from '../../core/requests/app.service';
 import { Running } from '../../core/requests/running';
-import { flag } from '../../core/requests/shapes';
 import { Store } from '../../core/shop/store';
 import { LocalService } from '../../core/storage/local.service';
 import { isDeliveryFree } from '../totals/delivery-row';
-import { PricedCart, amountOf, calculateSubTotal, itemCountOf } from '../totals/priced-cart';
+import { PricedCart, calculateSubTotal, itemCountOf } from '../totals/priced-cart';
 import { SummaryNotes, Terms, TotalsSettings, totalsOf } from '../totals/totals';
 import { OrderParts } from './order-parts';
 
@@ -21,15 +20,10 @@ export class OrderSummaryOrderService {
 
   private readonly chosen = inject(OrderParts).hold<Terms>({});
   private readonly couponCode = this.storage.watch('couponCode');
-  private readonly withInsurance = this.storage.watch('shipment_cost_with_insurance');
-  private readonly insuranceCost = this.storage.watch('insurance_cost');
-  private readonly insured = this.storage.watch('is_insured');
-  private readonly notes = computed<SummaryNotes>(() => ({
-    coupon_code: this.couponCode() ?? null,
-    shipment_cost_with_insurance: amountOf(this.withInsurance()),
-    insurance_cost: amountOf(this.insuranceCost()),
-    is_insured: flag(this.insured()) ?? null,
-  }));
+  private readonly notes = computed<SummaryNotes>(() => {
+    const { shipment_cost_with_insurance = 0, insurance_cost = 0, is_insured = null } = this.chosen().shipment ?? {};
+    return { coupon_code: this.couponCode() ?? null, shipment_cost_with_insurance, insurance_cost, is_insured };
+  });
 
   /** As last read; the order is filled with the same ones. */
   readonly settings = signal<TotalsSettings | undefined>(undefined);

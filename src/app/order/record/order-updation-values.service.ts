@@ -2,9 +2,8 @@ import { Injectable, inject } from '@angular/core';
 import { OutletLoader } from '../../catalogue/outlet-loader';
 import { AppService } from '../../core/requests/app.service';
 import { ServiceRequests } from '../../core/requests/service-requests';
-import { anything, fields, listOf, text } from '../../core/requests/shapes';
+import { fields, listOf, text } from '../../core/requests/shapes';
 import { Store } from '../../core/shop/store';
-import { LocalService, storedList } from '../../core/storage/local.service';
 import { Carriers, orderCarrierOf } from '../delivery/carriers';
 import { DeliveryChargeResult, DeliveryChargeService } from '../delivery/delivery-charge.service';
 import { CheckoutDeliveryOrderService } from '../holders/checkout-delivery-order.service';
@@ -49,7 +48,6 @@ export class OrderUpdationValuesService {
   private readonly notes = inject(CheckoutOrderdetailsOrderService);
   private readonly outlets = inject(OutletLoader);
   private readonly services = inject(ServiceRequests);
-  private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
   private readonly summary = inject(OrderSummaryOrderService);
   private readonly values = inject(OrderValues);
@@ -82,10 +80,7 @@ export class OrderUpdationValuesService {
       },
       order_review: orderReviewOf(totals, settings, this.lookUps.taxRateId() ?? 0, waived),
       payment: { ...base.payment, status_flow, payment_method: method.title, payment_method_id: method.methodId },
-      distributor_details: {
-        distributors: storedList(this.storage.get('distributors_list'), anything) ?? null,
-        district: this.storage.get('district'),
-      },
+      distributor_details: this.addresses.distributorDetails(),
     };
     return { order, statuses: shop.statuses };
   }
@@ -109,7 +104,8 @@ export class OrderUpdationValuesService {
     const chosen = this.choice.deliveryObj();
     // Ostrevy asks for road or air with the address, after the delivery step has been saved
     const shipped = this.store.is('Ostrevy') && chosen.delivery_type !== 'PickUp In Store';
-    const mode = shipped && { delivery_mode: this.storage.get('shipment_by') };
+    const delivery_mode = this.summary.terms().shipment?.shipment_by ?? null;
+    const mode = shipped && { delivery_mode };
     if (chosen.delivery_type) return { ...emptyDelivery, ...chosen, ...mode };
     const outlet = (await this.outlets.load({ id: Number(this.app.outletId()) || 1 }).catch(() => [])).at(0);
     return (
@@ -119,7 +115,7 @@ export class OrderUpdationValuesService {
         outlet_name: outlet.name ?? '',
         delivery_preferred_time: 'Now',
         delivery_type: title.toUpperCase() === 'PAY IN STORE' ? deliveryType.pickupin_store : deliveryType.delivery,
-        delivery_mode: this.storage.get('shipment_by'),
+        delivery_mode,
       }
     );
   }

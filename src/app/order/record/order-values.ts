@@ -4,6 +4,7 @@ import { ProductRecord } from '../../core/requests/records';
 import { Store } from '../../core/shop/store';
 import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
 import { LocalService } from '../../core/storage/local.service';
+import { OrderSummaryOrderService } from '../holders/order-summary-order.service';
 import { TaxRates } from '../settings/tax-settings';
 import { getBundledProductTaxList, productIn } from '../totals/bundled-tax-list';
 import { CheckoutTaxService } from '../totals/checkout-tax.service';
@@ -31,6 +32,7 @@ export class OrderValues {
   private readonly lookUps = inject(OrderLookUps);
   private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
+  private readonly summary = inject(OrderSummaryOrderService);
   private readonly taxes = inject(CheckoutTaxService);
 
   /** Nothing when any of it cannot be read. */
@@ -100,7 +102,7 @@ export class OrderValues {
       });
     }
     const taxList = getProductTaxList(cart, rates);
-    const shipmentCost = amountOf(this.storage.get('shipment_cost'));
+    const shipmentCost = this.summary.terms().shipment?.shipment_cost ?? 0;
     return cart.lines.map((line) => orderLineOf(cart.shop, sending, line, taxRateOf(taxList, line), shipmentCost));
   }
 }

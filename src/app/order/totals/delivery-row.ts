@@ -17,10 +17,20 @@ export type DeliveryCharge =
 /** Delivery is free from this order amount on, or while every product ships free. */
 export type FreeDelivery = { readonly minimumOrderAmount: number } | 'byProducts';
 
-/** Both are missing until an address is confirmed, and during pick-up. */
+/** All are missing until an address is confirmed, and during pick-up. */
 export interface DeliveryTerms {
   readonly freeDelivery?: FreeDelivery;
   readonly charge?: DeliveryCharge;
+  readonly shipment?: ShipmentTerms;
+}
+
+/** How Ostrevy's parcel travels, and what that costs in its price list. */
+export interface ShipmentTerms {
+  readonly shipment_by: string;
+  readonly is_insured: boolean;
+  readonly shipment_cost?: number;
+  readonly shipment_cost_with_insurance?: number;
+  readonly insurance_cost?: number;
 }
 
 export interface DeliveryRow {

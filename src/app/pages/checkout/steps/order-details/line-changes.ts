@@ -6,9 +6,9 @@ import { CheckoutShippingEventsService } from '../../../../core/messages/event-b
 import { LoaderService } from '../../../../core/messages/loader.service';
 import { CartItem } from '../../../../core/requests/records';
 import { Store } from '../../../../core/shop/store';
-import { LocalService } from '../../../../core/storage/local.service';
 import { Coupon } from '../../../../order/coupons/coupon';
 import { DeliveryChargeService } from '../../../../order/delivery/delivery-charge.service';
+import { CheckoutShippingOrderService } from '../../../../order/holders/checkout-shipping-order.service';
 import { OrderSummaryService } from '../../../../order/totals/order-summary.service';
 import { OrderDetails } from './order-details';
 
@@ -18,6 +18,7 @@ const overlayAfterMs = 500;
 /** Changes a line of the order, and has everything priced again that depends on it. */
 @Injectable()
 export class LineChanges {
+  private readonly addresses = inject(CheckoutShippingOrderService);
   private readonly cartLines = inject(CartLines);
   private readonly charges = inject(DeliveryChargeService);
   private readonly coupon = inject(Coupon);
@@ -25,7 +26,6 @@ export class LineChanges {
   private readonly loader = inject(LoaderService);
   private readonly shipping = inject(CheckoutShippingEventsService);
   private readonly step = inject(OrderDetails);
-  private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
   private readonly summary = inject(OrderSummaryService);
 
@@ -38,7 +38,7 @@ export class LineChanges {
   }
 
   private async change(line: Pick<CartItem, 'product_id'>, intent: QuantityIntent): Promise<void> {
-    const rule = checkoutQuantities(this.store.title, Number(this.storage.get('dunmerrowzip11')) || 0);
+    const rule = checkoutQuantities(this.store.title, Number(this.addresses.shippingAddress().zipcode) || 0);
     const outcome = await this.cartLines.changeOrRemove(line, intent, rule);
     if (outcome && !this.destroyed.destroyed) await this.priceAgain(outcome);
     // measuring and quoting take several requests, too many for each keystroke

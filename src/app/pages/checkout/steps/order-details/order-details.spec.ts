@@ -5,6 +5,7 @@ import { RawPrice } from '../../../../core/requests/records';
 import { ShopTitle } from '../../../../core/shop/shop-settings';
 import { LocalService } from '../../../../core/storage/local.service';
 import { Coupon } from '../../../../order/coupons/coupon';
+import { CheckoutShippingOrderService } from '../../../../order/holders/checkout-shipping-order.service';
 import { CheckoutUnderTest, lineOf } from '../../../../order/testing/checkout-under-test';
 import { CheckoutStepEvent } from '../../flow/step-events';
 import { StepFlow } from '../../flow/step-flow';
@@ -48,7 +49,7 @@ it.each<[ShopTitle, number, RawPrice, QuantityIntent, number | undefined, string
 
 it('prices a Dunmerrow line for its postcode and weight', async () => {
   const { checkout, changes } = open('Dunmerrow', [lineOf(1, 100, 2)]);
-  localStorage.setItem('dunmerrowzip11', '600004');
+  TestBed.inject(CheckoutShippingOrderService).setShippingandBillingAddress({ zipcode: '600004' }, true, false);
   await changes.changeQuantity({ product_id: 1 }, 'up');
   const [{ extras }] = checkout.services.sentTo('STRUCTURED_PROMOTION');
   expect(extras?.find).toMatchObject({ pincode: 600004, quantity: 3, weight: 300, customer_id: 9 });

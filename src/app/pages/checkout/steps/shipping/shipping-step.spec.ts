@@ -104,7 +104,7 @@ describe('DELIVER HERE', () => {
   });
 
   it('goes back to the confirmed addresses and their distributors when another step is reopened', async () => {
-    const { services, storage, step, choice, forms, order, say } = await openStep('Dristafel');
+    const { services, step, choice, forms, order, say } = await openStep('Dristafel');
     services.answer('DISTRICT_PINCODE', ({ extras }) => ok({ district: extras?.find?.['pincode'] }));
     say('deliveryCharges');
     expect(services.sentTo('GET_CUSTOMER')).toEqual([]);
@@ -120,7 +120,11 @@ describe('DELIVER HERE', () => {
     await replies();
     expect(forms.copies.gst_.address()).toEqual(home);
     expect(choice.chosen()).toEqual({ address: home, sameAsShipping: false, billing: office });
-    expect([order.shippingAddress(), order.billingAddress(), storage.get('district')]).toEqual([home, office, '100']);
+    expect([order.shippingAddress(), order.billingAddress(), order.distributorDetails()]).toEqual([
+      home,
+      office,
+      { distributors: [], district: '100' },
+    ]);
   });
 
   it('has to be pressed again once the address, or that of the bill, has been edited', async () => {

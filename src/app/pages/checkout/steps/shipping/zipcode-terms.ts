@@ -4,18 +4,20 @@ import { withoutDiscounts } from '../../../../cart/promotions/promotions';
 import { RepricingService } from '../../../../cart/promotions/repricing.service';
 import { Latest } from '../../../../core/requests/latest';
 import { ServiceRequests } from '../../../../core/requests/service-requests';
-import { anything, fields, text } from '../../../../core/requests/shapes';
+import { Read, anything, fields, listOf, text } from '../../../../core/requests/shapes';
 import { Store } from '../../../../core/shop/store';
 import { LocalService } from '../../../../core/storage/local.service';
+import { CheckoutShippingOrderService } from '../../../../order/holders/checkout-shipping-order.service';
 import { OrderParts } from '../../../../order/holders/order-parts';
 import { OrderSummaryService } from '../../../../order/totals/order-summary.service';
 
-const districtShape = fields({ district: text, distributors: anything });
+const districtShape = fields({ district: text, distributors: listOf(anything) });
 
 /** What depends on the address's zipcode beside the charge: Dunmerrow's prices and Dristafel's distributors. */
 @Injectable({ providedIn: 'root' })
 export class ZipcodeTerms {
   private readonly cart = inject(CartService);
+  private readonly order = inject(CheckoutShippingOrderService);
   private readonly repricing = inject(RepricingService);
   private readonly services = inject(ServiceRequests);
   private readonly storage = inject(LocalService);
@@ -42,16 +44,25 @@ export class ZipcodeTerms {
 
   private async storeDistributors(pincode: string | undefined): Promise<void> {
     this.districts.void();
-    this.storage.remove('distributors_list');
-    this.storage.remove('district');
+    this.keep();
     if (!pincode) return;
     const answer = await this.services.ask(
       'DISTRICT_PINCODE',
       { find: { pincode } },
       { read: districtShape, accept: 'confirmed', onFailure: 'log', latest: this.districts },
     );
-    if (!answer?.ok || !answer.data) return;
-    this.storage.set('distributors_list', JSON.stringify(answer.data.distributors ?? []));
-    this.storage.set('district', answer.data.district ?? '');
+    if (answer?.ok) this.keep(answer.data);
+  }
+
+  private keep(found?: Read<typeof districtShape>): void {
+    const { distributors = [], district = '' } = found ?? {};
+    this.order.distributorDetails.set(found ? { distributors, district } : { distributors: null, district: null });
+    if (found) {
+      this.storage.set('distributors_list', JSON.stringify(distributors));
+      this.storage.set('district', district);
+    } else {
+      this.storage.remove('distributors_list');
+      this.storage.remove('district');
+    }
   }
 }
