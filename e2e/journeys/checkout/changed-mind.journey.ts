@@ -110,6 +110,7 @@ test('Wendalis: an address that the courier refuses, or that has no place on the
   for (const [name, value] of Object.entries({ ...typed, 'Full Name': 'Asha Rao' }))
     await form.getByRole('textbox', { name }).fill(value);
   await form.getByRole('button', { name: 'SAVE' }).press('Enter');
+  await form.getByRole('radio', { name: 'Asha Rao' }).check();
   await form.getByRole('button', { name: 'DELIVER HERE' }).press('Enter');
   await expect(newcomer.page.getByText(/no place on the map/)).toBeVisible();
   expect(newcomer.requests('GETPORTERCHARGE')).toEqual([]);
