@@ -8,6 +8,7 @@ const places = [
   { street: '8 Market Road', city: 'Chennai', zipcode: '600033', lat: 13.0398, lng: 80.2305 },
   // beyond every delivery radius
   { street: '40 Hill View Road', city: 'Chengalpattu', zipcode: '603001', lat: 12.6819, lng: 79.9888 },
+  { street: '8 Fort Road', city: 'Vellore', zipcode: '632004', lat: 12.9202, lng: 79.1325 },
   // a postcode that no courier serves
   { street: '1 Garrison Lines', city: 'Chennai', zipcode: '900056', lat: 13.09, lng: 80.2 },
   // off the beach, where there is no address
