@@ -139,6 +139,25 @@ test('a far address is refused, and the confirmed one stays with the order', asy
   await expect(summary(shop)).toHaveText(amounts, { useInnerText: true });
 });
 
+test('Gremtoll: a typed address is delivered to once it has been found on the map', async ({ open }) => {
+  const shop = await openCheckout(open, 'Gremtoll', undefined, asCustomer);
+  await saveDelivery(shop, { tomorrow: true });
+  await button(shop, '+ ADD NEW ADDRESS').press('Enter');
+  await button(shop, 'EDIT ADDRESS MANUALLY').press('Enter');
+  await fillIn(shop, { 'Flat No': '1 Lodi Road', City: 'Delhi', State: 'Delhi', Zipcode: '110001' });
+  await button(shop, 'SAVE').press('Enter');
+  await card(shop).getByRole('radio', { name: 'Lodi Road' }).check();
+  await button(shop, 'DELIVER HERE').press('Enter');
+  await shop.rest();
+  await expect(button(shop, 'DELIVER HERE')).toBeVisible();
+  await button(shop, 'EDIT').press('Enter');
+  await location(shop).fill('temple');
+  await card(shop).getByRole('option').click();
+  await button(shop, 'UPDATE').press('Enter');
+  await deliverHere(shop);
+  await expect(card(shop).getByRole('definition')).toHaveText([/Temple Street/]);
+});
+
 test('the device gives the address once the customer allows it', async ({ open }) => {
   const shop = await openCheckout(open, 'Kestrune', undefined, asCustomer);
   const context = shop.page.context();

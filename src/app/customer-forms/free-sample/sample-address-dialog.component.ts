@@ -76,7 +76,7 @@ export class SampleAddressDialogComponent implements OnInit {
   protected readonly saveAddress = async () => {
     // the other fields can be typed in while the radius test runs
     if (!(await this.entry.confirmed()) || this.shippingForm.invalid || this.destroyed.destroyed) return;
-    const address = addressRecord(0, this.shippingForm.getRawValue(), this.entry.point());
+    const address = addressRecord(0, this.shippingForm.getRawValue(), this.entry.placed());
     if (this.told((await this.orders().setOrderDetails(address)) || undefined)) this.answered.emit(true);
   };
 

@@ -81,26 +81,34 @@ export interface AddressValues {
   readonly default_shipping: boolean;
 }
 
-/** The record without GST and billing parts, its fields in the order in which they are sent. */
-export function addressRecord(customerId: number, values: AddressValues, point?: Point): CustomerAddressRecord {
+/**
+ * The record without GST and billing parts, its fields in the order in which they are sent. Of a `saved` address it
+ * keeps what no form shows.
+ */
+export function addressRecord(
+  customerId: number,
+  values: AddressValues,
+  point?: Point,
+  saved: CustomerAddressRecord = {},
+): CustomerAddressRecord {
   return {
     customer_id: customerId,
-    alias: '',
+    alias: saved.alias ?? '',
     first_name: values.full_name,
-    last_name: '',
-    company_name: '',
+    last_name: saved.last_name ?? '',
+    company_name: saved.company_name ?? '',
     entire_location: values.location,
     address1: values.flat_no,
     landmark: values.landmark,
     city: values.city,
     state: values.state,
     country: values.country,
-    country_code: '104',
+    country_code: saved.country_code ?? '104',
     zipcode: values.zipcode,
     email: values.email,
     phone_number: values.mobile,
     is_preferred_address: values.default_shipping,
-    address_type: '',
+    address_type: saved.address_type ?? '',
     longitude: point?.longitude ?? null,
     latitude: point?.latitude ?? null,
   };
@@ -121,4 +129,19 @@ export function addressValues(address: CustomerAddressRecord = {}): AddressValue
     full_name: address.first_name ?? '',
     default_shipping: address.is_preferred_address ?? false,
   };
+}
+
+/** The text of an address that was typed, not found. */
+export function typedLocation({ flat_no, city, state, zipcode }: AddressValues): string {
+  return [flat_no, city, state, zipcode].filter(Boolean).join(',');
+}
+
+/**
+ * The text of an address whose location has not been changed itself. One that was typed follows its parts, as does the
+ * one line of a company's address; one that was found stays.
+ */
+export function locationAfter(saved: AddressValues, changed: AddressValues): string {
+  const [before, now] = [typedLocation(saved), typedLocation(changed)];
+  const follows = changed.location === saved.location && [before, saved.flat_no].includes(saved.location);
+  return follows && now !== before ? now : changed.location;
 }

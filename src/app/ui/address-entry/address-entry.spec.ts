@@ -1,3 +1,4 @@
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl, Validators } from '@angular/forms';
 import { MapsService } from '../../core/maps/maps.service';
@@ -49,16 +50,40 @@ describe('an address entry', () => {
     expect(entry.location_bloked()).toBe(false);
   });
 
-  it('saves a saved address as it stands while the geocoder is silent', async () => {
-    const { entry, geocoder, location } = setUp();
-    entry.start('Beach', beach);
-    void entry.reword();
-    expect(await entry.confirmed()).toBe(true);
-    await geocoder.answer(0, { location: 'Beach Road' });
-    expect(location.value).toBe('Beach');
-    void entry.reword();
-    await geocoder.answer(1, { location: 'Beach Road' });
-    expect(location.value).toBe('Beach Road');
+  const chennai = { location: '5 Beach Road, Chennai 600028', city: 'Chennai', state: 'Tamil Nadu', zipcode: '600028' };
+
+  it.each<[string, boolean, Partial<typeof chennai>, boolean]>([
+    ['nothing typed', false, {}, true],
+    ['a text corrected within its postcode', false, { location: '5, Beach Road, 600028' }, true],
+    ['another text', false, { location: 'Lodi Road, Delhi' }, false],
+    ['by hand, nothing typed', true, { location: 'half a search' }, true],
+    ['by hand, another postcode', true, { zipcode: '110001' }, false],
+    ['by hand, another city', true, { city: 'Delhi' }, false],
+  ])('leaves the point when another place is typed: %s', async (_, byHand, typed, stays) => {
+    const manual = signal(false);
+    const { entry, geocoder } = setUp({ manual });
+    void entry.selectLocation(beach);
+    await geocoder.answer(0, chennai);
+    manual.set(byHand);
+    for (const [name, value] of Object.entries(typed)) entry.row.fields[name as keyof typeof typed].setValue(value);
+    expect([entry.placed(), entry.validAddress()]).toEqual([stays ? beach : undefined, chennai.location]);
+  });
+
+  it('keeps what was typed where the geocoder names nothing, but no postcode of the former place', async () => {
+    const { entry, geocoder, city, zipcode } = setUp();
+    void entry.selectLocation(beach);
+    await geocoder.answer(0, chennai);
+    city.setValue('Mylapore');
+    void entry.selectLocation(hill);
+    await geocoder.answer(1, { location: 'Hill' });
+    expect([city.value, zipcode.value]).toEqual(['Mylapore', '']);
+  });
+
+  it('takes the marker back from a point that is not delivered to, not the point from its text', async () => {
+    const { entry, geocoder } = setUp({ delivers: () => Promise.resolve(false), retreat: () => beach });
+    void entry.selectLocation(hill);
+    await geocoder.answer(0, { location: 'Hill' });
+    expect([entry.marker(), entry.placed()]).toEqual([beach, hill]);
   });
 
   it('drops answers for a point or a form that was left', async () => {

@@ -20,7 +20,7 @@ export interface AddressEntryRow {
    * Nothing means that it could not be told; saying why is up to the function, which must not reject.
    */
   readonly delivers?: (point: Point) => Promise<boolean | undefined>;
-  /** Where the marker goes back to from a point that is not delivered to. Without this it stays. */
+  /** Where the map's marker goes back to from a point that is not delivered to. Without this it stays. */
   readonly retreat?: () => Point | undefined;
   /** While it is true the address is typed: there is no search and no map, and the location's text is not judged. */
   readonly manual?: Signal<boolean>;
@@ -28,24 +28,30 @@ export interface AddressEntryRow {
 
 /**
  * The point of one address form and the ways to it: a suggestion, a click on the map, the device position. A point is
- * taken only together with the geocoder's answer for it, so text and point never part. `app-address-entry` draws it.
+ * taken only together with the geocoder's answer for it, and `placed` gives it up when that text is typed over, so text
+ * and point never part. `app-address-entry` draws it.
  * Create it in an injection context; answers that arrive after that context has ended are dropped.
  */
 export class AddressEntry {
   private readonly maps = inject(MapsService);
-  /** Answers that a save does not wait for: the device position, the wording of a saved point. */
+  /** The device's answers, which a save does not wait for. */
   private readonly positions = new Latest();
   private readonly lookUps = new Latest();
   private readonly tests = new Latest();
 
   private readonly chosen = signal<Point | undefined>(undefined);
+  private readonly shown = signal<Point | undefined>(undefined);
   private readonly locating = signal(false);
   private readonly lookUp = signal<Promise<void> | undefined>(undefined);
   private test?: Promise<void>;
   private tested = true;
-  private validAddress = '';
+  /** What the fields said when the point was found, or as they were saved with it. */
+  private found = { location: '', city: '', state: '', country: '', zipcode: '' };
 
+  /** Of the address that was found or saved. A record takes `placed`. */
   readonly point = this.chosen.asReadonly();
+  /** Where the map has its marker. */
+  readonly marker = this.shown.asReadonly();
   /** The device has refused its position. */
   readonly location_bloked = signal(false);
   readonly is_deliverable = signal(true);
@@ -89,19 +95,35 @@ export class AddressEntry {
     this.tests.void();
     this.test = undefined;
     this.tested = true;
-    this.validAddress = location;
-    this.chosen.set(point);
     this.location_bloked.set(false);
     this.is_deliverable.set(true);
-    this.row.fields.location.setValue(location);
+    this.settle(location, point);
   }
 
-  /** Takes the geocoder's wording for the point, unless the form is saved first. The other fields stay as they are. */
-  async reword(): Promise<void> {
+  /** Tests a saved address, which otherwise counts as deliverable. */
+  retest(): void {
     const point = this.point();
-    const found = point && (await this.positions.of(this.maps.addressAt(point)));
-    if (found === 'none') this.nothingFound.set(true);
-    else if (found) this.takeText(found);
+    if (point) this.testDelivery(point);
+  }
+
+  /** The text of the address that was found or saved, whatever has been typed since. */
+  validAddress(): string {
+    return this.found.location;
+  }
+
+  /**
+   * Whether the customer has typed another place than the one that was found or saved. Within its postcode a corrected
+   * text is still the same place.
+   */
+  typedOver(): boolean {
+    const [now, { location, city, state, zipcode }] = [this.said(), this.found];
+    if (this.row.manual?.()) return now.city !== city || now.state !== state || now.zipcode !== zipcode;
+    return now.location !== location && !(zipcode && now.location.includes(zipcode));
+  }
+
+  /** The point of what the fields say now, for the record. */
+  placed(): Point | undefined {
+    return this.typedOver() ? undefined : this.point();
   }
 
   /** What is still on its way no longer counts: the customer is typing the location, or has left the form. */
@@ -120,8 +142,7 @@ export class AddressEntry {
   async confirmed(): Promise<boolean> {
     this.positions.void();
     this.locating.set(false);
-    const point = this.point();
-    if (point && !this.tested && !this.test && !this.lookUp()) this.testDelivery(point);
+    if (!this.tested && !this.test && !this.lookUp()) this.retest();
     while (this.lookUp() || this.test) await (this.lookUp() ?? this.test);
     const { location } = this.row.fields;
     location.updateValueAndValidity();
@@ -140,16 +161,33 @@ export class AddressEntry {
     return lookUp;
   }
 
-  private take(point: Point, found: FoundAddress): void {
-    this.chosen.set(point);
-    for (const part of parts) if (found[part] !== undefined) this.row.fields[part].setValue(found[part]);
+  private take(point: Point, address: FoundAddress): void {
+    const { fields } = this.row;
+    for (const part of parts) {
+      // what the geocoder does not name stays if it was typed, and goes if it came with the former place
+      const left = fields[part].value === this.found[part] ? '' : fields[part].value;
+      fields[part].setValue(address[part] ?? left);
+    }
     this.testDelivery(point);
-    this.takeText(found);
+    this.settle(address.location, point);
   }
 
-  private takeText({ location }: FoundAddress): void {
-    this.validAddress = location;
+  private settle(location: string, point?: Point): void {
+    this.chosen.set(point);
+    this.shown.set(point);
+    this.found = { ...this.said(), location };
     this.row.fields.location.setValue(location);
+  }
+
+  private said(): typeof this.found {
+    const { location, city, state, country, zipcode } = this.row.fields;
+    return {
+      location: location.value,
+      city: city.value,
+      state: state.value,
+      country: country.value,
+      zipcode: zipcode.value,
+    };
   }
 
   private testDelivery(point: Point): void {
@@ -160,7 +198,7 @@ export class AddressEntry {
       this.test = undefined;
       this.tested = answer.delivers !== undefined;
       this.is_deliverable.update((before) => answer.delivers ?? before);
-      if (answer.delivers === false && this.row.retreat) this.chosen.set(this.row.retreat());
+      if (answer.delivers === false && this.row.retreat) this.shown.set(this.row.retreat());
       this.row.fields.location.updateValueAndValidity();
     });
   }
@@ -168,7 +206,7 @@ export class AddressEntry {
   /** None while an answer is awaited, so that the form's action starts and can wait for it. */
   private faultsOf(text: unknown): ValidationErrors | null {
     if (!text || this.lookUp() || this.row.manual?.()) return null;
-    if (this.row.refusesTypedText && text !== this.validAddress) return { incorrect1: true };
+    if (this.row.refusesTypedText && text !== this.found.location) return { incorrect1: true };
     return this.tested && !this.is_deliverable() ? { incorrect: true } : null;
   }
 }

@@ -125,6 +125,24 @@ describe('the address book', () => {
     expect([form.addAddressFlag(), form.group.value.address]).toEqual([true, 'Beach']);
   });
 
+  const place = { city: 'Chennai', state: 'TN', country: 'India', zipcode: '600028', latitude: 13, longitude: 80.3 };
+  const nowhere = { state: '', country: '', zipcode: '', latitude: null, longitude: null };
+
+  it.each([
+    ['nothing', {}, {}],
+    ['the name', { name: 'Asha Rao' }, { first_name: 'Asha Rao' }],
+    ['the place', { address: 'Lodi Road' }, { entire_location: 'Lodi Road', ...nowhere }],
+  ])('changes only what the customer changes: %s', async (_, typed, changed) => {
+    const { services, form } = await open();
+    services.answer('UPDATE_CUSTOMER_ADDRESSES', done([]));
+    const { id, ...saved } = { ...home, ...place, company_name: 'Rao & Co' };
+    form.editAddress({ id, ...saved });
+    form.group.patchValue(typed);
+    await form.saveAddress();
+    const update_address = { ...saved, ...changed };
+    expect(services.sentTo('UPDATE_CUSTOMER_ADDRESSES')).toMatchObject([{ payload: { update_address } }]);
+  });
+
   it.each([[{}], [{ UserId: 101 }]])('does nothing without a customer: %o', async (stored) => {
     const { services, book, form } = await open(stored);
     form.addNewAddress();

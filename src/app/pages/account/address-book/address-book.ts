@@ -105,9 +105,8 @@ export class AddressBook {
   }
 
   private unmarked(address: SavedAddress): CustomerAddressRecord {
-    const { alias = '', last_name = '', company_name = '', country_code = '104', address_type = '' } = address;
-    const base = addressRecord(this.customerId, addressValues(address), pointIn(address));
-    return { ...base, alias, last_name, company_name, country_code, address_type, is_preferred_address: false };
+    const values = { ...addressValues(address), default_shipping: false };
+    return addressRecord(this.customerId, values, pointIn(address), address);
   }
 
   private async tell({ failure }: Failed): Promise<void> {

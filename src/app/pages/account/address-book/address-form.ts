@@ -1,7 +1,13 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { pointIn } from '../../../core/maps/point';
-import { SavedAddress, addressRecord, addressValues } from '../../../customer/addresses/customer-address';
+import {
+  AddressValues,
+  SavedAddress,
+  addressRecord,
+  addressValues,
+  locationAfter,
+} from '../../../customer/addresses/customer-address';
 import { AddressEntry } from '../../../ui/address-entry/address-entry';
 import { AddressBook } from './address-book';
 import { addressRules } from './address-rules';
@@ -13,7 +19,7 @@ export class AddressForm {
   private readonly book = inject(AddressBook);
   private readonly stored = inject(ShippingAddressService);
   /** A new object for each opening, so that the end of a save can tell whether its form is still there. */
-  private opening: { readonly id?: number } = {};
+  private opening: { readonly saved?: SavedAddress } = {};
 
   /** The form shows in place of the list. */
   readonly addAddressFlag = signal(false);
@@ -40,7 +46,7 @@ export class AddressForm {
   }
 
   editAddress(address: SavedAddress): void {
-    if (this.open(address)) void this.entry.reword();
+    this.open(address);
   }
 
   /** Whether the form has given way to the list. */
@@ -50,29 +56,34 @@ export class AddressForm {
     if (!(await this.entry.confirmed()) || !stillOpen() || this.group.invalid) return false;
     const customerId = this.stored.getCustomerData();
     if (!customerId) return false;
-    const { address, flat, mail, name, isdefault, pincode, ...same } = this.group.getRawValue();
-    const record = addressRecord(
-      customerId,
-      {
-        ...same,
-        location: address,
-        flat_no: flat,
-        email: mail,
-        full_name: name,
-        default_shipping: isdefault,
-        zipcode: pincode,
-      },
-      this.entry.point(),
-    );
-    if (!(await this.book.save(record, opening.id)) || !stillOpen()) return false;
+    const { saved } = opening;
+    const values = this.values();
+    const location = saved ? locationAfter(addressValues(saved), values) : values.location;
+    const record = addressRecord(customerId, { ...values, location }, this.entry.placed(), saved);
+    if (!(await this.book.save(record, saved?.id)) || !stillOpen()) return false;
     this.addAddressFlag.set(false);
     return true;
+  }
+
+  private values(): AddressValues {
+    const { address, flat, mail, name, isdefault, pincode, ...same } = this.group.getRawValue();
+    // what the form does not show belongs to the place that has been typed over
+    const unseen = this.entry.typedOver() ? { state: '', country: '', zipcode: '' } : { zipcode: pincode };
+    return {
+      ...same,
+      location: address,
+      flat_no: flat,
+      email: mail,
+      full_name: name,
+      default_shipping: isdefault,
+      ...unseen,
+    };
   }
 
   private open(saved?: SavedAddress): boolean {
     if (!this.stored.getCustomerData()) return false;
     const { location, flat_no, email, full_name, default_shipping, zipcode, ...same } = addressValues(saved);
-    this.opening = { id: saved?.id };
+    this.opening = { saved };
     this.group.reset({
       ...same,
       flat: flat_no,

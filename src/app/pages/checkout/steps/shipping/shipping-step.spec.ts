@@ -5,6 +5,7 @@ import { somethingBad } from '../../../../core/requests/failure.service';
 import { ShopTitle } from '../../../../core/shop/shop-settings';
 import { LocalService } from '../../../../core/storage/local.service';
 import { openShop, replies } from '../../../../core/testing/shop-under-test';
+import { CustomerAddressRecord } from '../../../../customer/addresses/customer-address';
 import { CheckoutShippingOrderService } from '../../../../order/holders/checkout-shipping-order.service';
 import { DeliveryMode } from '../../dialogs/delivery-mode';
 import { CheckoutStepEvent } from '../../flow/step-events';
@@ -181,8 +182,45 @@ describe('the forms', () => {
     expect(marks.filter((mark) => !mark.startsWith('location'))).toEqual(faults);
     expect(services.sentTo('UPDATE_CUSTOMER_ADDRESSES')).toEqual([]);
     expect(services.sentTo('CREATE_CUSTOMER_ADDRESSES')).toMatchObject(
-      faults.length ? [] : [{ payload: { create_address: { entire_location: 'F,C,S,150', latitude: 13 } } }],
+      faults.length ? [] : [{ payload: { create_address: { entire_location: 'F,C,S,150', latitude: null } } }],
     );
+  });
+
+  const { id, ...found } = { ...home, last_name: 'Rao', company_name: 'Rao & Co', gst_details: { gst_city: 'Salem' } };
+  const byHand = { ...found, entire_location: 'Flat 1,Chennai,TN,100', latitude: null, longitude: null };
+  const company = { ...found, entire_location: found.address1 };
+  const delhi = { city: 'Delhi', zipcode: '110001' };
+
+  it.each<[string, ShopTitle, CustomerAddressRecord, Partial<typeof typed>, CustomerAddressRecord]>([
+    ['nothing', 'Kestrune', found, {}, {}],
+    ['nothing, by hand', 'Marvolt Cosmetics', found, {}, {}],
+    ['the number', 'Kestrune', found, { mobile: '9000000000' }, { phone_number: '9000000000' }],
+    ['the flat, by hand', 'Marvolt Cosmetics', found, { flat_no: '2' }, { address1: '2' }],
+    [
+      'the flat of a typed address',
+      'Kestrune',
+      byHand,
+      { flat_no: '2' },
+      { address1: '2', entire_location: '2,Chennai,TN,100' },
+    ],
+    ['the number of a company', 'Kestrune', company, { mobile: '9000000000' }, { phone_number: '9000000000' }],
+    ['its plot', 'Kestrune', company, { flat_no: '2' }, { address1: '2', entire_location: '2,Chennai,TN,100' }],
+    [
+      'the place, by hand',
+      'Marvolt Cosmetics',
+      found,
+      delhi,
+      { ...delhi, entire_location: 'Flat 1,Delhi,TN,110001', latitude: null, longitude: null },
+    ],
+  ])('an edit changes only what the customer changes: %s', async (_, title, saved, values, changed) => {
+    const { services, choice, forms } = await openStep(title);
+    services.answer('GET_CUSTOMER_ADDRESSES', ok([{ id, ...saved }]));
+    await choice.getAddresses();
+    forms.editCustomerAddress(choice.customerAddresses()[0]);
+    forms.address.shippingForm.patchValue(values);
+    await forms.saveAddress();
+    const update_address = { ...saved, ...changed };
+    expect(services.sentTo('UPDATE_CUSTOMER_ADDRESSES')).toMatchObject([{ payload: { update_address } }]);
   });
 
   it('keeps a refused edit, sends its billing copy back, and shows the saved one even if the reload fails', async () => {

@@ -1,10 +1,23 @@
 import { Signal, inject, signal } from '@angular/core';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { Point, pointIn } from '../../../../../core/maps/point';
-import { CopyValues, copyOf, copyRecord, copyValues, emptyCopy } from '../../../../../customer/addresses/address-copy';
-import { CustomerAddressRecord, SavedAddress, addressValues } from '../../../../../customer/addresses/customer-address';
+import {
+  AddressCopy,
+  CopyPrefix,
+  copyOf,
+  copyRecord,
+  copyValues,
+  emptyCopy,
+} from '../../../../../customer/addresses/address-copy';
+import {
+  AddressValues,
+  CustomerAddressRecord,
+  SavedAddress,
+  addressValues,
+  locationAfter,
+  typedLocation,
+} from '../../../../../customer/addresses/customer-address';
 import { AddressEntry } from '../../../../../ui/address-entry/address-entry';
-import { AddressChoice } from '../address-choice';
 import { Deliverability } from '../deliverability';
 import { ShippingReports } from '../shipping-reports';
 import { Check, clearMarks, passes, refusedCharacters, rules } from './field-rules';
@@ -12,7 +25,6 @@ import { numberedGstCopyIn, shippingRecord } from './shipping-record';
 
 /** What the form for a new or a changed address holds, and its checks. Create it in an injection context. */
 export class AddressForm {
-  private readonly choice = inject(AddressChoice);
   private readonly deliverability = inject(Deliverability);
   private readonly reports = inject(ShippingReports);
 
@@ -36,6 +48,8 @@ export class AddressForm {
   });
   readonly entry: AddressEntry;
   private readonly f = this.shippingForm.controls;
+  /** The boxes as the form has opened. */
+  private ticked = { gst_same_address: false, billing_same_address: false };
 
   constructor(private readonly manual: Signal<boolean>) {
     this.entry = new AddressEntry({
@@ -44,21 +58,25 @@ export class AddressForm {
       manual,
       refusesTypedText: true,
       delivers: (point) => this.delivers(point),
-      retreat: () => pointIn(this.choice.selectedAddress()),
+      retreat: () => pointIn(this.edited()),
     });
   }
 
-  /** Until another one is found, the point is that of the marked address. */
   startNew(known: CustomerAddressRecord): void {
     this.edited.set(undefined);
-    this.fill(known, pointIn(this.choice.selectedAddress()));
+    this.fill(known);
   }
 
   startEdit(address: SavedAddress): void {
-    const point = pointIn(address);
     this.edited.set(address);
-    this.fill(address, point);
-    if (point && !this.manual()) void this.entry.selectLocation(point);
+    this.fill(address, pointIn(address));
+    if (!this.manual()) this.entry.retest();
+  }
+
+  /** For a change from typing to the map: what has been typed over the former place has yet to be found. */
+  searchTyped(): void {
+    if (this.manual() && this.entry.typedOver())
+      this.f.location.setValue(typedLocation(this.shippingForm.getRawValue()));
   }
 
   modeChanged(): void {
@@ -71,19 +89,26 @@ export class AddressForm {
     const located = !this.manual() && (await this.entry.confirmed());
     if (!this.fieldsPass() || !(located || this.manual())) return undefined;
     const typed = this.shippingForm.getRawValue();
-    const composed = [typed.flat_no, typed.city, typed.state, typed.zipcode].join(',');
-    const values = { ...typed, location: this.manual() ? composed : typed.location };
-    const edited: CustomerAddressRecord = this.edited() ?? {};
+    const values = { ...typed, location: this.locationOf(typed) };
+    const edited = this.edited();
     // taken now, so that a box may be ticked before the fields are filled
-    const copy = (box: 'gst_same_address' | 'billing_same_address', untouched: CopyValues) =>
-      this.f[box].pristine ? untouched : typed[box] ? copyOf(values) : emptyCopy;
-    const gst = copy('gst_same_address', numberedGstCopyIn(edited));
-    const billing = copy('billing_same_address', copyValues('billing_', edited.billing_address));
-    return {
-      ...shippingRecord(customerId, values, this.entry.point()),
-      gst_details: copyRecord('gst_', gst),
-      billing_address: copyRecord('billing_', billing),
+    const copy = (prefix: CopyPrefix, wasTicked: boolean, saved: AddressCopy = {}): AddressCopy => {
+      const { dirty, value } = this.f[`${prefix}same_address`];
+      if (dirty && (value || wasTicked)) return copyRecord(prefix, value ? copyOf(values) : emptyCopy);
+      return { ...copyRecord(prefix, copyValues(prefix, saved)), ...saved };
     };
+    return {
+      ...shippingRecord(customerId, values, this.entry.placed(), edited),
+      gst_details: copy('gst_', this.ticked.gst_same_address, edited?.gst_details),
+      billing_address: copy('billing_', this.ticked.billing_same_address, edited?.billing_address),
+    };
+  }
+
+  private locationOf(typed: AddressValues): string {
+    const edited = this.edited();
+    const found = this.entry.validAddress();
+    if (this.manual() && (!edited || !found || this.entry.typedOver())) return typedLocation(typed);
+    return locationAfter(addressValues(edited), { ...typed, location: found });
   }
 
   private fieldsPass(): boolean {
@@ -112,12 +137,11 @@ export class AddressForm {
   }
 
   private fill(address: CustomerAddressRecord, point?: Point): void {
-    this.shippingForm.reset({
-      ...addressValues(address),
-      gst_number: address.gst_number ?? '',
+    this.ticked = {
       gst_same_address: numberedGstCopyIn(address).same_address,
       billing_same_address: copyValues('billing_', address.billing_address).same_address,
-    });
+    };
+    this.shippingForm.reset({ ...addressValues(address), gst_number: address.gst_number ?? '', ...this.ticked });
     // a refused position stays reported until the device gives one
     const blocked = this.entry.location_bloked();
     this.entry.start(address.entire_location, point);

@@ -1,6 +1,6 @@
 import { Injectable, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Point } from '../../../../../core/maps/point';
+import { Point, pointIn } from '../../../../../core/maps/point';
 import { Answer } from '../../../../../core/requests/service-requests';
 import { Store } from '../../../../../core/shop/store';
 import { CustomerLoginStorageService } from '../../../../../core/storage/customer-login-storage.service';
@@ -42,8 +42,9 @@ export class AddressForms {
   readonly editAddressId = computed(() => (this.open() === 'edit' ? this.address.edited()?.id : undefined));
   readonly enableGPSLocation = signal(this.usuallyByPosition);
   readonly manual = computed(() => !this.enableGPSLocation());
+  private readonly shopOutlet = signal<Point | undefined>(undefined);
   /** Where a map opens that has no point yet. */
-  readonly outlet = signal<Point | undefined>(undefined);
+  readonly outlet = computed(() => pointIn(this.choice.selectedAddress()) ?? this.shopOutlet());
   readonly address = new AddressForm(this.manual);
   readonly copies = { gst_: new CopyForm('gst_', this.manual), billing_: new CopyForm('billing_', this.manual) };
   readonly offersCopies = !this.store.is(
@@ -73,8 +74,7 @@ export class AddressForms {
 
   editCustomerAddress(address: SavedAddress): void {
     this.setMode(this.usuallyByPosition);
-    this.show('edit');
-    this.address.startEdit(address);
+    this.startEdit(address);
   }
 
   /** What was typed for the marked address is still there. */
@@ -93,8 +93,7 @@ export class AddressForms {
   setSelectedAddress(address: SavedAddress): void {
     this.choice.setSelectedAddress(address);
     if (this.open() !== 'edit') return this.followMark();
-    this.show('edit');
-    this.address.startEdit(address);
+    this.startEdit(address);
   }
 
   /** A GST or billing form does not say whose it is, so it is always the marked address's. */
@@ -104,6 +103,7 @@ export class AddressForms {
   }
 
   getCurrentLocation(): void {
+    this.address.searchTyped();
     this.setMode(true);
     void this.address.entry.getCurrentLocation();
   }
@@ -163,7 +163,18 @@ export class AddressForms {
     this.choice.is_exist_deliverable.set(false);
     this.show(name);
     this.address.startNew({ phone_number: mobileNo, email, first_name: userName, gst_number });
-    if (!this.address.entry.point()) void this.deliverability.outletPoint().then((point) => this.outlet.set(point));
+    this.findOutlet();
+  }
+
+  private startEdit(address: SavedAddress): void {
+    this.show('edit');
+    this.address.startEdit(address);
+    this.findOutlet();
+  }
+
+  private findOutlet(): void {
+    if (pointIn(this.choice.selectedAddress())) return;
+    void this.deliverability.outletPoint().then((point) => this.shopOutlet.set(point));
   }
 
   private show(name: FormName | undefined): void {

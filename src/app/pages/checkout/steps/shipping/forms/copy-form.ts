@@ -64,7 +64,7 @@ export class CopyForm {
     if (!complete) return undefined;
     const delivery = { ...addressValues(this.address()), gst_number: values.gst_number };
     return {
-      ...shippingRecord(customerId, delivery, pointIn(this.address())),
+      ...shippingRecord(customerId, delivery, pointIn(this.address()), this.address()),
       [gst ? 'gst_details' : 'billing_address']: copyRecord(this.prefix, values),
     };
   }

@@ -12,8 +12,9 @@ export function shippingRecord(
   customerId: number,
   values: AddressValues & { readonly gst_number: string },
   point?: Point,
+  saved?: CustomerAddressRecord,
 ): CustomerAddressRecord {
-  const { customer_id, alias, first_name, ...rest } = addressRecord(customerId, values, point);
+  const { customer_id, alias, first_name, ...rest } = addressRecord(customerId, values, point, saved);
   return { customer_id, alias, first_name, gst_number: values.gst_number, ...rest };
 }
 
