@@ -45,6 +45,11 @@ export function copyOf(delivery: CopyTexts): CopyValues {
   return { ...textsOf((field) => delivery[field]), same_address: true };
 }
 
+/** A copy that was taken from the delivery address and changed since is one of its own. */
+export function isCopyOf(delivery: CopyTexts, values: CopyValues): boolean {
+  return values.same_address && texts.every((field) => values[field] === delivery[field]);
+}
+
 /** A copy's point is never sent. */
 export function copyRecord(prefix: CopyPrefix, values: CopyValues): AddressCopy {
   const copy = { ...textsOf((field) => values[field]), latitude: '', longitude: '', same_address: values.same_address };

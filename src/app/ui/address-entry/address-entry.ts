@@ -111,13 +111,16 @@ export class AddressEntry {
     return this.found.location;
   }
 
-  /**
-   * Whether the customer has typed another place than the one that was found or saved. Within its postcode a corrected
-   * text is still the same place.
-   */
+  /** Whether the customer has typed another place than the one that was found or saved. */
   typedOver(): boolean {
-    const [now, { location, city, state, zipcode }] = [this.said(), this.found];
-    if (this.row.manual?.()) return now.city !== city || now.state !== state || now.zipcode !== zipcode;
+    if (!this.row.manual?.()) return this.locationTypedOver();
+    const [now, { city, state, zipcode }] = [this.said(), this.found];
+    return now.city !== city || now.state !== state || now.zipcode !== zipcode;
+  }
+
+  /** The same by the location's text alone. Within its postcode a corrected text is still the same place. */
+  locationTypedOver(): boolean {
+    const [now, { location, zipcode }] = [this.said(), this.found];
     return now.location !== location && !(zipcode && now.location.includes(zipcode));
   }
 

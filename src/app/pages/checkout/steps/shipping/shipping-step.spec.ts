@@ -251,11 +251,11 @@ describe('the forms', () => {
     copy.useSameAddress(true);
     await forms.saveCopy(copy);
     expect(copy.group.controls.gst_number.errors).toEqual({ minlength: true });
-    copy.group.patchValue({ gst_number: '33ABCDE1234F1Z5', mobile: '12345' });
+    copy.group.patchValue({ gst_number: '33ABCDE1234F1Z5', mobile: '12345', location: 'Elsewhere' });
     await forms.saveCopy(copy);
     await replies();
     const sent = services.sentTo('UPDATE_CUSTOMER_ADDRESSES');
-    const gst_details = { gst_location: 'Office', gst_mobile: '12345', gst_latitude: '', gst_same_address: true };
+    const gst_details = { gst_location: 'Elsewhere', gst_city: '', gst_mobile: '12345', gst_same_address: false };
     expect(sent).toMatchObject([
       { payload: { update_address: { ...place, gst_details } }, extras: { find: { id: 2 } } },
     ]);

@@ -1,7 +1,14 @@
 import { Signal, inject, signal } from '@angular/core';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { pointIn } from '../../../../../core/maps/point';
-import { CopyPrefix, CopyValues, copyOf, copyRecord, emptyCopy } from '../../../../../customer/addresses/address-copy';
+import {
+  CopyPrefix,
+  CopyValues,
+  copyOf,
+  copyRecord,
+  emptyCopy,
+  isCopyOf,
+} from '../../../../../customer/addresses/address-copy';
 import { CustomerAddressRecord, SavedAddress, addressValues } from '../../../../../customer/addresses/customer-address';
 import { AddressEntry } from '../../../../../ui/address-entry/address-entry';
 import { Check, clearMarks, passes, rules } from './field-rules';
@@ -48,7 +55,9 @@ export class CopyForm {
   async checked(customerId: number): Promise<CustomerAddressRecord | undefined> {
     await this.entry.confirmed();
     const f = this.group.controls;
-    const values = this.group.getRawValue();
+    // nobody can type these, so they belong to the location that has been typed over
+    const former = this.entry.locationTypedOver() ? { city: '', state: '', country: '', zipcode: '' } : {};
+    const values = { ...this.group.getRawValue(), ...former };
     const gst = this.prefix === 'gst_';
     const given = (name: 'flat_no' | 'mobile' | 'full_name' | 'email'): Check => [!values[name], f[name], 'required'];
     clearMarks(this.group);
@@ -63,9 +72,10 @@ export class CopyForm {
     );
     if (!complete) return undefined;
     const delivery = { ...addressValues(this.address()), gst_number: values.gst_number };
+    const copy = { ...values, same_address: isCopyOf(delivery, values) };
     return {
       ...shippingRecord(customerId, delivery, pointIn(this.address()), this.address()),
-      [gst ? 'gst_details' : 'billing_address']: copyRecord(this.prefix, values),
+      [gst ? 'gst_details' : 'billing_address']: copyRecord(this.prefix, copy),
     };
   }
 
