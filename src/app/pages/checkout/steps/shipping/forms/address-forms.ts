@@ -83,6 +83,7 @@ export class AddressForms {
     if (!address) return;
     const form = this.copies[prefix];
     this.show(prefix);
+    this.findOutlet();
     if (form.address() === address) return clearMarks(form.group);
     const byHand = this.choice.pickedByHand();
     const gst = byHand ? numberedGstCopyIn(address) : gstCopyIn(address);

@@ -43,7 +43,7 @@ const words = {
           (change)="form().useSameAddress(box.checked)"
         />
       </app-field>
-      <app-address-entry [entry]="form().entry" [messages]="messages.location">
+      <app-address-entry [entry]="form().entry" [messages]="messages.location" [outlet]="forms.outlet()">
         <div class="fields">
           @if (forms.manual()) {
             <app-field
