@@ -9,6 +9,7 @@ import { CopyPrefix, copyValues } from '../../../../../customer/addresses/addres
 import { CustomerAddressRecord, SavedAddress } from '../../../../../customer/addresses/customer-address';
 import { CustomerAddressesService } from '../../../../../customer/addresses/customer-addresses.service';
 import { Carriers } from '../../../../../order/delivery/carriers';
+import { OrderSummaryService } from '../../../../../order/totals/order-summary.service';
 import { AddressChoice } from '../address-choice';
 import { Deliverability } from '../deliverability';
 import { ShippingReports } from '../shipping-reports';
@@ -31,6 +32,7 @@ export class AddressForms {
   private readonly reports = inject(ShippingReports);
   private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
+  private readonly summary = inject(OrderSummaryService);
 
   private readonly usuallyByPosition = !this.store.is('Marvolt Cosmetics');
   /** A new object at each opening, so that the end of a save can tell whether its form is still there. */
@@ -123,11 +125,11 @@ export class AddressForms {
   }
 
   saveAddress(): Promise<void> {
-    return this.save(this.address, this.address.edited()?.id);
+    return this.summary.waitFor(this.save(this.address, this.address.edited()?.id));
   }
 
   saveCopy(form: CopyForm): Promise<void> {
-    return this.save(form, form.address()?.id);
+    return this.summary.waitFor(this.save(form, form.address()?.id));
   }
 
   /** The GST number of a Vospery business is the one that it has registered with. */
@@ -135,6 +137,7 @@ export class AddressForms {
     return this.store.is('Vospery') && this.customers.getCustomerData()?.type.toUpperCase() === 'BUSINESS CUSTOMER';
   }
 
+  /** Payment waits for it: an address that is being changed is not the one to send. */
   private async save(form: AddressForm | CopyForm, id: number | undefined): Promise<void> {
     const [opening, customerId] = [this.opening(), this.choice.customerId()];
     const record = customerId ? await form.checked(customerId) : undefined;
