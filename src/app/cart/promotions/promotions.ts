@@ -1,5 +1,5 @@
 import { CartItem } from '../../core/requests/records';
-import { Read, fields, listOf, number, text } from '../../core/requests/shapes';
+import { Read, Shape, fields, listOf, number, text } from '../../core/requests/shapes';
 import { Change } from '../quantities/quantity-change';
 
 /** Which service prices a changed line, and what it is told beside product, unit price and quantity. */
@@ -25,7 +25,7 @@ const discountSummaryEntryShape = fields({
 });
 
 /** The quantity promotion fills the amounts, the structured ones `discount_summary`. */
-export const promotionReplyShape = fields({
+const replyAsSent = fields({
   discount_applied_to_product_value: number,
   per_quantity_amount: number,
   discount_amount: number,
@@ -36,9 +36,22 @@ export const promotionReplyShape = fields({
   discount_summary: listOf(discountSummaryEntryShape),
 });
 
-export type PromotionReply = Read<typeof promotionReplyShape>;
+export type PromotionReply = Read<typeof replyAsSent>;
 
 export type DiscountSummaryEntry = Read<typeof discountSummaryEntryShape>;
+
+/** A negative promotion would raise the price: it counts as none, and so do the prices that came with it. */
+export const promotionReplyShape: Shape<PromotionReply> = (value) => {
+  const reply = replyAsSent(value);
+  const discount_summary = reply?.discount_summary?.map((entry) =>
+    isNegative(entry) ? { product_id: entry.product_id } : entry,
+  );
+  return reply && { ...(!isNegative(reply) && reply), discount_summary };
+};
+
+function isNegative({ discount_amount = 0, fixed_amount = 0, discount_percentage = 0 }: PromotionReply): boolean {
+  return Math.min(discount_amount, fixed_amount, discount_percentage) < 0;
+}
 
 /** What `find` of the request holds. */
 export function promotionQuery(

@@ -22,6 +22,7 @@ import {
   withQuantityDiscount,
   withoutDiscounts,
 } from './promotions';
+import { shopPromotions } from './shop-promotions';
 import { Change } from '../quantities/quantity-change';
 
 /** A line that has changed and is stored. */
@@ -56,6 +57,7 @@ export class RepricingService {
   private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
   private readonly summary = inject(OrderSummaryInitialService);
+  private readonly ofShop = shopPromotions[this.store.title];
   private readonly latest = new Map<number, Promise<Pricing>>();
   /** An older answer may be for another postcode or customer. */
   private readonly wholeCart = new Latest();
@@ -99,8 +101,8 @@ export class RepricingService {
     return line && this.storeAndPrice(line, promotion, change).priced;
   }
 
-  /** Stores a new or changed line at its plain price, then asks for its promotion. */
-  storeAndPrice(changed: CartItem, promotion: Promotion | undefined, change: Change): LineChange {
+  /** Stores a new or changed line at its plain price, then asks for its promotion: the shop's, if the page names none. */
+  storeAndPrice(changed: CartItem, promotion = this.ofShop, change: Change): LineChange {
     const line = { ...(promotion ? atPlainPrice(changed, promotion) : changed), sub_total: plainTotal(changed) };
     this.cart.updateCartItem(withLine(this.cart.lines(), line));
     return { line, priced: promotion ? this.price(line, promotion, change) : Promise.resolve(undefined) };
@@ -113,12 +115,12 @@ export class RepricingService {
   /** The cart may outlast a sign-out, but the prices that were given to that customer are not the next one's. */
   private endCustomerPrices(): void {
     this.storage.remove('cartPricedFor');
-    const lines = this.cart.lines();
+    const lines = this.cart.lines().map(withoutDiscounts);
     if (!lines.length) return;
-    this.cart.updateCartItem(lines.map(withoutDiscounts));
-    // what everybody gets comes back; Dunmerrow's checkout asks for it with the weights
-    if (this.store.is('Yarrowin', 'Harrowind') && !this.customerId())
-      void this.repriceAll({ customer: { customer_id: 0 } });
+    this.cart.updateCartItem(lines);
+    // what everybody gets comes back
+    if (this.store.is('Yarrowin', 'Harrowind')) void this.repriceAll({ customer: { customer_id: this.customerId() } });
+    else if (this.ofShop) for (const line of lines) void this.refresh(line, this.ofShop);
   }
 
   private customerId(): number {

@@ -19,7 +19,6 @@ export const cartPageQuantities: QuantityRules = {
   'Vindrakol narrow': others,
   Yestrum: byMinimum,
   'Yestrum narrow': others,
-  Salvinth: { ...others, promotion: { service: 'QUANTITY_PROMOTION' } },
   Dunmerrow: {
     ...byDecrement,
     tellsWhenFull: false,
@@ -31,7 +30,7 @@ export const cartPageQuantities: QuantityRules = {
   'Harrowind narrow': { ...byDecrement, goesAtOne: true, promotion: { ...structured, weight: ['typed'] } },
 };
 
-/** The related products under the cart step alike in all shops, and are priced as the cart's own lines. */
+/** The related products under the cart step alike in all shops. */
 export function relatedQuantities(title: ShopTitle): QuantityRule {
-  return title === 'Elstoven' ? elstoven : { ...others, promotion: cartPageQuantities[title]?.promotion };
+  return title === 'Elstoven' ? elstoven : others;
 }

@@ -7,16 +7,13 @@ const always: readonly Change[] = ['up', 'down', 'typed'];
 const structured: Promotion = { service: 'STRUCTURED_PROMOTION', customer: always };
 
 const others: QuantityRule = { steps: 'standard', approval: ['up'], saysSorry: true, tellsWhenFull: true };
-const byQuantity: QuantityRule = { ...others, promotion: { service: 'QUANTITY_PROMOTION' } };
 const byMinimum: QuantityRule = { ...others, steps: 'minimum', approval: ['up', 'down'] };
 
 const rows: QuantityRules = {
   others,
-  Salvinth: byQuantity,
-  Pelvandy: byQuantity,
   Vindrakol: byMinimum,
   Yestrum: byMinimum,
-  Harrowind: { ...others, saysInTheCart: ['typed'], promotion: structured },
+  Harrowind: { ...others, saysInTheCart: ['typed'] },
 };
 
 /** The lines of the checkout's review. Dunmerrow prices them for the postcode that they go to. */

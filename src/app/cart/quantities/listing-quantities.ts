@@ -36,7 +36,7 @@ export const listingQuantities: QuantityRules = {
     promotion: { ...structured, weight: ['up', 'down', 'typed'] },
   },
   'Harrowind narrow': { ...fullyApproved, saysInTheCart: ['up', 'typed'], promotion: structured },
-  Dunmerrow: { ...sayingSo, promotion: byQuantity },
+  Dunmerrow: sayingSo,
   'Dunmerrow options': {
     ...sayingSo,
     steps: 'minimum',
