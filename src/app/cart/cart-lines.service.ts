@@ -148,7 +148,8 @@ export class CartLines {
 
   /**
    * Only the limit acts while the customer types. A quantity that is too small may be the beginning of a larger one,
-   * so it is not judged yet; nor is it stored, because the page may be gone before it is.
+   * so it is not judged yet; nor is it stored, because the page may be gone before it is. Where the limit leaves less than
+   * the minimum, no quantity can follow that would do, and the line goes at once.
    */
   private type(
     lines: readonly CartItem[],
@@ -159,11 +160,11 @@ export class CartLines {
     const settled = 'settled' in typed;
     const quantity = (settled ? typed.settled : typed.typing) || 0;
     const room = rule.steps === 'Elstoven' ? Infinity : this.limit.max - piecesIn(lines) + (Number(line.quantity) || 0);
+    const minimum = minimumOf(line.product) || 1;
     if (quantity > 0 && quantity > room) {
       this.refuse('typed', rule);
-      return this.set(line, room, 'typed', rule);
+      return room < minimum ? this.remove(line) : this.set(line, room, 'typed', rule);
     }
-    const minimum = minimumOf(line.product) || 1;
     if (settled && quantity < minimum) {
       if (rule.scrollsAtMinimum) window.scrollTo(0, 0);
       if (rule.steps === 'Elstoven')

@@ -7,9 +7,13 @@ import { ShopTitle } from '../core/shop/shop-settings';
 import { FakeServices, openShop, replies } from '../core/testing/shop-under-test';
 import { LocalService } from '../core/storage/local.service';
 import { CartLines, QuantityIntent } from './cart-lines.service';
+import { bagQuantities } from './quantities/bag-quantities';
+import { cartPageQuantities, relatedQuantities } from './quantities/cart-page-quantities';
+import { checkoutQuantities } from './quantities/checkout-quantities';
 import { listingQuantities } from './quantities/listing-quantities';
+import { productQuantities } from './quantities/product-quantities';
 import { CardKind, QuantityRule, ruleFor } from './quantities/quantity-rules';
-import { RepricingService } from './promotions/repricing.service';
+import { LineChange, RepricingService } from './promotions/repricing.service';
 import { homeQuantities } from './quantities/home-quantities';
 
 let services: FakeServices;
@@ -35,6 +39,9 @@ function line(product_id: number, quantity: number, raw: RawPrice = {}): CartIte
 function stored(): CartItem[] {
   return JSON.parse(localStorage.getItem('cart') ?? '') as CartItem[];
 }
+
+/** Waits until a change has its promotion. */
+const priced = async (change: Promise<LineChange | undefined>) => (await change)?.priced;
 
 const product: ProductRecord = { id: 1, pricing: { raw: { price: 20, cost: 15, minimumorderquantity: 3 } } };
 const inCart = 'Maximum allowed quantity in the cart is 10 only';
@@ -179,9 +186,13 @@ describe('a typed quantity', () => {
     expect(stored()[0].quantity).toBe(7);
   });
 
-  it('over the limit takes the line along when others fill the cart', async () => {
-    const lines = open('Salvinth', [line(1, 1), line(2, 10)]);
-    await lines.changeQuantity({ product_id: 1 }, { typing: 2 }, ruleFor(listingQuantities, 'Salvinth'));
+  it.each<[string, CartItem[], QuantityIntent]>([
+    ['others fill the cart', [line(1, 1), line(2, 10)], { typing: 2 }],
+    ['less than its minimum is left', [line(1, 5, { minimumorderquantity: 5 }), line(2, 7)], { typing: 9 }],
+    ['less than its minimum is left', [line(1, 5, { minimumorderquantity: 5 }), line(2, 7)], { settled: 9 }],
+  ])('over the limit takes the line along when %s', async (_case, cart, intent) => {
+    const lines = open('Salvinth', cart);
+    await lines.changeQuantity({ product_id: 1 }, intent, ruleFor(listingQuantities, 'Salvinth'));
     expect([stored().length, alerts]).toEqual([1, [inCart]]);
   });
 });
@@ -225,6 +236,79 @@ describe('re-pricing', () => {
       product: { discount_value: 54, per_quantity_amount: 18, discount_amount: 6 },
     });
     expect(stored()[1]).toEqual(line(2, 1));
+  });
+
+  // the fields that the checkout deducts
+  const byQuantity = (line: CartItem) => line.product?.['discount_amount'];
+  const structured = (line: CartItem) => line.discount_amount;
+
+  it.each<[ShopTitle, (line: CartItem) => unknown]>([
+    ['Salvinth', byQuantity],
+    ['Pelvandy', byQuantity],
+    ['Dunmerrow', structured],
+    ['Harrowind', structured],
+    ['Yarrowin', structured],
+  ])('%s has the promotion of the new quantity after every change, on every page', async (title, deducted) => {
+    const pages: Record<string, QuantityRule> = {
+      home: homeQuantities,
+      bag: bagQuantities,
+      related: relatedQuantities(title),
+      review: checkoutQuantities(title, 560001),
+    };
+    for (const kind of ['narrow', 'options', 'buy now', 'children'] as const) {
+      pages[`listing ${kind}`] = ruleFor(listingQuantities, title, kind);
+      pages[`cart ${kind}`] = ruleFor(cartPageQuantities, title, kind);
+      pages[`product ${kind}`] = ruleFor(productQuantities, title, kind);
+    }
+    const lines = open(title);
+    const reply = ({ extras }: { extras?: { find?: Record<string, unknown> } }) => {
+      const discount_amount = 2 * Number(extras?.find?.['quantity']);
+      return {
+        success: 1,
+        status_code: 200,
+        result: { data: { discount_amount, discount_summary: [{ discount_amount }] } },
+      };
+    };
+    services.answer('QUANTITY_PROMOTION', reply);
+    services.answer('STRUCTURED_PROMOTION', reply);
+    const raw = { price: 20, cost: 20, incrementvalue: 1, decrementvalue: 1 };
+    for (const [page, rule] of Object.entries(pages)) {
+      localStorage.setItem('cart', '[]');
+      await priced(lines.add({ id: 1, pricing: { raw } }, rule));
+      const found = [deducted(stored()[0])];
+      for (const intent of ['up', 'up', 'down', { typing: 5 }] as const) {
+        await priced(lines.changeQuantity({ product_id: 1 }, intent, rule));
+        found.push(deducted(stored()[0]));
+      }
+      expect(found, page).toEqual([2, 4, 6, 4, 10]);
+    }
+  });
+
+  it.each<[ShopTitle, object, object]>([
+    [
+      'Salvinth',
+      { discount_amount: -6, discount_applied_to_product_value: 66, per_quantity_amount: 22 },
+      { product: { discount_value: 60, per_quantity_amount: 20, discount_amount: 0, fixed_amount: 0 } },
+    ],
+    [
+      'Pelvandy',
+      { fixed_amount: -6, discount_applied_to_product_value: 66 },
+      { fixed_amount: 0, product: { discount_value: 60, fixed_amount: 0 } },
+    ],
+    [
+      'Yarrowin',
+      { discount_summary: [{ product_id: 1, discount_amount: -6, after_dicount_price: 66, per_quantity_amount: 22 }] },
+      { discount_amount: 0, after_dicount_price: 60, per_quantity_amount: 20 },
+    ],
+  ])('counts a negative promotion of %s as none', async (title, data, plainly) => {
+    const lines = open(title, [line(1, 2)]);
+    const reply = { success: 1, status_code: 200, result: { data } };
+    for (const service of ['QUANTITY_PROMOTION', 'STRUCTURED_PROMOTION', 'STRUCTURED_GROUP_PROMOTION'] as const)
+      services.answer(service, reply);
+    await priced(lines.changeQuantity({ product_id: 1 }, 'up', bagQuantities));
+    expect(stored()[0]).toMatchObject(plainly);
+    await TestBed.inject(RepricingService).repriceAll({ customer: { customer_id: 0 } });
+    expect(stored()[0]).toMatchObject(plainly);
   });
 
   it.each<[string, (lines: CartLines, rule: QuantityRule) => Promise<unknown>]>([
@@ -291,9 +375,25 @@ describe('re-pricing the whole cart', () => {
     expect(
       stored()
         .slice(1)
-        .map(({ discount_amount }) => discount_amount),
-    ).toEqual([undefined, undefined]);
+        .map(({ discount_amount }) => discount_amount ?? 0),
+    ).toEqual([0, 0]);
     expect(notices).toEqual([{ name: 'groupPromoCharges' }]);
+  });
+
+  it('brings the promotion for everybody back where a customer signs out', async () => {
+    const lines = open('Salvinth', [line(1, 2)]);
+    const storage = TestBed.inject(LocalService);
+    storage.set('UserId', '42');
+    services.answer('QUANTITY_PROMOTION', ({ extras }) => {
+      const discount_amount = extras?.find?.['customer_id'] ? 9 : 6;
+      return { success: 1, status_code: 200, result: { data: { discount_amount } } };
+    });
+    await priced(lines.changeQuantity({ product_id: 1 }, 'up', ruleFor(listingQuantities, 'Salvinth')));
+    expect(stored()[0].product?.['discount_amount']).toBe(9);
+    storage.remove('UserId');
+    TestBed.tick();
+    await replies();
+    expect(stored()[0].product?.['discount_amount']).toBe(6);
   });
 
   it.each(['before', 'after'])("ends a customer's prices with a sign-out %s their reply", async (when) => {
