@@ -109,6 +109,17 @@ test('Dristafel: a typed quantity meets the limit at once, and the minimum when 
   expect(await quantities(shop)).toEqual([2]);
 });
 
+test('Dristafel: a line goes when the limit leaves less than its minimum of what was typed', async ({ open }) => {
+  const cart = [line(1, 'Fern', 10, 5, { minimumorderquantity: 5 }), line(2, 'Moss', 500, 7)];
+  const shop = await openCart(open, 'dristafel', cart);
+  await shop.rest();
+  await shop.storage.set({ max_cart_qty: '10' });
+  await rows(shop).first().getByRole('textbox').fill('9');
+  await expect(rows(shop)).toHaveText([/Moss/]);
+  await expect(shop.page.getByRole('alert')).toHaveText('Maximum allowed quantity is 10 only');
+  expect(await quantities(shop)).toEqual([7]);
+});
+
 test('Elstoven: a typed quantity has no limit, and below the minimum the line goes @phone', async ({ open }) => {
   const shop = await openCart(open, 'elstoven', [line(1, 'Card', 10, 50, { minimumorderquantity: 50 })]);
   const field = rows(shop).getByRole('textbox');
@@ -151,6 +162,35 @@ for (const [title, service] of [
     await expect(total(shop)).toHaveText(/₹ ?1,200.00/);
   });
 }
+
+test('Pelvandy: two pieces cost the same in checkout, whichever control has counted them', async ({ open }) => {
+  // two of them save five percent
+  const goods = known('Pelvandy', ({ id }) => id === 1001);
+  const shop = await open('pelvandy', '/cart', async (shop) => {
+    await shop.storage.set({ cart: [goods] });
+    const data = [{ ...goods.product, type: 'Simple', variant: {} }];
+    await shop.answer('RELATEDPRODUCT_API', { success: 1, result: { data } });
+  });
+  const lines = shop.page.locator('app-cart-lines');
+  const related = shop.page.locator('app-cart-related-products');
+  for (const [place, ways] of [
+    [lines, ['More']],
+    [lines, ['More', 'Less']],
+    [related, ['More', 'Less']],
+  ] as const) {
+    for (const way of ways) {
+      await place
+        .getByRole('button', { name: `${way}: ${goods.product_name}` })
+        .first()
+        .press('Enter');
+      await shop.rest();
+    }
+    expect(await quantities(shop)).toEqual([2]);
+    await shop.go('/checkout-new');
+    await expect(shop.page.locator('app-order-summary')).toContainText(/Discounts\(-\)\s*₹39.90.*Total\s*₹902.00/s);
+    await shop.go('/cart');
+  }
+});
 
 test('checkout opens only within the hours of the shop, from the header too', async ({ open }) => {
   const data = [{ order_acceptance_timing: [{ from: '11:30 AM', to: '03:30 PM' }] }];

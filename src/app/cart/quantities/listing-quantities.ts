@@ -17,6 +17,8 @@ const structured: Promotion = {
   weight: ['add', 'up', 'down', 'typed'],
 };
 
+const dunmerrow: Promotion = { ...structured, customer: ['add', 'up', 'down'] };
+
 /** The cards of the product listing. */
 export const listingQuantities: QuantityRules = {
   others,
@@ -36,13 +38,13 @@ export const listingQuantities: QuantityRules = {
     promotion: { ...structured, weight: ['up', 'down', 'typed'] },
   },
   'Harrowind narrow': { ...fullyApproved, saysInTheCart: ['up', 'typed'], promotion: structured },
-  Dunmerrow: sayingSo,
+  Dunmerrow: { ...sayingSo, promotion: dunmerrow },
   'Dunmerrow options': {
     ...sayingSo,
     steps: 'minimum',
     approval: [],
     salePrice: ['price', 'cost'],
-    promotion: { ...structured, customer: ['add', 'up', 'down'] },
+    promotion: dunmerrow,
   },
   Hestimor: { ...sayingSo, staysInPlace: [] },
   'Marvolt Cosmetics': { ...others, staysInPlace: [] },
