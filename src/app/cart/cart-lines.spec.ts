@@ -426,6 +426,18 @@ describe('re-pricing the whole cart', () => {
     expect(services.sentTo('STRUCTURED_GROUP_PROMOTION')).toHaveLength(1);
   });
 
+  it('is not undone by the late price of a single line', async () => {
+    const lines = open('Dunmerrow', [line(1, 2)]);
+    let late: (reply: object) => void = () => undefined;
+    services.answer('STRUCTURED_PROMOTION', () => new Promise((resolve) => (late = resolve)));
+    services.answer('STRUCTURED_GROUP_PROMOTION', summary({ product_id: 1, discount_amount: 5 }));
+    const change = await lines.changeQuantity({ product_id: 1 }, 'up', checkoutQuantities('Dunmerrow', 560001));
+    await TestBed.inject(RepricingService).repriceAll({ delivery: { pincode: 600004 } });
+    late(summary({ product_id: 1, discount_amount: 9 }));
+    expect(await change?.priced).toBeUndefined();
+    expect(stored()[0].discount_amount).toBe(5);
+  });
+
   it('drops the prices of a former postcode', async () => {
     open('Dunmerrow', [line(1, 2)]);
     const repricing = TestBed.inject(RepricingService);

@@ -62,6 +62,9 @@ export class RepricingService {
   /** An older answer may be for another postcode or customer. */
   private readonly wholeCart = new Latest();
   private readonly pending = signal<readonly number[]>([]);
+  private asked = 0;
+  /** The request, counted from 1, whose answer a line carries. The two kinds of promotion have fields of their own. */
+  private readonly pricedBy = { quantity: new Map<number, number>(), structured: new Map<number, number>() };
 
   /** The latest request of a line has ended. */
   readonly answered = new Subject<Pricing>();
@@ -127,14 +130,22 @@ export class RepricingService {
     return Number(this.storage.text('UserId')) || 0;
   }
 
-  /** Stores a reply's prices, and whose they are. Those of a customer who has signed out meanwhile are dropped. */
-  private write(lines: readonly CartItem[], askedFor: unknown): boolean {
-    if (askedFor) {
-      if (askedFor !== this.customerId()) return false;
-      this.storage.set('cartPricedFor', String(this.customerId()));
-    }
-    this.cart.updateCartItem(lines);
+  /** Prices of a customer who has signed out meanwhile are dropped. */
+  private isCurrent(askedFor: unknown): boolean {
+    return !askedFor || askedFor === this.customerId();
+  }
+
+  /** A late answer may be for a former postcode or customer: it does not replace that of a newer request. */
+  private isNewest(request: number, { product_id }: CartItem, kind: keyof typeof this.pricedBy): boolean {
+    if (request < (this.pricedBy[kind].get(product_id) ?? 0)) return false;
+    this.pricedBy[kind].set(product_id, request);
     return true;
+  }
+
+  /** Stores a reply's prices, and whose they are. */
+  private write(lines: readonly CartItem[], askedFor: unknown): void {
+    if (askedFor) this.storage.set('cartPricedFor', String(this.customerId()));
+    this.cart.updateCartItem(lines);
   }
 
   private async askAndWriteAll({ customer, delivery, notice }: GroupPromotion): Promise<void> {
@@ -146,21 +157,24 @@ export class RepricingService {
       quantity: Number(line.quantity),
       ...(delivery && { weight: weightOf(line) }),
     }));
-    const request = this.ask('STRUCTURED_GROUP_PROMOTION', {
-      ...customer,
-      ...delivery,
-      ...(delivery && { weight_to_consider: true }),
-      products,
-    });
-    const answer = await this.wholeCart.of(request);
+    const request = ++this.asked;
+    const answer = await this.wholeCart.of(
+      this.ask('STRUCTURED_GROUP_PROMOTION', {
+        ...customer,
+        ...delivery,
+        ...(delivery && { weight_to_consider: true }),
+        products,
+      }),
+    );
     const reply = answer?.ok ? answer.data : undefined;
-    if (!reply) return;
+    if (!reply || !this.isCurrent(customer?.customer_id)) return;
     const lines = this.cart.lines().map((line) => {
       const entry = reply.discount_summary?.find(({ product_id }) => product_id === line.product_id);
       const sent = products.find(({ product_id }) => product_id === line.product_id);
-      return entry && Number(line.quantity) === sent?.quantity ? withDiscount(line, entry, !!customer) : line;
+      const fits = entry && Number(line.quantity) === sent?.quantity && this.isNewest(request, line, 'structured');
+      return fits ? withDiscount(line, entry, !!customer) : line;
     });
-    if (!this.write(lines, customer?.customer_id)) return;
+    this.write(lines, customer?.customer_id);
     if (notice) this.summary.updateAdminFormEvent(notice === 'updateProducts' ? notice : { name: notice });
   }
 
@@ -179,6 +193,7 @@ export class RepricingService {
 
   private async askAndWrite(asked: CartItem, promotion: Promotion, change: Change): Promise<Pricing> {
     const find = promotionQuery(asked, promotion, change, this.customerId());
+    const request = ++this.asked;
     const answer = await this.ask(promotion.service, find);
     if (!answer.ok) return { asked, failure: answer.failure };
     const reply = answer.data ?? {};
@@ -186,11 +201,14 @@ export class RepricingService {
     const line = lines.find(({ product_id }) => product_id === asked.product_id);
     if (!line || Number(line.quantity) !== Number(asked.quantity)) return { asked };
     const entry = reply.discount_summary?.[0];
+    const kind = promotion.service === 'QUANTITY_PROMOTION' ? 'quantity' : 'structured';
     const priced =
-      promotion.service === 'QUANTITY_PROMOTION'
+      kind === 'quantity'
         ? answer.data && withQuantityDiscount(line, reply)
         : entry && withDiscount(line, entry, promotion.perPiece);
-    return priced && this.write(withLine(lines, priced), find['customer_id']) ? { asked, reply } : { asked };
+    if (!priced || !this.isCurrent(find['customer_id']) || !this.isNewest(request, line, kind)) return { asked };
+    this.write(withLine(lines, priced), find['customer_id']);
+    return { asked, reply };
   }
 
   private ask(endpoint: Promotion['service'] | 'STRUCTURED_GROUP_PROMOTION', find: Record<string, unknown>) {
