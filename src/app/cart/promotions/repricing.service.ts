@@ -111,7 +111,8 @@ export class RepricingService {
     return { line, priced: promotion ? this.price(line, promotion, change) : Promise.resolve(undefined) };
   }
 
-  repriceAll(promotion: GroupPromotion): Promise<void> {
+  /** Gives whether the service has answered. */
+  repriceAll(promotion: GroupPromotion): Promise<boolean> {
     return this.running.add(this.askAndWriteAll(promotion));
   }
 
@@ -148,9 +149,9 @@ export class RepricingService {
     this.cart.updateCartItem(lines);
   }
 
-  private async askAndWriteAll({ customer, delivery, notice }: GroupPromotion): Promise<void> {
+  private async askAndWriteAll({ customer, delivery, notice }: GroupPromotion): Promise<boolean> {
     const asked = this.cart.lines();
-    if (!asked.length) return;
+    if (!asked.length) return true;
     const products = asked.map((line) => ({
       product_id: line.product_id,
       product_cost: Number(line.cost) || 0,
@@ -167,7 +168,7 @@ export class RepricingService {
       }),
     );
     const reply = answer?.ok ? answer.data : undefined;
-    if (!reply || !this.isCurrent(customer?.customer_id)) return;
+    if (!reply || !this.isCurrent(customer?.customer_id)) return answer?.ok !== false;
     const lines = this.cart.lines().map((line) => {
       const entry = reply.discount_summary?.find(({ product_id }) => product_id === line.product_id);
       const sent = products.find(({ product_id }) => product_id === line.product_id);
@@ -176,6 +177,7 @@ export class RepricingService {
     });
     this.write(lines, customer?.customer_id);
     if (notice) this.summary.updateAdminFormEvent(notice === 'updateProducts' ? notice : { name: notice });
+    return true;
   }
 
   private async price(line: CartItem, promotion: Promotion, change: Change): Promise<PromotionReply | undefined> {

@@ -53,6 +53,7 @@ export class CheckoutPage {
   constructor() {
     inject(LoaderService).emitComplete();
     void this.load();
+    this.summary.require(this.terms);
     // a failure is not told: payment starts the order if there is none by then
     void inject(OrderInitiationApiService).getorderInitationObject();
     effect(() => {

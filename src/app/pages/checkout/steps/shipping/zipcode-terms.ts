@@ -8,6 +8,7 @@ import { Read, anything, fields, listOf, text } from '../../../../core/requests/
 import { Store } from '../../../../core/shop/store';
 import { LocalService } from '../../../../core/storage/local.service';
 import { CheckoutShippingOrderService } from '../../../../order/holders/checkout-shipping-order.service';
+import { OrderCondition } from '../../../../order/holders/order-obstacle';
 import { OrderParts } from '../../../../order/holders/order-parts';
 import { OrderSummaryService } from '../../../../order/totals/order-summary.service';
 
@@ -15,7 +16,7 @@ const districtShape = fields({ district: text, distributors: listOf(anything) })
 
 /** What depends on the address's zipcode beside the charge: Dunmerrow's prices and Dristafel's distributors. */
 @Injectable({ providedIn: 'root' })
-export class ZipcodeTerms {
+export class ZipcodeTerms implements OrderCondition {
   private readonly cart = inject(CartService);
   private readonly order = inject(CheckoutShippingOrderService);
   private readonly repricing = inject(RepricingService);
@@ -24,34 +25,42 @@ export class ZipcodeTerms {
   private readonly store = inject(Store);
   private readonly summary = inject(OrderSummaryService);
   private readonly districts = new Latest();
-  /** The zipcode that Dunmerrow's lines were priced for. */
-  private readonly pricedFor = inject(OrderParts).hold<string | undefined>(undefined);
+  /** The newest question. `failed` until payment asks it again. */
+  private readonly asked = inject(OrderParts).hold<{ readonly pincode?: string; failed?: boolean }>({});
 
   /** Without a zipcode for an order that is picked up. Only payment waits for the answers. */
   askFor(pincode?: string): void {
-    if (this.store.is('Dunmerrow')) this.priceFor(pincode);
-    if (this.store.is('Dristafel')) void this.summary.waitFor(this.storeDistributors(pincode));
+    const [before, question] = [this.asked(), { pincode, failed: false }];
+    this.asked.set(question);
+    const asking = this.store.is('Dunmerrow')
+      ? this.priceFor(pincode, before.pincode)
+      : this.store.is('Dristafel') && this.summary.waitFor(this.storeDistributors(pincode));
+    if (asking) void asking.then((answered) => (question.failed = !answered));
   }
 
-  private priceFor(pincode: string | undefined): void {
-    const before = this.pricedFor();
-    this.pricedFor.set(pincode);
+  retry(): void {
+    const { pincode, failed } = this.asked();
+    if (failed) this.askFor(pincode);
+  }
+
+  private priceFor(pincode: string | undefined, before: string | undefined): Promise<boolean> {
     // another place's discounts must not stay if the new ones cannot be had
     if (before !== undefined && before !== pincode)
       this.cart.updateCartItem(this.cart.lines().map((line) => withoutDiscounts(line)));
-    void this.repricing.repriceAll({ delivery: { pincode }, notice: 'updateProducts' });
+    return this.repricing.repriceAll({ delivery: { pincode }, notice: 'updateProducts' });
   }
 
-  private async storeDistributors(pincode: string | undefined): Promise<void> {
+  private async storeDistributors(pincode: string | undefined): Promise<boolean> {
     this.districts.void();
     this.keep();
-    if (!pincode) return;
+    if (!pincode) return true;
     const answer = await this.services.ask(
       'DISTRICT_PINCODE',
       { find: { pincode } },
       { read: districtShape, accept: 'confirmed', onFailure: 'log', latest: this.districts },
     );
     if (answer?.ok) this.keep(answer.data);
+    return answer?.ok !== false;
   }
 
   private keep(found?: Read<typeof districtShape>): void {
