@@ -1,6 +1,8 @@
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { openShop } from '../../../core/testing/shop-under-test';
 import { DeliveryCheck } from './delivery-check';
+import { ProductDetailsPage } from './product-details-page';
 
 const couriers = (blocked: unknown, recommended = 2) => ({
   success: 1,
@@ -21,7 +23,11 @@ const couriers = (blocked: unknown, recommended = 2) => ({
 
 function start() {
   const services = openShop('Wendalis');
-  const delivery = TestBed.runInInjectionContext(() => new DeliveryCheck());
+  const newId = signal(1);
+  TestBed.configureTestingModule({
+    providers: [DeliveryCheck, { provide: ProductDetailsPage, useValue: { newId } }],
+  });
+  const delivery = TestBed.inject(DeliveryCheck);
   const check = (zipcode: string) => {
     delivery.detailForm.setValue({ zipcode });
     return delivery.checkServiceAvailablity();
@@ -32,7 +38,7 @@ function start() {
       delivery.availableLocation() && delivery.estdDelivery(),
       delivery.notAvailableLocation() && 'no delivery',
     ].filter(Boolean);
-  return { services, check, shown };
+  return { services, check, shown, newId };
 }
 
 it.each<[string, object, string]>([
@@ -56,4 +62,16 @@ it.each(['56000', '5600011', '56000a'])('the PIN code %s is not sent, and voids 
   await Promise.all([check('560001'), check(code)]);
   expect(shown()).toEqual([]);
   expect(services.sentTo('DELIVERY_AVAILABILITY')).toHaveLength(2);
+});
+
+it('ends with its product, also when the answer comes late', async () => {
+  const { services, check, shown, newId } = start();
+  services.answer('DELIVERY_AVAILABILITY', couriers(0));
+  await check('560001');
+  newId.set(2);
+  expect(shown()).toEqual([]);
+  const late = check('560001');
+  newId.set(3);
+  await late;
+  expect(shown()).toEqual([]);
 });

@@ -1,4 +1,4 @@
-import { DestroyRef, Injectable, inject, signal } from '@angular/core';
+import { DestroyRef, Injectable, inject } from '@angular/core';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { FailureService } from '../../../core/requests/failure.service';
 import { Latest } from '../../../core/requests/latest';
@@ -6,6 +6,8 @@ import { ServiceRequests } from '../../../core/requests/service-requests';
 import { Read, fields, flag, listOf, number, text } from '../../../core/requests/shapes';
 import { usualPickupPostcode } from '../../../core/shop/shop-settings';
 import { Store } from '../../../core/shop/store';
+import { perProduct } from './per-product';
+import { ProductDetailsPage } from './product-details-page';
 
 const serviceabilityShape = fields({
   status: number,
@@ -31,6 +33,7 @@ function usableCourier({ status, data }: Read<typeof serviceabilityShape> = {}) 
 @Injectable()
 export class DeliveryCheck {
   private readonly failures = inject(FailureService);
+  private readonly page = inject(ProductDetailsPage);
   private readonly services = inject(ServiceRequests);
   private readonly store = inject(Store);
   private readonly checks = new Latest();
@@ -38,10 +41,10 @@ export class DeliveryCheck {
   readonly detailForm = inject(NonNullableFormBuilder).group({
     zipcode: ['', [Validators.minLength(6), Validators.pattern('^[0-9]*$'), Validators.maxLength(6)]],
   });
-  readonly showSpinner = signal(false);
-  readonly availableLocation = signal(false);
-  readonly notAvailableLocation = signal(false);
-  readonly estdDelivery = signal('');
+  readonly showSpinner = perProduct(false);
+  readonly availableLocation = perProduct(false);
+  readonly notAvailableLocation = perProduct(false);
+  readonly estdDelivery = perProduct('');
 
   constructor() {
     inject(DestroyRef).onDestroy(() => this.checks.void());
@@ -52,6 +55,7 @@ export class DeliveryCheck {
       this.checks.void();
       return this.end();
     }
+    const product = this.page.newId();
     this.showSpinner.set(true);
     const courier_serviceability = {
       pickup_postcode: this.store.environment.pickupPostcode ?? usualPickupPostcode,
@@ -64,7 +68,7 @@ export class DeliveryCheck {
       { payload: { courier_serviceability } },
       { read: serviceabilityShape, onFailure: 'quiet', latest: this.checks },
     );
-    if (!answer) return;
+    if (!answer || product !== this.page.newId()) return;
     if (!answer.ok && !answer.failure.refusal) {
       this.end();
       return this.failures.show(answer.failure);

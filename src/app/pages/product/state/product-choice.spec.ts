@@ -65,6 +65,13 @@ it('takes what the cart handed over once, and keeps the own pick through a reloa
   expectChosen(choice, 10, 11);
 });
 
+it('Vindrakol opens on a size that is in the cart, and waits for a choice without one', async () => {
+  const choice = await open('Vindrakol', { inCart: [10, 99] });
+  expect([choice.checkVariantInCart(), choice.flagged()?.id]).toEqual([10, 10]);
+  TestBed.resetTestingModule();
+  expect((await open('Vindrakol', { inCart: [99] })).isDisabled()).toBe(true);
+});
+
 it('moves the mark, and the price with it, to a confirmed size', async () => {
   const choice = await open('Kestrune');
   expect(choice.isDisabled()).toBe(true);

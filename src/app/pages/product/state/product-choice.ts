@@ -1,4 +1,4 @@
-import { Injectable, computed, inject, linkedSignal } from '@angular/core';
+import { Injectable, computed, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { chooseOfferedSizes, chooseSubItem } from '../../../cart/sub-items/sub-items';
 import { chooseById, chooseChild, chooseOption, chosenVariant } from '../../../cart/variant-choice';
@@ -6,6 +6,7 @@ import { AppService } from '../../../core/requests/app.service';
 import { OptionRecord, ProductRecord } from '../../../core/requests/records';
 import { Store } from '../../../core/shop/store';
 import { LocalService } from '../../../core/storage/local.service';
+import { perProduct } from './per-product';
 import { ProductDetailsPage } from './product-details-page';
 import { ProductFacts } from './product-facts';
 
@@ -23,12 +24,11 @@ export class ProductChoice {
 
   /** These shops sell the children of options, and open on the first option whatever the catalogue marks. */
   private readonly sellsChildren = this.store.is('Dunmerrow', 'Vospery', 'Yestrum', 'Wendalis');
+  /** These shops step a size beside the buttons that choose it, so one that is in the cart is chosen from the start. */
+  private readonly stepsSizes = this.store.is('Harrowind', 'SorrelbyStore', 'Vindrakol');
   /** The product and the variant of the URL that the opening choice was made for. */
   private openedOn?: string;
-  private readonly confirmedId = this.perProduct<number | undefined>(undefined);
-
-  /** These shops put the product itself into the cart, at its own price, whichever variant is chosen. */
-  readonly sellsParent = this.store.is('Harrowind', 'SorrelbyStore', 'Vindrakol');
+  private readonly confirmedId = perProduct<number | undefined>(undefined);
 
   readonly options = computed(() => this.page.product()?.variant?.option_values ?? []);
   readonly current_index = computed(() => this.page.product()?.current_index ?? 0);
@@ -49,7 +49,7 @@ export class ProductChoice {
   readonly checkVariantInCart = computed(() => this.sizeVariable()?.id);
   readonly isDisabled = computed(() => this.facts.showSize() && !this.sizeVariable());
   /** A size is chosen, by the customer or by a line of the cart, so its types can be offered. */
-  readonly showtype = this.perProduct(false);
+  readonly showtype = perProduct(false);
 
   readonly hestimorPrice = computed(() => this.flagged()?.pricing?.raw?.price);
 
@@ -106,6 +106,7 @@ export class ProductChoice {
 
   private withHandedOverVariant(product: ProductRecord): ProductRecord {
     if (this.store.is('Salvinth')) return chooseById(product, this.page.cid()) ?? product;
+    if (this.stepsSizes) return this.withSizeInCart(product);
     if (!this.sellsChildren) return product;
     const inCart = this.app.cartProducts
       .results()
@@ -118,11 +119,17 @@ export class ProductChoice {
     return chooseById(product, pressed) ?? inCart ?? product;
   }
 
-  private change(choose: (product: ProductRecord) => ProductRecord): void {
-    this.page.product.update((product) => product && choose(product));
+  private withSizeInCart(product: ProductRecord): ProductRecord {
+    if (this.confirmedId() !== undefined) return product;
+    const id = this.app
+      .productIdinCart()
+      .filter((line) => chooseById(product, line))
+      .at(-1);
+    this.confirmedId.set(id);
+    return chooseById(product, id) ?? product;
   }
 
-  private perProduct<T>(initial: T) {
-    return linkedSignal({ source: this.page.newId, computation: () => initial });
+  private change(choose: (product: ProductRecord) => ProductRecord): void {
+    this.page.product.update((product) => product && choose(product));
   }
 }

@@ -104,14 +104,15 @@ it('keeps the shown product, with one alert, when the next one fails', async () 
   expect(alert).toHaveBeenCalledOnce();
 });
 
-it('sets the product up without its basic record, and says that something failed', async () => {
-  const { page, alert, land } = await open('/product-details/1');
+it('sets the product up by its detail record alone, and says that something failed', async () => {
+  const { page, alert, land, shown } = await open('/product-details/1');
   const setUp = vi.fn();
   page.bothLoaded.subscribe(setUp);
   await land('detail', 1);
   expect(setUp).not.toHaveBeenCalled();
   await land('basic', 1, 'refused');
   expect(setUp).toHaveBeenCalledOnce();
+  expect(shown()).toEqual([1, 1]);
   expect(alert).toHaveBeenCalledOnce();
 });
 

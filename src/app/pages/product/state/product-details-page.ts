@@ -58,6 +58,10 @@ export class ProductDetailsPage {
   readonly newProductDetails = this.detailRecord.asReadonly();
   /** The id of the shown product. State that belongs to one product is a `linkedSignal` of it. */
   readonly newId = computed(() => (this.detailRecord() ?? this.basicRecord())?.id);
+  /** The product whose pictures the customer wants to edit; only one press asks for that, and no step back does. */
+  readonly toEdit = signal(
+    this.checkoutRedirectFlag && inject(Router).currentNavigation()?.trigger !== 'popstate' ? this.id() : undefined,
+  );
   /** Why there is no product to show. */
   readonly trouble = signal<'unknown' | 'failed' | undefined>(undefined);
 
@@ -65,7 +69,7 @@ export class ProductDetailsPage {
   readonly asked = new Subject<void>();
   readonly basicLoaded = new Subject<ProductRecord>();
   readonly detailLoaded = new Subject<ProductRecord>();
-  /** Both loads have ended and brought the detail record; `product` may still be missing. */
+  /** Both loads have ended and brought the detail record. `product` is missing only where the outlet has no such product. */
   readonly bothLoaded = new Subject<ProductRecord>();
 
   constructor() {
@@ -92,6 +96,8 @@ export class ProductDetailsPage {
     const [basic, detail] = await loads;
     if (!basic || !detail) return;
     if (detail.ok && detail.data) {
+      // it says all that the outlet's record does, but for the outlet's own stock
+      if (!basic.ok && !this.basicRecord()) this.takeBasicRecord(detail.data);
       this.bothLoaded.next(detail.data);
       if (!basic.ok) await this.failures.show(basic.failure);
     } else if (this.detailRecord()) {
@@ -106,10 +112,14 @@ export class ProductDetailsPage {
     const answer = await this.ask(request, this.basicLoads);
     if (answer?.ok && answer.data) {
       this.turnTo(id);
-      this.basicRecord.set(answer.data);
-      this.basicLoaded.next(answer.data);
+      this.takeBasicRecord(answer.data);
     }
     return answer;
+  }
+
+  private takeBasicRecord(product: ProductRecord): void {
+    this.basicRecord.set(product);
+    this.basicLoaded.next(product);
   }
 
   private async getProductDetailsById(id: string | undefined): Promise<Loaded> {

@@ -5,6 +5,7 @@ import { AssetRecord, ProductRecord } from '../../../core/requests/records';
 import { Store } from '../../../core/shop/store';
 import { ProductKind, galleryRow } from './gallery-rows';
 import { ProductChoice } from './product-choice';
+import { perProduct } from './per-product';
 import { ProductDetailsPage } from './product-details-page';
 
 function kindOf(product: ProductRecord | undefined): ProductKind {
@@ -60,8 +61,8 @@ export class ProductMedia {
 
   /** The videos at a player. */
   readonly ImageVideoPreview = computed(() => this.players.framed(this.record()?.videos));
-  readonly mainViewVideo = this.perProduct<FramedVideo | undefined>(undefined);
-  readonly instructionVideoOpen = this.perProduct(false);
+  readonly mainViewVideo = perProduct<FramedVideo | undefined>(undefined);
+  readonly instructionVideoOpen = perProduct(false);
 
   /** The shop's own video files; none unless the first entry has one. */
   readonly ownVideos = computed(() => {
@@ -69,7 +70,7 @@ export class ProductMedia {
     return videos[0]?.link ? videos.flatMap(({ link }) => link || []) : [];
   });
   readonly productViewVideo = computed(() => this.ownVideos().length > 0);
-  readonly isActive1 = this.perProduct(0);
+  readonly isActive1 = perProduct(0);
   readonly productViewVideo1 = computed(() => this.ownVideos().at(this.isActive1()));
   /** The play picture has been pressed. */
   readonly ownVideoWanted = new Subject<void>();
@@ -98,9 +99,5 @@ export class ProductMedia {
 
   closeVideo(): void {
     this.stopped.next();
-  }
-
-  private perProduct<T>(initial: T) {
-    return linkedSignal({ source: this.page.newId, computation: () => initial });
   }
 }

@@ -127,8 +127,9 @@ describe('a new line', () => {
     ['Yestrum', 'add variant', withChildren, 2, 3, 18],
     ['Dristafel', 'add variant', variable, 2, 1, 30],
     ['Dunmerrow', 'add variant', withChildren, 2, 3, 18, ['structured', 18, { customer_id: 42, weight: 0, weight_to_consider: true }]],
-    ['Harrowind', 'add', variable, 1, 3, 20, ['structured', 20, { customer_id: 42 }]],
-    ['SorrelbyStore', 'buy', variable, 1, 1, 20],
+    ['Harrowind', 'add variant', variable, 2, 3, 30, ['structured', 30, { customer_id: 42 }]],
+    ['Vindrakol', 'add variant', variable, 2, 3, 30],
+    ['SorrelbyStore', 'buy variant', variable, 2, 1, 30],
     ['Yarrowin', 'add', simple, 1, 1, 20, ['structured', 20, { customer_id: 42, customer_type: 'business' }]],
   ])('%s: %s', async (title, press, product, product_id, quantity, cost, promotion = undefined) => {
     const { purchase } = await open(title, product);
@@ -138,8 +139,9 @@ describe('a new line', () => {
     expect(url()).toBe(press.startsWith('buy') ? '/checkout-new' : '/product/1');
   });
 
-  it('of a confirmed size is named and pictured after its product, and comes once', async () => {
-    const { purchase, choice } = await open('Zorvik', variable);
+  it('of a confirmed size is named, pictured, taxed and weighed after its product, and comes once', async () => {
+    const shared = { sku: 'BOX', tax_class_id: 4, shipping: { weight: 250 } };
+    const { purchase, choice } = await open('Zorvik', { ...variable, ...shared });
     expect(await purchase.addTocart()).toBeUndefined();
     choice.onConfirm(option);
     await purchase.addTocart();
@@ -150,6 +152,7 @@ describe('a new line', () => {
       brand: '',
       cost: 30,
       quantity: 1,
+      product: shared,
     });
   });
 
@@ -159,6 +162,7 @@ describe('a new line', () => {
     ['Yestrum', 'add variant', withChildren, 8, false],
     ['Yestrum', 'add variant', { ...withChildren, pricing: { raw: { minimumorderquantity: 2 } } }, 8, true],
     ['Harrowind', 'add', simple, 8, false],
+    ['Vindrakol', 'add variant', { ...variable, pricing: { raw: { minimumorderquantity: 1 } } }, 8, false],
     ['Harrowind', 'buy', simple, 10, true],
     ['Marvolt Cosmetics', 'add', simple, 10, false],
     ['Marvolt Cosmetics', 'buy', simple, 10, true],
@@ -187,6 +191,16 @@ describe('a new line', () => {
     await replies();
     expect([stored(2), url()]).toEqual([undefined, '/login-new']);
   });
+});
+
+it('the line beside the choice is that of the size, and that of the product only until a size is chosen', async () => {
+  const { purchase, choice } = await open('Vindrakol', variable, [line(1, 4)]);
+  const shown = () => purchase.lines().map(({ product_id, quantity }) => [product_id, quantity]);
+  expect(shown()).toEqual([[1, 4]]);
+  choice.onConfirm(option);
+  expect(shown()).toEqual([]);
+  await purchase.addVariant(2);
+  expect(shown()).toEqual([[2, 3]]);
 });
 
 describe('a changed line', () => {

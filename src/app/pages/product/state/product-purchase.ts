@@ -1,4 +1,4 @@
-import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
+import { DestroyRef, Injectable, computed, inject, linkedSignal, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { CartLines, QuantityIntent } from '../../../cart/cart-lines.service';
 import { AddOptions } from '../../../cart/cart.service';
@@ -39,8 +39,8 @@ export class ProductPurchase {
   private readonly services = inject(ServiceRequests);
   private readonly store = inject(Store);
 
-  readonly adding = new Busy();
-  readonly buying = new Busy();
+  /** One for each product: what still runs for the last one holds no press on this one back. */
+  readonly buying = linkedSignal({ source: this.page.newId, computation: () => new Busy() });
   /** What Yarrowin's promotions are told of the customer. */
   readonly customerType1 = signal<string | undefined>(undefined);
   readonly addLabel = this.facts.groups[1].fields[0].labelname;
@@ -52,7 +52,7 @@ export class ProductPurchase {
   /** What `addTocart` hands to the cart: the product or its confirmed size; nothing until there is one. */
   readonly goods = computed(() => {
     const product = this.page.newProductDetails();
-    if (this.choice.sellsParent || !this.facts.showSize() || !product?.variant) return product;
+    if (!this.facts.showSize() || !product?.variant) return product;
     const size = this.choice.sizeVariable();
     return size && variantLine(product, size);
   });
@@ -61,10 +61,13 @@ export class ProductPurchase {
     const goods = this.goods();
     return (goods ? [goods] : this.facts.variants()).some((record) => this.sells(record));
   });
-  /** The lines of the product and of its confirmed size. */
+  /**
+   * The line of the confirmed size. Until one is confirmed it is that of the product itself, which a listing may have
+   * added without a size. A list, so that another size gets another stepper.
+   */
   readonly lines = computed(() => {
-    const ids = [this.page.newId(), this.choice.checkVariantInCart()];
-    return this.app.cartProducts.results().filter(({ product_id }) => ids.includes(product_id));
+    const id = this.choice.checkVariantInCart() ?? this.page.newId();
+    return this.app.cartProducts.results().filter(({ product_id }) => product_id === id);
   });
   readonly plainAndNotAdded = computed(() => !this.facts.showSize() && !this.lineOf(this.page.newId()));
   readonly sizeNotAdded = computed(() => this.facts.showSize() && !this.lineOf(this.choice.checkVariantInCart()));
@@ -86,13 +89,13 @@ export class ProductPurchase {
   /** Adds `goods`. Resolves with nothing when no line was added. */
   async addTocart(): Promise<LineChange | undefined> {
     const goods = this.goods();
-    return goods && this.adding.run(async () => this.covered(await this.cart.add(goods, this.rule())));
+    return goods && this.covered(await this.cart.add(goods, this.rule()));
   }
 
   /** Adds an option, or a child of one, as the catalogue's own record of it. */
   async addVariant(id: number): Promise<LineChange | undefined> {
     if (!this.gate.mayPass({ shops: ['Dunmerrow'], notice: false })) return undefined;
-    return this.adding.run(() => this.cart.addVariant(id, this.rule()));
+    return this.cart.addVariant(id, this.rule());
   }
 
   async change(line: Pick<CartItem, 'product_id'>, intent: QuantityIntent): Promise<void> {
@@ -110,7 +113,7 @@ export class ProductPurchase {
     const goods = variantId ?? this.goods();
     if (goods === undefined) return;
     const pressedOn = this.page.id();
-    await this.buying.run(async () => {
+    await this.buying().run(async () => {
       const rule = this.rule('buy now');
       const change = await this.cart.ensure(goods, rule);
       if (!change) return;
@@ -152,8 +155,8 @@ export class ProductPurchase {
     const customer_type = this.customerType1();
     return {
       ...rule,
-      // the product's minimum counts, also where a variant is added
-      minimumMustFit: rule.minimumMustFit && (minimumOf(product) || 1),
+      // Yestrum counts the product's minimum, also where a variant is added
+      minimumMustFit: rule.minimumMustFit && (this.store.is('Yestrum') ? minimumOf(product) || 1 : true),
       promotion: rule.promotion && { ...rule.promotion, more: customer_type ? { customer_type } : undefined },
     };
   }

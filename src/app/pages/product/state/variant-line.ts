@@ -1,10 +1,14 @@
 import { OptionRecord, ProductRecord } from '../../../core/requests/records';
 import { productShape } from '../../../core/requests/record-shapes';
 
-/** An option as a product of its own, named and pictured after the product that it belongs to. */
+/**
+ * An option as a product of its own, named and pictured after the product that it belongs to. What an order is taxed and
+ * delivered by is the product's too, where the option does not say it.
+ */
 export function variantLine(product: ProductRecord, option: OptionRecord): ProductRecord | undefined {
-  const { name, assets, parentcategories, image_upload } = product;
+  const { name, sku, hsn, tax_class_id, shipping, assets, parentcategories, image_upload } = product;
   return productShape({
+    ...{ sku, hsn, tax_class_id, shipping },
     ...option,
     name: [name, option.option].filter(Boolean).join(' - '),
     brand: { name: '' },

@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
 import { ProductChoice } from '../../state/product-choice';
-import { ProductDetailsPage } from '../../state/product-details-page';
 import { ProductFacts } from '../../state/product-facts';
 import { PriceLineComponent } from '../price/price-line.component';
 
@@ -27,12 +26,9 @@ import { PriceLineComponent } from '../price/price-line.component';
 export class VariantNoteComponent {
   private readonly choice = inject(ProductChoice);
   protected readonly facts = inject(ProductFacts);
-  private readonly page = inject(ProductDetailsPage);
   private readonly store = inject(Store);
 
-  protected readonly priceOfVariant = computed(() => {
-    const variant = this.choice.sizeVariable();
-    if (!variant || this.store.is('Salvinth')) return undefined;
-    return (this.choice.sellsParent ? this.page.newProductDetails() : variant)?.pricing?.raw?.price;
-  });
+  protected readonly priceOfVariant = computed(() =>
+    this.store.is('Salvinth') ? undefined : this.choice.sizeVariable()?.pricing?.raw?.price,
+  );
 }

@@ -1,8 +1,9 @@
-import { Injectable, inject, signal } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import { ProductRecord } from '../../../../core/requests/records';
 import { Store } from '../../../../core/shop/store';
 import { Enquiry } from '../../../../customer-forms/enquiry/enquiry-form';
 import { EnquiryOpener } from '../../../../customer-forms/enquiry/enquiry-opener';
+import { perProduct } from '../../state/per-product';
 import { ProductDetailsPage } from '../../state/product-details-page';
 import { enquiryRules } from './enquiry-rules';
 
@@ -12,7 +13,7 @@ export class ProductEnquiry {
   private readonly opener = inject(EnquiryOpener);
   private readonly store = inject(Store);
 
-  readonly open = signal<Enquiry | undefined>(undefined);
+  readonly open = perProduct<Enquiry | undefined>(undefined);
 
   constructor() {
     const page = inject(ProductDetailsPage);

@@ -78,7 +78,7 @@ export class PriceRowsComponent {
     // the colour's own row tells what a mattress costs
     if (this.store.is('Vospery') && this.choice.chosen()?.marked.length) return undefined;
     if (this.store.is('Dunmerrow')) return atSalePrice(this.choice.chosen()?.child) ?? this.choice.flagged();
-    return this.choice.sellsParent ? this.page.newProductDetails() : this.choice.flagged();
+    return this.choice.flagged();
   });
 
   protected readonly range = computed(() => {

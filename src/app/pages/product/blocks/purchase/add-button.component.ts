@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, linkedSignal } from '@angular/core';
+import { Busy } from '../../../../core/requests/busy';
 import { IconComponent } from '../../../../ui/icon.component';
 import { ProductChoice } from '../../state/product-choice';
 import { ProductPurchase } from '../../state/product-purchase';
@@ -13,7 +14,7 @@ import { ProductPurchase } from '../../state/product-purchase';
       type="button"
       class="btn btn-primary"
       [disabled]="variantId() === undefined && choice.isDisabled()"
-      [attr.aria-busy]="purchase.adding.running()"
+      [attr.aria-busy]="adding().running()"
       (click)="add()"
     >
       {{ label() ?? purchase.addLabel }} <app-icon name="cart" />
@@ -27,9 +28,14 @@ export class AddButtonComponent {
 
   protected readonly choice = inject(ProductChoice);
   protected readonly purchase = inject(ProductPurchase);
+  /** An add that still runs for other goods holds no press back. */
+  protected readonly adding = linkedSignal({
+    source: () => this.variantId() ?? this.purchase.goods()?.id,
+    computation: () => new Busy(),
+  });
 
   protected add(): void {
     const id = this.variantId();
-    void (id === undefined ? this.purchase.addTocart() : this.purchase.addVariant(id));
+    void this.adding().run(() => (id === undefined ? this.purchase.addTocart() : this.purchase.addVariant(id)));
   }
 }

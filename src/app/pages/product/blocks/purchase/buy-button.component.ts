@@ -13,7 +13,7 @@ import { ProductPurchase } from '../../state/product-purchase';
       class="btn"
       [class]="inCart() ? 'btn-primary' : 'btn-outline-primary'"
       [disabled]="disabled()"
-      [attr.aria-busy]="purchase.buying.running()"
+      [attr.aria-busy]="purchase.buying().running()"
       (click)="buy()"
     >
       {{ label() }} <app-icon name="bag" />
@@ -32,7 +32,7 @@ export class BuyButtonComponent {
 
   protected buy(): void {
     // the line of a press that still waits for its price is in the cart already
-    if (this.purchase.buying.running()) return;
+    if (this.purchase.buying().running()) return;
     void (this.inCart() ? this.purchase.buyNow1() : this.purchase.buyNow(this.variantId()));
   }
 }

@@ -12,7 +12,7 @@ import { Latest } from '../../../../core/requests/latest';
 import { Store } from '../../../../core/shop/store';
 import { StarsComponent } from '../../../../ui/stars.component';
 import { ReviewLoader } from '../../state/reviews/review-loader';
-import { ProductReviewRecord, summaryOf } from '../../state/reviews/review-summary';
+import { ProductReviewRecord, ReviewSummary, summaryOf } from '../../state/reviews/review-summary';
 import { ReviewFiguresComponent } from './review-figures.component';
 import { ReviewListComponent } from './review-list.component';
 
@@ -26,7 +26,7 @@ import { ReviewListComponent } from './review-list.component';
       @if (store.is('Marvolt Cosmetics')) {
         <app-stars [whole]="true" [value]="summary().product_rating" />
       } @else if (summary().review_list.length || store.is('Gorvella')) {
-        <app-stars label="Rating" [choosable]="true" [titles]="titles" [value]="marked()" />
+        <app-stars label="Rating" [choosable]="true" [titles]="titles" [(value)]="marked" />
       }
     </app-review-figures>
     <app-review-list [reviews]="reviews() && summary().review_list" />
@@ -55,10 +55,10 @@ export class ProductReviewPanel {
     computation: () => undefined,
   });
   protected readonly summary = computed(() => summaryOf(this.reviews() ?? []));
-  /** The picker has a button for whole stars only. */
-  protected readonly marked = computed(() => {
-    const { product_rating } = this.summary();
-    return Number.isInteger(product_rating) ? product_rating : 0;
+  /** The picker has a button for whole stars only. A star that was picked goes with its product. */
+  protected readonly marked = linkedSignal<ReviewSummary, number | string | null | undefined>({
+    source: this.summary,
+    computation: ({ product_rating }) => (Number.isInteger(product_rating) ? product_rating : 0),
   });
 
   constructor() {

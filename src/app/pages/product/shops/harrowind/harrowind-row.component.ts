@@ -14,7 +14,7 @@ import { ProductPurchase } from '../../state/product-purchase';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (purchase.notYetAdded() && purchase.forSale()) {
-      <app-add-button />
+      <app-add-button [variantId]="choice.checkVariantInCart()" />
     }
     @for (line of purchase.lines(); track line.product_id) {
       <app-line-stepper [line]="line" [typed]="true" />

@@ -1,8 +1,9 @@
-import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
 import { CarouselComponent } from '../../../../ui/carousel/carousel.component';
 import { PictureComponent } from '../../../../ui/picture.component';
 import { SliderOption } from '../../../../ui/carousel/slider-options';
+import { perProduct } from '../../state/per-product';
 import { ProductDetailsPage } from '../../state/product-details-page';
 
 /** The garment's pictures on a phone. */
@@ -28,5 +29,5 @@ export class PictureSlidesComponent {
   protected readonly noPicture = inject(Store).config.noImageAvailable;
   protected readonly options: SliderOption = { items: 1, gap: 0, speed: 300, arrows: false, dots: true };
   protected readonly assets = computed(() => this.page.newProductDetails()?.assets ?? []);
-  protected readonly index = linkedSignal({ source: this.page.newId, computation: () => 0 });
+  protected readonly index = perProduct(0);
 }

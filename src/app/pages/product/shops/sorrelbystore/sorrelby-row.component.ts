@@ -3,6 +3,7 @@ import { AddButtonComponent } from '../../blocks/purchase/add-button.component';
 import { BuyButtonComponent } from '../../blocks/purchase/buy-button.component';
 import { LineStepperComponent } from '../../blocks/purchase/line-stepper.component';
 import { PurchaseBlockDirective } from '../../blocks/purchase/purchase-block.directive';
+import { ProductChoice } from '../../state/product-choice';
 import { ProductPurchase } from '../../state/product-purchase';
 
 /** The purchase list's button or stepper, and Buy Now. */
@@ -13,17 +14,18 @@ import { ProductPurchase } from '../../state/product-purchase';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (purchase.notYetAdded() && purchase.forSale()) {
-      <app-add-button label="Add to Purchase List" />
+      <app-add-button label="Add to Purchase List" [variantId]="choice.checkVariantInCart()" />
     }
     @for (line of purchase.lines(); track line.product_id) {
       <app-line-stepper [line]="line" />
     }
     @if (purchase.forSale()) {
-      <app-buy-button />
+      <app-buy-button [variantId]="choice.checkVariantInCart()" [disabled]="choice.isDisabled()" />
     }
   `,
   styleUrl: '../../blocks/purchase/purchase-row.scss',
 })
 export class SorrelbyRowComponent {
+  protected readonly choice = inject(ProductChoice);
   protected readonly purchase = inject(ProductPurchase);
 }

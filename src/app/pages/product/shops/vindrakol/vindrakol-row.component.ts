@@ -2,7 +2,9 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { AddButtonComponent } from '../../blocks/purchase/add-button.component';
 import { LineStepperComponent } from '../../blocks/purchase/line-stepper.component';
 import { PurchaseBlockDirective } from '../../blocks/purchase/purchase-block.directive';
+import { ProductChoice } from '../../state/product-choice';
 import { ProductDetailsPage } from '../../state/product-details-page';
+import { ProductFacts } from '../../state/product-facts';
 import { ProductPurchase } from '../../state/product-purchase';
 
 /** Sells what the outlet has in stock at a price. */
@@ -13,10 +15,10 @@ import { ProductPurchase } from '../../state/product-purchase';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (page.product(); as product) {
-      @if (!purchase.available() || !purchase.sells(product)) {
+      @if (!purchase.available() || !(facts.showSize() ? purchase.forSale() : purchase.sells(product))) {
         <p class="sold-out">Out of Stock</p>
       } @else if (purchase.notYetAdded() && purchase.forSale()) {
-        <app-add-button />
+        <app-add-button [variantId]="choice.checkVariantInCart()" />
       }
     }
     @for (line of purchase.lines(); track line.product_id) {
@@ -26,6 +28,8 @@ import { ProductPurchase } from '../../state/product-purchase';
   styleUrl: '../../blocks/purchase/purchase-row.scss',
 })
 export class VindrakolRowComponent {
+  protected readonly choice = inject(ProductChoice);
+  protected readonly facts = inject(ProductFacts);
   protected readonly page = inject(ProductDetailsPage);
   protected readonly purchase = inject(ProductPurchase);
 }

@@ -1,7 +1,8 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { DialogComponent } from '../../../../ui/dialog/dialog.component';
 import { VideoPlayerComponent } from '../../blocks/media/video-player.component';
+import { perProduct } from '../../state/per-product';
 import { ProductMedia } from '../../state/product-media';
 
 /** The product's own videos, behind the play picture of the gallery. */
@@ -26,7 +27,7 @@ import { ProductMedia } from '../../state/product-media';
 })
 export class ProductVideoDialogComponent {
   protected readonly media = inject(ProductMedia);
-  protected readonly open = signal(false);
+  protected readonly open = perProduct(false);
 
   constructor() {
     this.media.ownVideoWanted.pipe(takeUntilDestroyed()).subscribe(() => {

@@ -88,9 +88,12 @@ export class YarrowinRowComponent {
   /** The edit button of a cart line leads here. */
   private followCartEdit(): void {
     const page = inject(ProductDetailsPage);
-    if (!page.checkoutRedirectFlag) return;
+    const isWanted = () => page.toEdit() === String(page.newId());
+    if (!isWanted()) return;
     page.basicLoaded.pipe(startWith(undefined), debounceTime(editDelay), takeUntilDestroyed()).subscribe(() => {
-      if (this.work.numberOfMaskUploads() && this.work.line() && !this.work.open()) this.work.edit();
+      if (!isWanted() || !this.work.numberOfMaskUploads() || !this.work.line()) return;
+      page.toEdit.set(undefined);
+      if (!this.work.open()) this.work.edit();
     });
   }
 

@@ -1,6 +1,7 @@
-import { DestroyRef, Injectable, computed, inject, linkedSignal, signal } from '@angular/core';
+import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
 import { Latest } from '../../../../core/requests/latest';
 import { Store } from '../../../../core/shop/store';
+import { perProduct } from '../per-product';
 import { ProductDetailsPage } from '../product-details-page';
 import { ReviewLoader } from './review-loader';
 import { ProductReviewRecord, ReviewSummary, summaryOf } from './review-summary';
@@ -19,9 +20,9 @@ export class ProductReviews {
   /** The reviews behind the bar that was pressed. */
   private readonly chosen = signal<{ stars: number; list: readonly ProductReviewRecord[] } | undefined>(undefined);
 
-  readonly dialogOpen = linkedSignal({ source: this.page.newId, computation: () => false });
+  readonly dialogOpen = perProduct(false);
   /** Stands on the page too, so it stays while the reviews of the same product are counted again. */
-  readonly product_rating = linkedSignal({ source: this.page.newId, computation: () => 0 });
+  readonly product_rating = perProduct(0);
   readonly bars = computed(() => (this.summary() ?? noReviews).bars);
   /** Nothing until the reviews are in. */
   readonly review_list = computed(() => this.chosen()?.list ?? this.summary()?.review_list);

@@ -1,4 +1,4 @@
-import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
+import { DestroyRef, Injectable, computed, inject, linkedSignal } from '@angular/core';
 import { CartLimit } from '../../../../../cart/quantities/cart-limit.service';
 import { AlertService, briefly } from '../../../../../core/messages/alert.service';
 import { LoaderService } from '../../../../../core/messages/loader.service';
@@ -43,8 +43,10 @@ export class Personalisation {
       : undefined,
   );
 
-  readonly open = signal(false);
-  readonly rows = signal<readonly UnitRow[]>([]);
+  /** Rows are for the goods that they were begun with, and have as many pictures as those need. */
+  private readonly goodsId = computed(() => this.purchase.goods()?.id);
+  readonly open = linkedSignal({ source: this.goodsId, computation: () => false });
+  readonly rows = linkedSignal<unknown, readonly UnitRow[]>({ source: this.goodsId, computation: () => [] });
 
   constructor() {
     // an upload goes on when the customer leaves, but must not cover the next page
