@@ -147,6 +147,17 @@ test('an unknown product says so and leads to the others, which card and search 
   await expect(shop.page.getByRole('heading', { level: 1 })).toHaveText('Retinol Night Serum');
 });
 
+test("Hestimor sells a garment whose outlet's record could not be loaded", async ({ open }) => {
+  const garment = productOf('Hestimor', ({ id }) => id === 1001);
+  const shop = await open('hestimor', '/product-details/1001', (before) =>
+    before.answer('PRODUCT_DETAILS', ({ outlet_id }) =>
+      outlet_id === undefined ? { success: 1, status_code: 200, result: { data: [garment] } } : { success: 0 },
+    ),
+  );
+  await button(shop, /^\s*L\s*$/).click();
+  await expect(button(shop, 'Add to Cart')).toBeEnabled();
+});
+
 test('a product that could not be loaded comes at the second try', async ({ open }) => {
   const shop = await open('kestrune', '/product-details/1001', (before) => before.fail('PRODUCT_DETAILS'));
   await expect(shop.page.getByRole('heading', { name: 'This product could not be loaded' })).toBeVisible();

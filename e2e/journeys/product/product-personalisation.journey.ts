@@ -101,3 +101,27 @@ test('a size keeps its own line within the limit, and the cart leads back to its
   await expect(quantity(page, 1)).toHaveValue('2');
   await expect(design(page, 1).getByRole('img', { name: 'Your picture 1' })).toBeVisible();
 });
+
+test('a product that comes in late closes the dialog of the one before it', async ({ open }) => {
+  const shop = await open('yarrowin', '/product-details/1012');
+  const { page } = shop;
+  const slots = page.getByRole('dialog').getByLabel(/^Upload picture/);
+  const name = page.getByRole('heading', { level: 1 });
+  await button(page, 'Add to Cart').click();
+  await expect(slots).toHaveCount(4);
+  await button(page, 'Close').click();
+  const first = await name.innerText();
+  await shop.go('/product-details/1001');
+  await expect(name).not.toHaveText(first);
+
+  await shop.delay('PRODUCT_DETAILS', 2000);
+  await page.goBack();
+  await button(page, 'Add to Cart').click();
+  await expect(slots).toHaveCount(1);
+  await place(page, 1, 1);
+  await expect(name).toHaveText(first);
+  await expect(slots).toHaveCount(0);
+  await button(page, 'Add to Cart').click();
+  await expect(slots).toHaveCount(4);
+  await expect(page.getByRole('dialog').getByRole('img')).toHaveCount(0);
+});

@@ -119,6 +119,49 @@ test('a size waits for its choice, and its add button stays without adding twice
   expect(await lines(shop)).toEqual([[5002, 1, 289]]);
 });
 
+/** The size to choose, the line that it makes (id, quantity, cost), and another size. */
+const sizes = [
+  ['vindrakol', 1001, '25 kg', [5003, 1, 799], '5 kg'],
+  ['harrowind', 1039, 'A4', [5002, 2, 469], 'A5'],
+  ['sorrelbystore', 1042, 'Large', [5003, 1, 839], 'Small'],
+] as const;
+
+for (const [name, product, size, line, other] of sizes) {
+  test(`${name}: price, line and stepper are those of the chosen size, also after a reload`, async ({ open }) => {
+    const withoutSize = { product_id: product, quantity: 7, cost: 1 };
+    const shop = await open(name, `/product-details/${product}`, async (before) => {
+      await signedIn(before);
+      await before.storage.set({ cart: [withoutSize] });
+    });
+    const { page } = shop;
+    const stepper = column(page).locator('app-stepper');
+    const choose = (label: string) =>
+      column(page).locator('app-option-buttons').getByText(label, { exact: true }).click();
+    await choose(size);
+    await expect(stepper).toHaveCount(0);
+    await expect(column(page).locator('app-price-box .price').first()).toContainText(`₹${line[2]}`);
+    await button(page, /^add to (cart|purchase list)/i).press('Enter');
+    await expect(stepper).toHaveAccessibleName(new RegExp(` - ${size}$`));
+    expect(await lines(shop)).toEqual([[product, 7, 1], line]);
+
+    await page.reload();
+    await button(page, /^More/).click();
+    const more = [line[0], line[1] + 1, line[2]];
+    await expect.poll(() => lines(shop)).toEqual([[product, 7, 1], more]);
+    await choose(other);
+    await expect(stepper).toHaveCount(0);
+  });
+}
+
+test('SorrelbyStore: Buy Now takes the chosen size to the checkout', async ({ open }) => {
+  const shop = await open('sorrelbystore', '/product-details/1042');
+  await expect(button(shop.page, 'Buy Now')).toBeDisabled();
+  await column(shop.page).getByText('Medium', { exact: true }).click();
+  await button(shop.page, 'Buy Now').click();
+  await expectStep(shop, 'customer');
+  expect(await lines(shop)).toEqual([[5002, 1, 719]]);
+});
+
 test('goods without a price or out of stock offer no purchase, and Wendalis a reminder', async ({ open }) => {
   const shop = await open('wendalis', '/product-details/1038', signedIn);
   const { page } = shop;
