@@ -95,13 +95,21 @@ it.each<[Outcome, string]>([
   expect(alert).not.toHaveBeenCalled();
 });
 
-it('keeps the shown product, with one alert, when the next one fails', async () => {
+it('keeps the shown product, with one alert, when it fails to load again, and offers the next one anew', async () => {
   const { page, alert, landBoth, go, shown } = await open('/product-details/1');
   await landBoth(1);
-  await go('/product-details/2');
-  await landBoth(2, 'refused');
+  await go('/product-details/1?url=Serum');
+  await landBoth(1, 'refused');
   expect([shown(), page.trouble()]).toEqual([[1, 1], undefined]);
   expect(alert).toHaveBeenCalledOnce();
+  await go('/product-details/2');
+  await landBoth(2, 'refused');
+  expect([shown(), page.trouble()]).toEqual([[undefined, undefined], 'failed']);
+  expect(alert).toHaveBeenCalledOnce();
+  void page.load();
+  await replies();
+  await landBoth(2);
+  expect([shown(), page.trouble()]).toEqual([[2, 2], undefined]);
 });
 
 it('sets the product up by its detail record alone, and says that something failed', async () => {

@@ -56,7 +56,7 @@ export class ProductDetailsPage {
   });
   /** The record that most blocks show and that goes into the cart. */
   readonly newProductDetails = this.detailRecord.asReadonly();
-  /** The id of the shown product. State that belongs to one product is a `linkedSignal` of it. */
+  /** The id of the shown product. State that belongs to one product is made by `perProduct`. */
   readonly newId = computed(() => (this.detailRecord() ?? this.basicRecord())?.id);
   /** The product whose pictures the customer wants to edit; only one press asks for that, and no step back does. */
   readonly toEdit = signal(
@@ -100,9 +100,11 @@ export class ProductDetailsPage {
       if (!basic.ok && !this.basicRecord()) this.takeBasicRecord(detail.data);
       this.bothLoaded.next(detail.data);
       if (!basic.ok) await this.failures.show(basic.failure);
-    } else if (this.detailRecord()) {
+    } else if (this.detailRecord() && url.id === this.shownFor) {
       await this.failures.show(detail.ok ? undefined : detail.failure);
     } else {
+      // the last product goes too: under this URL the same card could not ask a second time
+      this.turnTo(url.id);
       this.trouble.set(detail.ok || detail.failure.status === 404 ? 'unknown' : 'failed');
     }
   }
