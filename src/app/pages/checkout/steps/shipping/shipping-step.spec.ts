@@ -136,6 +136,10 @@ describe('DELIVER HERE', () => {
     expect([step.readOnlyAddress(), seen.events]).toEqual([true, [{ step: 'next' }]]);
     choice.saved(office.id, { ...office, address1: 'Flat 9' });
     expect([step.readOnlyAddress(), seen.events.slice(1)]).toEqual([false, ['unconfirmed']]);
+    const run = step.deliverHere();
+    choice.saved(home.id, { ...home, address1: 'Flat 8' });
+    await run;
+    expect([step.readOnlyAddress(), seen.events.length, seen.covered]).toEqual([false, 2, false]);
   });
 
   it('keeps nothing of a customer who has gone, and asks nothing for a guest', async () => {

@@ -85,11 +85,11 @@ export class ShippingStep {
     this.editing.set(false);
   }
 
-  /** An order never carries an address as it was before an edit. */
+  /** An order never carries an address as it was before an edit, not even when DELIVER HERE was pressed before that. */
   private lapse(id: number): void {
-    const { address, billing } = this.confirmed() ?? {};
-    if (address?.id !== id && billing?.id !== id) return;
-    this.endRun();
+    const holds = (chosen?: Chosen) => chosen?.address.id === id || chosen?.billing?.id === id;
+    if (holds(this.run?.chosen)) this.endRun();
+    if (!holds(this.confirmed())) return;
     this.confirmed.set(undefined);
     this.reports.events.next('unconfirmed');
   }
