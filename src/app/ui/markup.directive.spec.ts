@@ -10,6 +10,12 @@ it.each([
     '<iframe src="https://films.example/embed/a1" title="Video"></iframe>',
   ],
   ['<a href="https://a.example/">a</a>', '<a href="https://a.example/" target="_blank" rel="noopener">a</a>'],
+  ['<a href="/about-us">a</a><a href="tel:1">b</a>', '<a href="#/about-us">a</a><a href="tel:1">b</a>'],
+  [
+    '<svg><a xlink:href="/\\a.example">a</a></svg>',
+    '<svg><a href="/\\a.example" target="_blank" rel="noopener">a</a></svg>',
+  ],
+  ['<math><mi href="//a.example">a</mi></math>', '<math><mi>a</mi></math>'],
   ['<svg onload="x()"><script>x()</script><a href="javascript:x()"></a></svg>', '<svg><a></a></svg>'],
   ['<base href="//a.example"><meta http-equiv="refresh" content="0"><embed src="a"><object data="a"></object>', ''],
   [
@@ -20,6 +26,18 @@ it.each([
   ['<input type="radio" name="paymentMethod">', '<input type="radio" name="markup-1-paymentMethod">'],
 ])('shows %s as %s', (served, shown) => {
   const host = document.createElement('div');
-  host.append(sanitised(served, 1, ['https://films.example/embed/']));
+  host.append(sanitised(served, 1, { players: ['https://films.example/embed/'] }));
   expect(host.innerHTML).toBe(shown);
+});
+
+it('keeps forms without a field for a password, and none at all where they are not wanted', () => {
+  const served = `<form action="/\\a.example"><p>Join</p><input name="mail"><input type="PassWord"><input autocomplete="section-a current-password">
+    <svg><foreignObject><input type="password"></foreignObject></svg><button>Go</button></form><select><option>a</option></select>`;
+  const shown = (forms: boolean) => {
+    const host = document.createElement('div');
+    host.append(sanitised(served, 1, { forms }));
+    return Array.from(host.querySelectorAll('form, p, input, button, select'), ({ localName }) => localName).join(' ');
+  };
+  expect(shown(true)).toBe('form p input button select');
+  expect(shown(false)).toBe('p');
 });

@@ -1,6 +1,6 @@
 import { Directive, ElementRef, effect, inject, input } from '@angular/core';
 import DOMPurify from 'dompurify';
-import { webUrl } from '../core/navigation/safe-url';
+import { linkTarget } from '../core/navigation/safe-url';
 import { playerUrl } from '../core/navigation/video-players';
 import { Store } from '../core/shop/store';
 
@@ -17,17 +17,25 @@ function selectorsOf(list: string): string[] {
   return selectors;
 }
 
+/** What is typed into a field shows, so that no plain field can pass for one that takes a password. */
+function showTyping(style: CSSStyleDeclaration): void {
+  style.removeProperty('-webkit-text-security');
+}
+
 /** Rewrites the rules so that they reach only what is inside `box`, and drops those that cannot be held there. */
 function confine(parent: CSSStyleSheet | CSSGroupingRule, box: string): void {
   for (const [index, rule] of [...Array.from(parent.cssRules).entries()].reverse()) {
     if (rule instanceof CSSStyleRule) {
       // written anew without its nested rules, which can name anything on the page
+      showTyping(rule.style);
       const selectors = selectorsOf(rule.selectorText).map((selector) => `${box} ${selector}`);
       parent.deleteRule(index);
       parent.insertRule(`${selectors.join()} { ${rule.style.cssText} }`, index);
     } else if (rule instanceof CSSGroupingRule && /^@(media|supports|container|layer)\b/.test(rule.cssText)) {
       confine(rule, box);
-    } else if (!(rule instanceof CSSFontFaceRule || rule instanceof CSSKeyframesRule)) {
+    } else if (rule instanceof CSSKeyframesRule) {
+      for (const frame of rule.cssRules) showTyping((frame as CSSKeyframeRule).style);
+    } else if (!(rule instanceof CSSFontFaceRule)) {
       parent.deleteRule(index);
     }
   }
@@ -45,11 +53,53 @@ function confinedStyles(styles: string, box: string): string {
   return Array.from(sheet.cssRules, (rule) => rule.cssText).join('\n');
 }
 
+/** A form in the shop's own looks could send a customer's password anywhere. */
+function dropPasswordFields(fragment: DocumentFragment): void {
+  for (const field of fragment.querySelectorAll('input')) {
+    if (field.type === 'password' || /password|one-time-code/i.test(field.getAttribute('autocomplete') ?? '')) {
+      field.remove();
+    }
+  }
+  for (const styled of fragment.querySelectorAll<HTMLElement>('[style]')) showTyping(styled.style);
+}
+
+function dropForms(fragment: DocumentFragment): void {
+  for (const control of fragment.querySelectorAll('input, textarea, select, button')) control.remove();
+  for (const form of fragment.querySelectorAll('form')) form.replaceWith(...form.childNodes);
+}
+
+const xlink = 'http://www.w3.org/1999/xlink';
+
+/** What leaves the app opens a window of its own: in the phone app a page that opens in place has no way back. */
+function settleLinks(fragment: DocumentFragment): void {
+  // a formula is no link, though some browsers make one of it
+  for (const part of fragment.querySelectorAll('math, math *:not(a)')) {
+    part.removeAttribute('href');
+    part.removeAttributeNS(xlink, 'href');
+  }
+  for (const exit of fragment.querySelectorAll('a, area, form')) {
+    const attribute = exit.matches('form') ? 'action' : 'href';
+    // in a drawing a link can have the older attribute
+    const link = exit.getAttribute(attribute) ?? exit.getAttributeNS(xlink, 'href');
+    exit.removeAttributeNS(xlink, 'href');
+    if (link === null) continue;
+    const target = linkTarget(link);
+    exit.setAttribute(attribute, target?.startsWith('#') ? target : link);
+    if (target !== 'outside') continue;
+    exit.setAttribute('target', '_blank');
+    exit.setAttribute('rel', 'noopener');
+  }
+}
+
 /**
- * Served markup keeps its looks, within the element whose `data-markup` is `box`. It runs no script, and frames nothing
- * but videos of the given players.
+ * Served markup keeps its looks, within the element whose `data-markup` is `box`. It runs no script, asks for no
+ * password, and frames nothing but videos of the given players.
  */
-export function sanitised(markup: string, box: number, players: readonly string[] = []): DocumentFragment {
+export function sanitised(
+  markup: string,
+  box: number,
+  { players = [], forms = true }: { players?: readonly string[]; forms?: boolean } = {},
+): DocumentFragment {
   const fragment =
     DOMPurify.sanitize(markup, {
       ADD_TAGS: ['iframe'],
@@ -68,13 +118,9 @@ export function sanitised(markup: string, box: number, players: readonly string[
   for (const style of fragment.querySelectorAll('style')) {
     style.textContent = confinedStyles(style.textContent, `[data-markup="${box}"]`);
   }
-  for (const exit of fragment.querySelectorAll('a[href], area[href], form[action]')) {
-    const url = exit.getAttribute(exit.matches('form') ? 'action' : 'href');
-    if (!webUrl(url?.replace(/^\/\//, 'https://'))) continue;
-    // in the phone app a page that opens in place has no way back
-    exit.setAttribute('target', '_blank');
-    exit.setAttribute('rel', 'noopener');
-  }
+  if (!forms) dropForms(fragment);
+  dropPasswordFields(fragment);
+  settleLinks(fragment);
   // outside forms all radio buttons of one name are a group, the ways of payment too
   for (const radio of fragment.querySelectorAll<HTMLInputElement>('input[type="radio" i][name]:not(form *)')) {
     radio.name = `markup-${box}-${radio.name}`;
@@ -94,14 +140,20 @@ let boxes = 0;
 })
 export class MarkupDirective {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly store = inject(Store);
 
   readonly appMarkup = input.required<string | null | undefined>();
+
+  /** Whether it may hold forms. The records of a member directory are written by its members. */
+  readonly forms = input(!this.store.has('memberDirectory'));
 
   protected readonly box = ++boxes;
 
   constructor() {
-    const players = inject(Store).environment.videoPlayers;
-    effect(() => this.host.replaceChildren(sanitised(this.appMarkup() ?? '', this.box, players)));
+    const players = this.store.environment.videoPlayers;
+    effect(() =>
+      this.host.replaceChildren(sanitised(this.appMarkup() ?? '', this.box, { players, forms: this.forms() })),
+    );
   }
 
   protected clicked(event: Event): void {
@@ -110,7 +162,7 @@ export class MarkupDirective {
     if (this.host.contains(label) && label?.control && !this.host.contains(label.control)) event.preventDefault();
 
     // a link to a place in the text, which the router would take for the URL of a page
-    const place = /^#(?!\/)(.*)/.exec(pressed.closest('a')?.getAttribute('href') ?? '')?.[1];
+    const place = /^#(?!\/)(.*)/.exec(pressed.closest('a, area')?.getAttribute('href') ?? '')?.[1];
     if (place === undefined) return;
     event.preventDefault();
     const name = CSS.escape(place);

@@ -20,11 +20,34 @@ export function inAppUrl(text: unknown): string {
   return typeof text === 'string' && /^\/(?![/\\])/.test(text) ? text : '/';
 }
 
+/**
+ * Where a link of served markup leads, as the browser itself reads it: `/\host` and `https:host` name other hosts too.
+ * A page of the app or a place on this one comes back as the link that opens it here. "outside" is all the rest of the
+ * web, the shop's own files too. What is no web page, such as a telephone number, gives nothing.
+ */
+export function linkTarget(link: string): `#${string}` | 'outside' | undefined {
+  const home = new URL('.', document.baseURI);
+  let url: URL;
+  try {
+    url = new URL(link, document.baseURI);
+  } catch {
+    return undefined;
+  }
+  if (url.protocol !== home.protocol || url.host !== home.host) {
+    return /^https?:$/.test(url.protocol) ? 'outside' : undefined;
+  }
+  if ([home.pathname, location.pathname].includes(url.pathname)) {
+    return `#${url.href.includes('#') ? url.hash.slice(1) : '/'}`;
+  }
+  if (!url.pathname.startsWith(home.pathname) || /\.\w+$/.test(url.pathname)) return 'outside';
+  return `#/${url.pathname.slice(home.pathname.length)}${url.search}`;
+}
+
 /** What a member typed as the company's web site, behind the given prefix, if it names a host. */
 export function memberWebsite(typed: unknown, prefix: 'https://' | 'http://' | '//' = 'https://'): string | undefined {
   if (typeof typed !== 'string') return undefined;
   const rest = typed.trim().replace(/^https?:\/\//i, '');
-  if (!/^[^\s/?#@:]+\.[^\s/?#@:]+([/:?#]\S*)?$/.test(rest)) return undefined;
+  if (!/^[^\s/\\?#@:]+\.[^\s/\\?#@:]+(:\d+)?([/?#]\S*)?$/.test(rest)) return undefined;
   const url = prefix + rest;
   return webUrl(prefix === '//' ? `https:${url}` : url) && url;
 }

@@ -32,7 +32,7 @@ import { ContentKind, contentRows } from './content-rows';
           @if (row.defaultText && served.content() === undefined) {
             <p class="fw-medium">{{ row.defaultText }}</p>
           } @else {
-            <div [appMarkup]="served.content()"></div>
+            <div [appMarkup]="served.content()" [forms]="true"></div>
           }
         </div>
       }

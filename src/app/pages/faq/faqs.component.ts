@@ -15,7 +15,7 @@ import { FaqQuestionComponent } from './faq-question.component';
   template: `
     @if (store.is('Salvinth', 'Yarrowin')) {
       <app-prose-page heading="FAQ" [card]="true">
-        <div id="faq-content" [appMarkup]="page.served.content()"></div>
+        <div id="faq-content" [appMarkup]="page.served.content()" [forms]="true"></div>
         @if (page.served.settled()) {
           <p class="mt-4"><b>If You Didn't Find The Answer Please Contact Us</b></p>
           <a class="btn btn-primary" routerLink="/contact-us">Contact Us</a>

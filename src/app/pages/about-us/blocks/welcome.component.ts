@@ -23,7 +23,7 @@ import { welcomeHeading } from './welcome-heading';
           </p>
         </div>
       }
-      <div id="aboutus-content" [appMarkup]="served.content()"></div>
+      <div id="aboutus-content" [appMarkup]="served.content()" [forms]="true"></div>
       @if (served.settled()) {
         @if (texts.history; as history) {
           <h2>{{ history.title }}</h2>

@@ -11,7 +11,7 @@ import { MarkupDirective } from '../../../ui/markup.directive';
     @let description = member().description?.['short_desc'];
     <h2>About us</h2>
     @if (descriptionAs() === 'markup') {
-      <div [appMarkup]="description"></div>
+      <div [appMarkup]="description" [forms]="false"></div>
     } @else {
       <p>{{ description || '-' }}</p>
     }
