@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { hasPrice } from '../../../cart/goes-into-cart';
 import { isCustomisable } from '../../../cart/packages/package-choices';
+import { textOf } from '../../../catalogue/words/description-text';
 import { titleCase } from '../../../catalogue/words/title-case';
 import { packagesIn } from '../../../core/requests/cart-sums';
 import { ProductRecord } from '../../../core/requests/records';
@@ -9,11 +10,6 @@ import { KeepFocusDirective } from '../../../ui/focus/keep-focus.directive';
 import { StepperComponent } from '../../../ui/stepper.component';
 import { DishPictureComponent } from '../dish-picture.component';
 import { MenuCart } from './menu-cart';
-
-/** A parsed document loads nothing and runs nothing. */
-function removehtmltag(markup = ''): string {
-  return new DOMParser().parseFromString(markup, 'text/html').body.textContent ?? '';
-}
 
 /** One dish of the menu. One without a price only shows. */
 @Component({
@@ -100,7 +96,7 @@ export class DishCardComponent {
 
   protected readonly cart = inject(MenuCart);
   protected readonly name = computed(() => titleCase(this.dish().name));
-  protected readonly description = computed(() => removehtmltag(this.dish().description?.['short_desc']));
+  protected readonly description = computed(() => textOf(this.dish().description?.['short_desc']));
   protected readonly priced = computed(() => hasPrice(this.dish()));
   protected readonly customisable = computed(() => isCustomisable(this.dish()));
   protected readonly quantity = computed(() => packagesIn(this.cart.linesOf(this.dish())));
