@@ -11,7 +11,7 @@ export interface CategoryQuery {
   sortfield?: 'name' | 'sort_order';
   sortorder?: 1 | -1;
   extras?: Partial<RequestExtras>;
-  accept?: 'lenient' | 'confirmed';
+  accept?: 'lenient' | 'success' | 'confirmed';
 }
 
 /** Reads the shop's categories, each with its subcategories. */

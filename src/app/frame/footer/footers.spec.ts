@@ -98,6 +98,11 @@ describe('the latest-products footer', () => {
     },
   );
 
+  it('lists no categories of a refused reply', async () => {
+    openShop('Salvinth').answer('GET_ALLCATEGORIES', { success: 0, result: { data: [{ name: 'Found' }] } });
+    expect((await drawnFooter()).textContent).not.toContain('Found');
+  });
+
   it('shows the address of the outlet chosen last, whichever reply comes last', async () => {
     const services = openShop('Vospery');
     const waiting: (() => void)[] = [];

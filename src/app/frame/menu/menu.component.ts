@@ -86,7 +86,11 @@ export class MenuComponent implements OnInit {
 
   private async getAllCategories(outlet_id: number): Promise<void> {
     try {
-      const request = this.categories.load({ sortfield: 'sort_order', extras: { find: { outlet_id } } });
+      const request = this.categories.load({
+        sortfield: 'sort_order',
+        extras: { find: { outlet_id } },
+        accept: 'success',
+      });
       const categories = await this.newest.of(request);
       if (categories) this.items.attach(categories, outlet_id);
     } catch (failure) {

@@ -36,7 +36,7 @@ export class LatestProductsFooter {
       ? { outlet_id: this.outlet.outletInEffect(), sortfield: 'sort_order' as const }
       : { outlet_id: this.outlet.outletInEffect(1) };
     try {
-      this.onLineShopping.set((await this.categories.load(query)).map(({ name }) => name));
+      this.onLineShopping.set((await this.categories.load({ ...query, accept: 'success' })).map(({ name }) => name));
     } catch (failure) {
       console.warn('The footer has no categories', failure);
     }
