@@ -46,6 +46,23 @@ describe('the featured products', () => {
   });
 });
 
+it.each([
+  [null, '[]', [0]],
+  ['[{"package_quantity":2,"package_total":9}]', '[{"package_quantity":2,"package_total":9}]', []],
+  ['{"half', '{"half', []],
+])("Quirrel's home page finds the cart %s, leaves %s and sends carts of %j packages", async (found, left, sent) => {
+  const services = openShop('Quirrel');
+  localStorage.setItem('session_id', 'visit');
+  if (found) localStorage.setItem('cart', found);
+  TestBed.configureTestingModule({ providers: [FoodHomePage] });
+  TestBed.inject(FoodHomePage);
+  await replies();
+  expect(localStorage.getItem('cart')).toBe(left);
+  expect(services.sentTo('CART_KAFKA_UPSERT')).toMatchObject(
+    sent.map((total_quantity) => ({ payload: { cart_creation: { total_quantity } } })),
+  );
+});
+
 describe("a dish's promotion", () => {
   const promotion = (percentage: number, amount: number, order_execution = 1, product_name = 'Soup') => ({
     product_discount: {

@@ -1,6 +1,7 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { CardProduct, chooseOn, prepareOrPlain } from '../../cart/card-choice';
+import { CartNewService } from '../../cart/cart-new.service';
 import { StoredCart } from '../../cart/stored-cart';
 import { CategoryLoader, fromZToA } from '../../catalogue/category-loader';
 import { filledToFour } from '../../catalogue/filled-to-four';
@@ -13,6 +14,7 @@ import { ServiceRequests } from '../../core/requests/service-requests';
 import { listOf } from '../../core/requests/shapes';
 import { HomeTexts } from '../../core/shop/shop-texts';
 import { Store } from '../../core/shop/store';
+import { LocalService } from '../../core/storage/local.service';
 import type { PickedVariant } from '../../showcase/variant-picker.component';
 
 /** What the food shops' home page loads. A list is unset until its reply arrives, and empty when the load fails. */
@@ -32,6 +34,8 @@ export class FoodHomePage {
     openPage({ metadata: 'HOME', clearSearchTerm: true });
     // The start of the app has just handed the cart over.
     if (inject(Router).navigated) inject(StoredCart).resaveCart();
+    // Only where there is none: what another tab has stored, even unreadable, stays.
+    if (this.store.has('packageCart') && !inject(LocalService).text('cart')) inject(CartNewService).updateToCart([]);
     void this.loadCategories();
     void this.loadReviews();
     void this.loadFeatured();
