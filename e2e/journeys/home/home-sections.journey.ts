@@ -92,3 +92,28 @@ test('salvinth: a row without products goes, and the others stay', async ({ open
   await page.getByRole('group', { name: 'Disposable Cutlery' }).getByRole('link').first().press('Enter');
   await expect(page).toHaveURL(/#\/product-details\/\d+$/);
 });
+
+test('a strip moves by whole slides, and not at all when they are all in view', async ({ open }) => {
+  const { page } = await open('salvinth');
+  const voices = page.getByRole('group', { name: 'What customers say' });
+  await voices.scrollIntoViewIfNeeded();
+  const next = voices.getByRole('button', { name: 'Next' });
+  await expect(voices.locator('figure')).toHaveCount(3);
+  await expect(next).toHaveCount(0);
+  await page.setViewportSize({ width: 700, height: 800 });
+  await expect(next).toBeVisible();
+
+  // one that does not go round
+  await page.setViewportSize({ width: 1280, height: 800 });
+  const { page: other } = await open('ostrevy');
+  const dishes = other.getByRole('group', { name: 'Featured products' });
+  await dishes.scrollIntoViewIfNeeded();
+  const on = dishes.getByRole('button', { name: 'Next' });
+  while ((await on.getAttribute('aria-disabled')) !== 'true') await on.press('Enter');
+  const edges = (element: Element) => [element.getBoundingClientRect().left, element.getBoundingClientRect().right];
+  const [from, to] = await dishes.locator('.carousel-frame').evaluate(edges);
+  const slides = dishes.locator('.carousel-strip > *');
+  // the strip comes to rest within a pixel
+  await expect.poll(async () => Math.abs((await slides.last().evaluate(edges))[1] - to)).toBeLessThan(2);
+  expect(Math.abs((await slides.nth(-4).evaluate(edges))[0] - from)).toBeLessThan(2);
+});

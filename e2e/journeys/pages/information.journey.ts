@@ -202,3 +202,27 @@ test('served markup keeps its styles, runs no script and leaves the rest of the 
   await shop.go('/blogs');
   await expect(page).toHaveURL(/login-new/);
 });
+
+test('links of served markup open the app here and everything else in a window of its own', async ({ open }) => {
+  const content = `<p><a href="/\\elsewhere.example">Backslash</a> <a href="&#9;/&#10;/elsewhere.example">Blanks</a></p>
+    <svg width="90" height="30"><a xlink:href="//elsewhere.example"><text y="20">Drawing</text></a></svg>
+    <form action="https:elsewhere.example"><input aria-label="Name"><input type=" PassWord " aria-label="Secret"><button>Send</button></form>
+    <p><a href="/blogs">Blog</a></p>`;
+  const shop = await open('tovrin', '/about-us', async (shop) => {
+    await shop.page.context().route(/elsewhere/, (route) => route.fulfill({ contentType: 'text/html', body: 'Else' }));
+    await shop.answer('GET_ABOUT_US', served({ content }));
+  });
+  const { page } = shop;
+  const box = page.locator('#aboutus-content');
+  await expect(box.getByRole('textbox')).toHaveCount(1);
+  for (const name of ['Backslash', 'Blanks', 'Drawing', 'Send']) {
+    const opening = page.waitForEvent('popup');
+    await box.getByText(name, { exact: true }).click();
+    const opened = await opening;
+    await opened.waitForURL(/^https?:\/\/elsewhere\.example\//);
+    expect(await opened.evaluate(() => window.opener as unknown)).toBeNull();
+    await opened.close();
+  }
+  await box.getByRole('link', { name: 'Blog' }).click();
+  await expect(page).toHaveURL(`${shop.origin}/#/blogs`);
+});

@@ -179,3 +179,16 @@ test('Trelmont: a tile of a lower category opens its goods', async ({ open }) =>
   await expect(shop.page).toHaveURL(/productListing\?terms=GI%20Pipes&type=filter$/);
   await expect(shop.page.getByText('GI Pipe for Fencing').first()).toBeVisible();
 });
+
+test("a member's description draws no form, on the member's page and on the one of a product", async ({ open }) => {
+  const short_desc = `<p>We tan.</p><form action="//elsewhere.example"><label>Mobile <input></label><button>Sign in</button></form>`;
+  const member = { id: 1001, name: 'Araven', description: { short_desc } };
+  for (const url of ['/company-details1/1001', '/product-details/1001']) {
+    const { page } = await open('quelmar', url, (shop) =>
+      shop.answer('PRODUCT_DETAILS', { success: 1, status_code: 200, result: { data: [member] } }),
+    );
+    const words = page.locator('.markup').filter({ hasText: 'We tan.' });
+    await expect(words).toBeVisible();
+    await expect(words.locator('form, input, button')).toHaveCount(0);
+  }
+});

@@ -141,10 +141,7 @@ export class CarouselComponent {
     effect(() => {
       const motion = this.motion();
       this.inView();
-      untracked(() => {
-        this.endOrGoRound();
-        this.strip()?.reInit(motion);
-      });
+      untracked(() => this.strip()?.reInit(motion));
     });
     effect(() => {
       const wanted = this.index();
@@ -194,22 +191,9 @@ export class CarouselComponent {
     setTimeout(() => hidden.forEach((slide) => (slide.inert = false)));
   }
 
-  /** A strip that goes round keeps a gap between its last slide and its first; any other one ends with its last slide. */
-  private endOrGoRound(): void {
-    const strip = this.view().nativeElement.firstElementChild;
-    strip?.classList.toggle('goes-round', this.motion().loop && strip.childElementCount > this.inView());
-  }
-
   private start(): void {
-    const measure = () => {
-      this.endOrGoRound();
-      return true;
-    };
-    measure();
     const strip = EmblaCarousel(this.view().nativeElement, {
       ...this.motion(),
-      watchSlides: measure,
-      watchResize: measure,
       // where all slides are in view there is nothing to pull
       watchDrag: (strip) => strip.scrollSnapList().length > 1,
       align: 'start',
