@@ -101,9 +101,12 @@ test('a strip moves by whole slides, and not at all when they are all in view', 
   await expect(voices.locator('figure')).toHaveCount(3);
   await expect(next).toHaveCount(0);
   await page.setViewportSize({ width: 700, height: 800 });
-  await expect(next).toBeVisible();
+  await expect(next).toHaveAttribute('aria-disabled', 'false');
+  // it goes round
+  await next.press('Enter');
+  await expect(next).toHaveAttribute('aria-disabled', 'false');
 
-  // one that does not go round
+  // one that does not
   await page.setViewportSize({ width: 1280, height: 800 });
   const { page: other } = await open('ostrevy');
   const dishes = other.getByRole('group', { name: 'Featured products' });
@@ -113,7 +116,10 @@ test('a strip moves by whole slides, and not at all when they are all in view', 
   const edges = (element: Element) => [element.getBoundingClientRect().left, element.getBoundingClientRect().right];
   const [from, to] = await dishes.locator('.carousel-frame').evaluate(edges);
   const slides = dishes.locator('.carousel-strip > *');
-  // the strip comes to rest within a pixel
-  await expect.poll(async () => Math.abs((await slides.last().evaluate(edges))[1] - to)).toBeLessThan(2);
-  expect(Math.abs((await slides.nth(-4).evaluate(edges))[0] - from)).toBeLessThan(2);
+  const offEdges = async () =>
+    Math.max(
+      Math.abs((await slides.nth(-4).evaluate(edges))[0] - from),
+      Math.abs((await slides.last().evaluate(edges))[1] - to),
+    );
+  await expect.poll(offEdges).toBeLessThan(1);
 });

@@ -141,7 +141,10 @@ export class CarouselComponent {
     effect(() => {
       const motion = this.motion();
       this.inView();
-      untracked(() => this.strip()?.reInit(motion));
+      untracked(() => {
+        this.endOrGoRound();
+        this.strip()?.reInit(motion);
+      });
     });
     effect(() => {
       const wanted = this.index();
@@ -191,9 +194,19 @@ export class CarouselComponent {
     setTimeout(() => hidden.forEach((slide) => (slide.inert = false)));
   }
 
+  /** The layout differs by one gap, and has to stand whenever the strip is measured. */
+  private endOrGoRound(): boolean {
+    const strip = this.view().nativeElement.firstElementChild;
+    strip?.classList.toggle('ends', !this.motion().loop || strip.childElementCount <= this.inView());
+    return true;
+  }
+
   private start(): void {
+    this.endOrGoRound();
     const strip = EmblaCarousel(this.view().nativeElement, {
       ...this.motion(),
+      watchSlides: () => this.endOrGoRound(),
+      watchResize: () => this.endOrGoRound(),
       // where all slides are in view there is nothing to pull
       watchDrag: (strip) => strip.scrollSnapList().length > 1,
       align: 'start',
