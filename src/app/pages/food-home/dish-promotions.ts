@@ -48,11 +48,12 @@ export class DishPromotions {
     for (const { product_discount } of promotions) {
       const { discounted_percentage, discounted_amount, product_details } =
         product_discount?.amount_or_percentage ?? {};
-      const discount = discounted_percentage ? (price * discounted_percentage) / 100 : discounted_amount;
+      const discount = discounted_percentage ? (price * discounted_percentage) / 100 : (discounted_amount ?? 0);
       for (const { product_name, order_execution = 0 } of product_details ?? []) {
         if (!product_name || product_name !== dish.name) continue;
         this.executionData.push(order_execution);
-        if (discount && order_execution === Math.max(0, ...this.executionData)) cost = Math.max(0, price - discount);
+        if (discount > 0 && order_execution === Math.max(0, ...this.executionData))
+          cost = Math.max(0, price - discount);
       }
     }
     return cost;

@@ -11,6 +11,7 @@ import { CheckoutShippingOrderService } from '../../../../order/holders/checkout
 import { OrderCondition } from '../../../../order/holders/order-obstacle';
 import { OrderParts } from '../../../../order/holders/order-parts';
 import { OrderSummaryService } from '../../../../order/totals/order-summary.service';
+import { contentsOf } from '../../../../order/totals/priced-cart';
 
 const districtShape = fields({ district: text, distributors: listOf(anything) });
 
@@ -25,12 +26,16 @@ export class ZipcodeTerms implements OrderCondition {
   private readonly store = inject(Store);
   private readonly summary = inject(OrderSummaryService);
   private readonly districts = new Latest();
-  /** The newest question. `failed` until payment asks it again. */
-  private readonly asked = inject(OrderParts).hold<{ readonly pincode?: string; failed?: boolean }>({});
+  /** The newest question, and whether it got no answer. */
+  private readonly asked = inject(OrderParts).hold<{
+    readonly pincode?: string;
+    readonly contents?: string;
+    failed?: boolean;
+  }>({});
 
   /** Without a zipcode for an order that is picked up. Only payment waits for the answers. */
   askFor(pincode?: string): void {
-    const [before, question] = [this.asked(), { pincode, failed: false }];
+    const [before, question] = [this.asked(), { pincode, contents: contentsOf(this.cart.lines()), failed: false }];
     this.asked.set(question);
     const asking = this.store.is('Dunmerrow')
       ? this.priceFor(pincode, before.pincode)
@@ -38,9 +43,11 @@ export class ZipcodeTerms implements OrderCondition {
     if (asking) void asking.then((answered) => (question.failed = !answered));
   }
 
+  /** Also for lines that another tab has put into the cart at the prices of its own page. */
   retry(): void {
-    const { pincode, failed } = this.asked();
-    if (failed) this.askFor(pincode);
+    const { pincode, contents, failed } = this.asked();
+    const changed = contents !== undefined && contents !== contentsOf(this.cart.lines());
+    if (failed || (changed && this.store.is('Dunmerrow'))) this.askFor(pincode);
   }
 
   private priceFor(pincode: string | undefined, before: string | undefined): Promise<boolean> {
