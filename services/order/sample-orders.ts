@@ -1,3 +1,4 @@
+import type { ShopTitle } from '../../src/app/core/shop/shop-settings.ts';
 import { customersOf } from '../customer/customers.ts';
 import { listed, priceOf } from '../products.ts';
 import { textAt } from '../records.ts';
@@ -47,11 +48,19 @@ export function trackingStep(label: string, when: Date, custom_status: string) {
   return { sequence, created_date: when.toISOString(), custom_status };
 }
 
-function amountsOf(sub_total: number, { extras, way }: Sample) {
-  const share = (percent: number) => (extras ? Math.round(sub_total * percent) / 100 : 0);
-  const [discount_amount, tax] = [share(10), share(5)];
+/** The amounts that a shop's order page has no row for: its samples go without, so that what it shows adds up. */
+const unshown: Record<'discount' | 'packing' | 'tax', ShopTitle[]> = {
+  discount: ['Hestimor', 'Wendalis'],
+  packing: ['Gorvella'],
+  tax: ['Vindrakol', 'Yarrowin', 'Hestimor', 'Marvolt Cosmetics', 'Pelvandy', 'Vospery', 'Wendalis'],
+};
+
+function amountsOf(shop: Shop, sub_total: number, { extras, way }: Sample) {
+  const has = (amount: keyof typeof unshown) => !!extras && !shop.is(...unshown[amount]);
+  const discount_amount = has('discount') ? Math.round(sub_total * 10) / 100 : 0;
+  const tax = has('tax') ? Math.round(sub_total * 5) / 100 : 0;
   const shipping_cost = sub_total && !way.includes(pickUp) ? 60 : 0;
-  const packing_cost = sub_total && extras ? 20 : 0;
+  const packing_cost = sub_total && has('packing') ? 20 : 0;
   return {
     sub_total,
     shipping_cost,
@@ -67,7 +76,9 @@ function amountsOf(sub_total: number, { extras, way }: Sample) {
 /** The customer to test with has ordered before: one order of each kind, and enough for a second page. Oldest first. */
 export function sampleOrders(shop: Shop) {
   const customer = customersOf(shop)[0];
-  const goods = listed(shop);
+  // goods on enquiry are ordered only where nothing else is
+  const priced = listed(shop).filter((product) => priceOf(product) > 0);
+  const goods = priced.length ? priced : listed(shop);
   if (!customer || !goods.length) return [];
   return samples.map((sample, position) => {
     const label = sample.way.at(-1) ?? 'Confirmed';
@@ -113,7 +124,7 @@ export function sampleOrders(shop: Shop) {
         ],
         deliveries: [{ status_history }],
       },
-      order_review: { order_summary: amountsOf(sub_total, sample) },
+      order_review: { order_summary: amountsOf(shop, sub_total, sample) },
       payment: { payment_method: label === pickUp ? 'Pay In Store' : 'Cash On Delivery' },
       product_details: { products },
       ...(shop.is('Tovrin') && { selection_process: sample.stage }),
