@@ -270,7 +270,7 @@ class ShopShelves {
     was: number,
     orderBy: OrderBy | undefined,
   ): void {
-    const { name, options, within, step = 0.2, units, more } = choices;
+    const { name, options, marked = 0, within, step = 0.2, units, more } = choices;
     const position = this.products.indexOf(product);
     const raise = (amount: number, index: number) => (index ? shopPrice(amount * (1 + index * step)) : amount);
     const prices = options.map((_, index) => raise(price, index));
@@ -309,7 +309,7 @@ class ShopShelves {
       ...choice(
         option,
         index,
-        { option, is_default: index === 0 },
+        { option, is_default: index === marked },
         coloured(product.id, this.colourOf(product.name, position)),
       ),
       ...(within

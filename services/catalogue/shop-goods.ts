@@ -82,6 +82,8 @@ export interface Details {
 export interface Choices {
   name: string;
   options: string[];
+  /** The one that is offered first, by its position; else the first. */
+  marked?: number;
   /** The choice inside each option. */
   within?: { field: 'color' | 'type'; values: string[] };
   /** How much dearer each next option is, as a share of the price. */

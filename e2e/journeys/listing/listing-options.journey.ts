@@ -92,6 +92,12 @@ for (const [title, name] of [
   });
 }
 
+test('Palvestro: what a search finds has a card', async ({ open }) => {
+  const { page } = await open('palvestro', '/productListing?type=searchresults&terms=Cabbage&terms=Product%20Name');
+  await expect(page.getByText('Items found - 1')).toBeVisible();
+  await expect(page.locator('app-product-listing article')).toHaveText(/Cabbage/);
+});
+
 test('Palvestro: the filter opener above the products leads to the categories @phone', async ({ open }) => {
   const { page } = await open('palvestro', shelfOf(named('Palvestro', 'Tomatoes')));
   await button(page.locator('app-palvestro-grid'), 'Filters').tap();
@@ -101,12 +107,12 @@ test('Palvestro: the filter opener above the products leads to the categories @p
 
 test('Hestimor: the pop-up opens on the marked size, and an add leads into the bag @both', async ({ open }) => {
   const shirt = named('Hestimor', 'Oxford Shirt');
-  const shop = await open('hestimor', shelfOf(shirt));
+  const shop = await open('hestimor', '/productListing?type=combine&terms=&terms=Cotton%20Shirts');
   const { page } = shop;
   const opener = button(cardOf(shop, shirt), 'ADD TO BAG');
   const sizes = page.getByRole('dialog', { name: 'Select Size' });
   await opener.press('Enter');
-  await expect(sizes).toContainText('Oxford Shirt S');
+  await expect(sizes).toContainText('Oxford Shirt M');
   await tabTo(button(sizes, 'L'));
   await page.keyboard.press('Enter');
   await page.keyboard.press('Escape');

@@ -53,7 +53,7 @@ export const zorvik: ShopGoods = {
 };
 
 const hestimorSizes: Choices = {
-  name: 'Size', options: ['S', 'M', 'L', 'XL', 'XXL'], step: 0,
+  name: 'Size', options: ['S', 'M', 'L', 'XL', 'XXL'], marked: 1, step: 0,
   more: index => ({ description: `Chest ${92 + index * 6} cm, length ${70 + index * 2} cm`, weight: 280 + index * 15 }),
 };
 

@@ -3,7 +3,7 @@ import { ProductRecord } from '../../../core/requests/records';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 import { LoadKind } from './load-table';
 
-const chooseFirst: ShopTitle[] = ['Vospery', 'Palvestro', 'Yestrum', 'Hestimor'];
+const chooseFirst: ShopTitle[] = ['Vospery', 'Palvestro', 'Yestrum'];
 
 /** Some shops offer the first option of each product from the start, but only where a combined URL was opened. */
 export function chooseVariants(products: readonly ProductRecord[], title: ShopTitle, kind: LoadKind): ProductRecord[] {
