@@ -17,7 +17,7 @@ export function pagesToOffer(current: number, count: number, around = 1): (numbe
   return pages;
 }
 
-/** Previous, page numbers, next. */
+/** Previous, page numbers, next. A button that leads nowhere keeps the focus with which it has been pressed. */
 @Component({
   selector: 'app-pager',
   imports: [IconComponent],
@@ -27,7 +27,7 @@ export function pagesToOffer(current: number, count: number, around = 1): (numbe
       <button
         type="button"
         [attr.aria-label]="worded() ? null : 'Previous page'"
-        [disabled]="current() <= 1"
+        [attr.aria-disabled]="current() <= 1"
         (click)="choose(current() - 1)"
       >
         @if (worded()) {
@@ -53,7 +53,7 @@ export function pagesToOffer(current: number, count: number, around = 1): (numbe
       <button
         type="button"
         [attr.aria-label]="worded() ? null : 'Next page'"
-        [disabled]="current() >= count()"
+        [attr.aria-disabled]="current() >= count()"
         (click)="choose(current() + 1)"
       >
         @if (worded()) {
@@ -94,12 +94,13 @@ export function pagesToOffer(current: number, count: number, around = 1): (numbe
       min-width: 1.5rem;
       color: var(--shop-muted);
     }
-    button:not(:disabled):hover {
+    button:not([aria-disabled='true']):hover {
       border-color: var(--shop-line);
       background: var(--shop-surface);
     }
-    button:disabled {
+    button[aria-disabled='true'] {
       opacity: 0.35;
+      cursor: default;
     }
     button[aria-current] {
       background: var(--shop-accent);
@@ -133,6 +134,7 @@ export class PagerComponent {
   });
 
   protected choose(page: number): void {
+    if (page < 1 || page > this.count()) return;
     if (page !== this.current() || this.worded()) this.pageChange.emit(page);
   }
 }
