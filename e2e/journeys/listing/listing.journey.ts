@@ -102,6 +102,33 @@ test('a choice among the latest products outlives a reload, and what the header 
   expect(await count(shop)).toBeGreaterThan(latest);
 });
 
+for (const [name, first, second] of [
+  ['yestrum', 'VACUUM FORMING', 'PP FLUTE BOARD'],
+  ['trombey', 'Tools', 'Safety'],
+] as const) {
+  test(`${name}: the breadcrumb names the category of the URL, and none once everything is cleared`, async ({
+    open,
+  }) => {
+    const shop = await open(name, all);
+    const { page } = shop;
+    const crumbs = page.locator('app-grid-head').getByRole('navigation', { name: 'Breadcrumb' });
+    const row = (category: string) => page.locator('app-category-rows').getByRole('button', { name: category });
+    await row(first).click();
+    await expect(crumbs).toContainText(first);
+    await row(second).click();
+    await expect(crumbs).toContainText(second);
+    await shop.rest();
+    await page.goBack();
+    await expect(crumbs).toContainText(first);
+    await page.getByRole('button', { name: 'Clear All' }).click();
+    await expect(crumbs).toHaveText(/Products\s*$/);
+    await shop.rest();
+    await page.reload();
+    expect(await count(shop)).toBeGreaterThan(25);
+    await expect(crumbs).toHaveText(/Products\s*$/);
+  });
+}
+
 test('going back finds the place in the list; what is typed into the search while a page opens stays', async ({
   open,
 }) => {
@@ -140,7 +167,11 @@ test('yarrowin: a category, its pages and their order @both', async ({ open }) =
   await page.getByRole('combobox').selectOption({ label: 'Price: High to Low' });
   const first = await prices();
   await expect(page.getByRole('button', { name: 'Page 1', exact: true })).toHaveAttribute('aria-current', 'page');
-  await page.getByRole('button', { name: 'Next page' }).click();
+  const next = page.getByRole('button', { name: 'Next page' });
+  await next.press('Enter');
+  await expect(next).toBeDisabled();
+  await shop.rest();
+  await expect(next).toBeFocused();
   const both = [...first, ...(await prices())];
   expect(both).toEqual([...both].sort((a, b) => b - a));
 
@@ -274,6 +305,15 @@ test('pelvandy: the panel is a left column from 601 px, and a price handle stand
     await expect(page.locator('#maxOutput')).toHaveText('50');
     await expect(upper).toHaveValue('50');
   }
+
+  await shop.delay('GET_FILTER_PRODUCTS', 700);
+  for (let press = 0; press < 4; press++) {
+    await page.keyboard.press('ArrowRight');
+    await page.waitForTimeout(150);
+  }
+  await shop.rest();
+  await expect(upper).toHaveValue('250');
+  await expect(page).toHaveURL(/terms=0-50,50-100,100-150,150-200,200-250&/);
 });
 
 test('a press on a page of 25 cards is answered within one frame @production', async ({ open }) => {

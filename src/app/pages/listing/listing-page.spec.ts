@@ -156,7 +156,6 @@ it.each([
 
 it.each<[ShopTitle, string, unknown]>([
   ['Vospery', 'combine', [0, true]],
-  ['Hestimor', 'combine', [0, true]],
   ['Vospery', 'filter', [undefined, undefined]],
   ['Dunmerrow', 'combine', [-1, undefined]],
   ['Salvinth', 'combine', [undefined, undefined]],
@@ -204,6 +203,18 @@ describe('paging', () => {
     await replies();
     expect(last().extras).toMatchObject({ find: { category: ['Mugs'] }, sortingDetails: { sortfield: 'name' } });
     expect(page.sort()).toBe('Recommended');
+  });
+
+  it('ends a price sort with a search, whose second page is one of the search', async () => {
+    const { page } = await visit('Yarrowin', urlOf('combine', '', 'Mugs'));
+    page.selectSort('Low to High');
+    await harness.navigateByUrl(urlOf('searchresults', 'pen', 'Tags'));
+    expect(page.sort()).toBe('Recommended');
+    page.pageChange(2);
+    expect(last('GET_SEARCH_RESULT').extras).toMatchObject({
+      find: { search: 'pen' },
+      paginationDetails: { limit: 2 },
+    });
   });
 
   it('only marks the page before anything was loaded', async () => {
@@ -316,6 +327,17 @@ describe('clearing', () => {
     choose(filter);
     await replies();
     expect(last().extras?.find).toMatchObject(find);
+  });
+
+  it('keeps in the history that everything is cleared where the URL stays, until that URL is asked for again', async () => {
+    const url = urlOf('combine', '', 'Mugs', inStock);
+    const { page } = await visit('Trombey', url, reply(1, 60, ...facets));
+    page.clearAll();
+    await replies();
+    expect([page.category(), TestBed.inject(Location).getState()]).toMatchObject(['', { cleared: true }]);
+    await harness.navigateByUrl(url);
+    expect([page.category(), TestBed.inject(Location).getState()]).toMatchObject(['Mugs', { cleared: false }]);
+    expect(last().extras?.find).toMatchObject({ category: ['Mugs'], includeoutofstock: true });
   });
 
   it('does not bring cleared choices back with the next pick', async () => {

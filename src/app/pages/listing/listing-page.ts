@@ -1,5 +1,5 @@
 import { Location } from '@angular/common';
-import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
+import { DestroyRef, Injectable, computed, inject, linkedSignal, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, NavigationSkipped, Router } from '@angular/router';
 import { StoredCart } from '../../cart/stored-cart';
@@ -30,6 +30,13 @@ const priceSorts: Partial<Record<SortChoice, PriceSort>> = { 'Low to High': 'low
 interface Query {
   kind: LoadKind;
   find: Record<string, unknown>;
+}
+
+/** What a history entry holds beside its URL. */
+interface Kept {
+  origin?: ListingOrigin;
+  /** "Clear all" took back what the URL asks for. */
+  cleared?: boolean;
 }
 
 const noFlags = { last90days: false, last30days: false, includeoutofstock: false };
@@ -83,8 +90,10 @@ export class ListingPage {
   readonly category = signal('');
   /** What stands under `terms` in the URL. */
   readonly bbcrumb = signal<string | readonly string[] | undefined>(undefined);
-  readonly categoryName = signal<string | undefined>(undefined);
-  readonly categoryDescription = signal<string | undefined>(undefined);
+  readonly categoryDescription = linkedSignal<string, string | undefined>({
+    source: this.category,
+    computation: () => undefined,
+  });
   /** What the sort control shows. */
   readonly sort = signal<SortChoice>('Recommended');
   readonly loading = signal(false);
@@ -95,6 +104,8 @@ export class ListingPage {
   private readonly newest = new Latest();
   /** Those that run: the overlay lies over the page until there are none. */
   private combinedLoads = 0;
+  /** The URL stands for nothing any more, see `Kept`. */
+  private cleared = false;
   private left = false;
   private hadCombinedReply = false;
   /** The load that page changes repeat, unless a price sort is chosen. */
@@ -146,6 +157,7 @@ export class ListingPage {
   }
 
   private url(): { type?: string; values: string[] } {
+    if (this.cleared) return { type: 'combine', values: [] };
     const { queryParamMap } = this.route.snapshot;
     return {
       type: queryParamMap.get('type') ?? undefined,
@@ -153,14 +165,19 @@ export class ListingPage {
     };
   }
 
-  /** Brings the panel and the products in line with the URL. */
+  /**
+   * Brings the panel and the products in line with the URL. What the panel has opened covers nothing while it loads: the
+   * next tick and the next key on a price handle come sooner than a slow reply, and would be lost.
+   */
   private enter(): void {
+    const kept = (this.router.currentNavigation()?.extras.state ?? {}) as Kept;
+    this.cleared = !!kept.cleared;
     const { type, values } = this.url();
     this.bbcrumb.set(this.route.snapshot.queryParams['terms'] as string | string[] | undefined);
     this.category.set(type === 'combine' ? (values[1] ?? '') : type === 'filter' ? values.join(', ') : '');
-    this.filter.origin.set(this.originOfUrl());
+    this.filter.origin.set(this.originOfUrl(kept));
     this.filter.read(type === 'combine' ? combinedTerms(values) : {});
-    this.dispatch();
+    this.dispatch(!kept.origin);
   }
 
   /**
@@ -169,24 +186,27 @@ export class ListingPage {
    */
   private enterAgain(): void {
     this.enter();
-    const state = { ...(this.location.getState() as object | null), origin: this.filter.origin() };
-    this.location.replaceState(this.router.url, '', state);
+    this.keep();
   }
 
-  private originOfUrl(): ListingOrigin {
+  private keep(): void {
+    const kept: Kept = { origin: this.filter.origin(), cleared: this.cleared };
+    this.location.replaceState(this.router.url, '', { ...(this.location.getState() as object | null), ...kept });
+  }
+
+  private originOfUrl({ origin = {} }: Kept): ListingOrigin {
     const { type, values } = this.url();
-    if (type === 'combine')
-      return (this.router.currentNavigation()?.extras.state?.['origin'] as ListingOrigin | undefined) ?? {};
+    if (type === 'combine') return origin;
     if (type === 'last90days') return { latest: !this.store.has('memberDirectory') };
     return type === 'searchresults' && values[1] === 'Brand' ? { brand: values[0] } : {};
   }
 
   /** Starts the load that the URL asks for. */
-  private dispatch(): void {
+  private dispatch(covers = true): void {
     const { type, values } = this.url();
     if (type === 'combine') {
       this.allInOneData = combinedTerms(values);
-      return this.getFilterByProductAll();
+      return this.getFilterByProductAll(covers);
     }
     if (type === 'filter' || type === 'searchresults') {
       this.filter.active.set('');
@@ -202,13 +222,19 @@ export class ListingPage {
 
   /** Every notice of the filter panel ends a price sort. */
   private hear(notice: string | NamedNotice): void {
+    this.endPriceSort();
+    if (notice !== 'clearAll') return this.dispatch();
+    this.refresh();
+    if (this.filter.opensWhenCleared) return;
+    this.cleared = true;
+    this.allInOneData = {};
+    this.category.set('');
+    this.keep();
+  }
+
+  private endPriceSort(): void {
     this.priceSort = undefined;
     this.sort.set('Recommended');
-    if (notice === 'clearAll') return this.refresh();
-    this.dispatch();
-    const name = typeof notice === 'object' && notice.name === 'categoryName' ? notice.value : undefined;
-    const picked = this.filter.facets().category?.find((category) => category.name === name);
-    if (picked) this.categoryName.set(picked.name);
   }
 
   /** After "clear all": the latest products anew, or everything in the categories on offer. */
@@ -224,12 +250,12 @@ export class ListingPage {
   }
 
   /** Everything that the combined URL asks for, from page 1. */
-  private getFilterByProductAll(): void {
+  private getFilterByProductAll(covers = true): void {
     const { terms, flags } = prepareTerms(this.allInOneData, this.store.title, this.filter.origin());
     this.allInOneData = terms;
     const query: Query = { kind: 'combined', find: combinedFind(terms, flags) };
     // Yarrowin keeps its price sort for every new choice.
-    if (!this.priceSort || !this.store.is('Yarrowin')) return this.start(query);
+    if (!this.priceSort || !this.store.is('Yarrowin')) return this.start(query, covers);
     this.last = query;
     void this.load(this.priceQuery(this.priceSort), 1);
   }
@@ -242,13 +268,14 @@ export class ListingPage {
     return { kind, find: { brand: [], category, age, price, ...flags } };
   }
 
-  private start(query: Query): void {
+  private start(query: Query, covers = true): void {
+    this.endPriceSort();
     this.last = query;
-    void this.load(query, 1);
+    void this.load(query, 1, covers);
   }
 
   /** One load after another may start; only the newest one fills the page. */
-  private async load(query: Query, page: number): Promise<void> {
+  private async load(query: Query, page: number, mayCover = true): Promise<void> {
     const { kind, find } = query;
     this.tried = { query, page };
     this.currentPageInPagination.set(page);
@@ -256,7 +283,7 @@ export class ListingPage {
     this.failed.set(false);
     const outletOr = (otherwise: number) => this.outlets.outletInEffect(otherwise);
     const { endpoint, request } = listingCall(kind, this.store.title, find, page, outletOr);
-    const covers = kind === 'combined';
+    const covers = mayCover && kind === 'combined';
     if (covers) this.cover();
     const answer = await this.services.ask(endpoint, request, {
       read: productsIn,
@@ -276,7 +303,6 @@ export class ListingPage {
     this.totalLength.set(total);
     if (kind === 'lowToHigh' || kind === 'highToLow') return;
 
-    if (this.store.is('Pelvandy')) this.sort.set('Recommended');
     const facets = facetsOf(filters);
     if (kind !== 'combined') return this.filter.facets.set(facets);
     const { brand } = this.allInOneData;

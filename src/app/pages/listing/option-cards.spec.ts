@@ -51,7 +51,7 @@ it.each<[title: ShopTitle, lacks: string, record: Partial<ProductRecord>, offers
     currentPageInPagination: signal(1),
     loading: signal(false),
     failed: signal(false),
-    categoryName: signal(''),
+    category: signal(''),
   };
   TestBed.configureTestingModule({ providers: [ListCart, ListChoice, { provide: ListingPage, useValue: page }] });
   const [, , grid] = (await (listingBlocks[title] ?? listingBlocks.others)()).blocks;

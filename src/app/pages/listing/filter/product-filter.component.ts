@@ -2,6 +2,7 @@ import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, effect, inject, signal } from '@angular/core';
 import { IconComponent } from '../../../ui/icon.component';
 import { ModalDirective } from '../../../ui/dialog/modal.directive';
+import { KeepFocusDirective } from '../../../ui/focus/keep-focus.directive';
 import { windowUpTo } from '../../../ui/window-width';
 import { AvailabilityComponent } from './availability.component';
 import { CategoryRowsComponent } from './category-rows.component';
@@ -17,15 +18,16 @@ import { SchoolListsComponent } from './school-lists.component';
     CategoryRowsComponent,
     FilterGroupComponent,
     IconComponent,
+    KeepFocusDirective,
     ModalDirective,
     NgTemplateOutlet,
     SchoolListsComponent,
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <div class="head" [class.mobile-only]="!layout.wideHeading && !layout.clearAll">
+    <div class="head" appKeepFocus [class.mobile-only]="!layout.wideHeading && !layout.clearAll">
       @if (layout.wideHeading) {
-        <h2 class="desktop-only"><app-icon name="filter" /> Filters</h2>
+        <h2 class="desktop-only" tabindex="-1"><app-icon name="filter" /> Filters</h2>
       }
       <button
         type="button"

@@ -53,10 +53,12 @@ export class ProductFilter {
   private readonly store = inject(Store);
 
   readonly layout = filterLayout(this.store.title);
+  /** Clearing opens a URL without choices; elsewhere the URL stays, and the listing loads anew. */
+  readonly opensWhenCleared = this.store.is('Quelmar', ...openAllWhenCleared);
 
   /** From the listing's replies. */
   readonly facets = signal<FacetLists>({});
-  /** The category picked last. Before anything is picked or cleared it names none. */
+  /** The category that the URL names. Before one is picked or everything is cleared it names none. */
   readonly active = signal('dontcheck');
   readonly selectedRange = signal(wholeRange);
   /** What the choices narrow. */
@@ -84,6 +86,8 @@ export class ProductFilter {
       stock: names(terms.stock),
       category: terms.category ? [String(terms.category)] : [],
     });
+    const [category = ''] = this.chosenIn('category');
+    this.active.update((active) => (active === 'dontcheck' && !category ? active : category));
     // SorrelbyStore's range does not travel in the URL, and its handles stay where they were put.
     if (!this.store.is('SorrelbyStore')) this.selectedRange.set(rangeOf(this.chosenIn('price')));
     this.openTheWay();
@@ -133,7 +137,6 @@ export class ProductFilter {
       this.bus.updateAdminFormEvent({ name: 'categoryName', value: name });
       void this.loadCategories(-1);
     }
-    this.active.set(name);
     this.openPath.set(path);
     this.choose('category', [name]);
     if (this.store.is(...pickAlone)) this.open({ category: name });

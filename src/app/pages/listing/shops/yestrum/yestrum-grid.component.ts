@@ -11,7 +11,7 @@ import { SizeCardComponent } from './size-card.component';
   selector: 'app-yestrum-grid',
   imports: [PromotedGridComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
-  template: ` <app-promoted-grid [cardOf]="cardOf" [last]="page.categoryName()" /> `,
+  template: ` <app-promoted-grid [cardOf]="cardOf" [last]="page.category()" /> `,
 })
 export class YestrumGridComponent {
   protected readonly page = inject(ListingPage);
