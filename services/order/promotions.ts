@@ -185,10 +185,10 @@ function deliveryDiscount(call: Call): Data {
 function registrationOffer(call: Call) {
   if (!call.shop.is('Salvinth', 'Yarrowin', 'Elstoven', 'Moribel', 'Gremtoll', 'Palvestro', 'Hestimor', 'Vospery'))
     return page(call, [], 0);
-  // Vospery and Hestimor have nothing without sizes
-  const samples = listed(call.shop)
-    .filter((product) => product.product_type === 'Simple' || call.shop.is('Vospery', 'Hestimor'))
-    .slice(0, 2);
+  const goods = listed(call.shop);
+  const simple = goods.filter((product) => product.product_type === 'Simple');
+  // some shops have nothing without sizes
+  const samples = (simple.length ? simple : goods).slice(0, 2);
   return list(call, [
     {
       id: 1,

@@ -10,7 +10,18 @@ const listing = (category = '') =>
   new RegExp(`#/productListing\\?terms=&terms=${encodeURIComponent(category)}(&terms=){11}&type=combine$`);
 
 test('palvestro: switch the strip, add and step up to the limit @both', async ({ open }) => {
-  const shop = await open('palvestro');
+  // the catalogue sells everything by weight, and only goods without a choice go into the cart from the strip
+  const plain = { product_type: 'Simple', type: 'Simple', variant: null };
+  const shop = await open('palvestro', '/', (before) =>
+    before.intercept(async ({ key, pass }) => {
+      if (key !== 'GET_FILTER_PRODUCTS') return undefined;
+      const reply = (await pass()) as { result: { data: { name: string }[] } };
+      const data = reply.result.data.map((goods) =>
+        ['Amaranth', 'Bottle Gourd'].includes(goods.name) ? { ...goods, ...plain } : goods,
+      );
+      return { reply: { ...reply, result: { ...reply.result, data } } };
+    }),
+  );
   const { page } = shop;
   const strip = page.locator('app-category-strip');
   const card = (name: string) => strip.locator('app-product-tile').filter({ hasText: name });
