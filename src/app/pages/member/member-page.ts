@@ -28,8 +28,6 @@ export class MemberPage {
   /** Why there is no member to show. One that is shown stays when a later load fails. */
   readonly trouble = computed(() => (this.product() ? undefined : this.lack()));
   readonly categoryName = computed(() => this.product()?.categories?.[0]?.categories ?? '');
-  /** The visitor asked for an enquiry as a guest, and is back from signing in. */
-  readonly customerLogin = computed(() => this.query().get('fromLogin') === 'fromLogin');
 
   constructor() {
     effect(() => {

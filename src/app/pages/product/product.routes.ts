@@ -1,8 +1,10 @@
 import { Routes } from '@angular/router';
 import { blocksFor } from '../../core/shop/shop-blocks';
+import { takesUpEnquiry } from '../../customer/enquiry-return';
 import { productBlocks } from './shops';
 
 const page = {
+  canActivate: [takesUpEnquiry],
   loadComponent: async () => (await import('./product-details.component')).ProductDetailsComponent,
   resolve: { blocks: blocksFor(productBlocks) },
 };

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, signal, untracked } from '@angular/core';
 import { Member } from '../../../catalogue/member';
 import { Store } from '../../../core/shop/store';
+import { EnquiryReturn } from '../../../customer/enquiry-return';
 import { EnquiryDialogComponent } from '../../../customer-forms/enquiry/enquiry-dialog.component';
 import { Enquiry } from '../../../customer-forms/enquiry/enquiry-form';
 import { EnquiryOpener } from '../../../customer-forms/enquiry/enquiry-opener';
@@ -94,9 +95,10 @@ export class CompanyComponent {
   });
 
   constructor() {
+    const back = inject(EnquiryReturn);
     effect(() => {
       const member = this.page.product();
-      untracked(() => member && this.page.customerLogin() && this.submitEnquiry(member));
+      untracked(() => member && back.take() && this.submitEnquiry(member));
     });
   }
 

@@ -14,6 +14,7 @@ import { ProductRecord } from '../../../core/requests/records';
 import { Answer, ServiceRequest, ServiceRequests } from '../../../core/requests/service-requests';
 import { firstOf } from '../../../core/requests/shapes';
 import { Store } from '../../../core/shop/store';
+import { EnquiryReturn } from '../../../customer/enquiry-return';
 
 /** Nothing when a newer load has followed. */
 type Loaded = Answer<ProductRecord | undefined> | undefined;
@@ -43,8 +44,8 @@ export class ProductDetailsPage {
   /** The variant to preselect. */
   readonly cid = computed(() => this.url().cid);
   readonly bcrumbs_category = computed(() => this.url().category);
-  /** The customer has come back from signing in to send an enquiry. Stays true for the life of the page. */
-  readonly customerLogin = signal(false);
+  /** The customer has come back from signing in to send an enquiry. */
+  readonly customerLogin = inject(EnquiryReturn).expected;
   /** The customer comes from the edit button of a personalised cart line. */
   readonly checkoutRedirectFlag =
     this.store.is('Yarrowin') && inject(Router).currentNavigation()?.extras.state?.['checkoutRedirect'] === true;
@@ -89,7 +90,6 @@ export class ProductDetailsPage {
   async load(): Promise<void> {
     const url = this.readUrl();
     this.url.set(url);
-    if (url.fromLogin) this.customerLogin.set(true);
     this.trouble.set(undefined);
     const loads = Promise.all([this.getProductDetails(url.id), this.getProductDetailsById(url.id)]);
     this.asked.next();
@@ -162,7 +162,6 @@ export class ProductDetailsPage {
       id: path.get('id') ?? (this.store.is('Marvolt Cosmetics') ? query.get('id') : null) ?? undefined,
       cid: Number(path.get('cid')) || undefined,
       category: query.get('url') ?? undefined,
-      fromLogin: query.get('fromLogin') === 'fromLogin',
     };
   }
 }

@@ -22,7 +22,7 @@ export class ProductOffers {
 
   private async load(): Promise<void> {
     const asking = { read: offersShape, onFailure: 'quiet' } as const;
-    const answer = await (this.page.customerLogin()
+    const answer = await (this.page.customerLogin
       ? this.services.ask('GET_ALL_OFFERS_CUSTID', { find: { customer_id: this.app.userId() } }, asking)
       : this.services.ask('GET_ALL_OFFERS', {}, asking));
     if (answer.ok) this.offers.set(answer.data?.eligible_banner_message ?? []);

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { ProductRecord } from '../../../../core/requests/records';
 import { Store } from '../../../../core/shop/store';
+import { EnquiryReturn } from '../../../../customer/enquiry-return';
 import { Enquiry } from '../../../../customer-forms/enquiry/enquiry-form';
 import { EnquiryOpener } from '../../../../customer-forms/enquiry/enquiry-opener';
 import { perProduct } from '../../state/per-product';
@@ -16,10 +17,10 @@ export class ProductEnquiry {
   readonly open = perProduct<Enquiry | undefined>(undefined);
 
   constructor() {
-    const page = inject(ProductDetailsPage);
+    const back = inject(EnquiryReturn);
     // Tovrin's application opens by its button alone
-    page.basicLoaded.subscribe((product) => {
-      if (page.customerLogin()) this.submitEnquiry(product, this.ruleOf('Dunmerrow', 'Yestrum'));
+    inject(ProductDetailsPage).basicLoaded.subscribe((product) => {
+      if (back.take()) this.submitEnquiry(product, this.ruleOf('Dunmerrow', 'Yestrum'));
     });
   }
 
