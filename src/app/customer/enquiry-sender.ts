@@ -1,10 +1,12 @@
 import { Injectable, inject } from '@angular/core';
 import { AlertService, briefly } from '../core/messages/alert.service';
 import { Busy } from '../core/requests/busy';
+import { FailureService } from '../core/requests/failure.service';
 import { ServiceRequests } from '../core/requests/service-requests';
 import { fields, firstOf, number } from '../core/requests/shapes';
 import { CheckoutLocalStorageService } from '../core/storage/checkout-local-storage.service';
 import { PictureUpload } from './picture-upload';
+import { SignedInCustomerService } from './signed-in-customer.service';
 
 /** What a form or a cart asks about. A field that is `undefined` does not travel. */
 export type EnquiryOrder = Readonly<Record<string, unknown>>;
@@ -16,11 +18,13 @@ export interface Sending {
   readonly files?: ReadonlyMap<string, File>;
 }
 
-/** Sends enquiries to the order service, one at a time, and tells the customer how it went. */
+/** Sends enquiries to the order service, one at a time, and tells the customer how it went, but nobody else. */
 @Injectable({ providedIn: 'root' })
 export class EnquirySender {
   private readonly alerts = inject(AlertService);
   private readonly checkout = inject(CheckoutLocalStorageService);
+  private readonly customer = inject(SignedInCustomerService);
+  private readonly failures = inject(FailureService);
   private readonly pictures = inject(PictureUpload);
   private readonly services = inject(ServiceRequests);
   private readonly busy = new Busy();
@@ -30,8 +34,9 @@ export class EnquirySender {
   /** Whether the enquiry was accepted. While another one is on its way nothing is sent. */
   async send(enquiry: EnquiryOrder, { orderId, files }: Sending): Promise<boolean> {
     const accepted = await this.busy.run(async () => {
+      const isHere = this.customer.presence();
       const stored = files ? await this.pictures.send(files) : new Map<string, string>();
-      if (!stored) return false;
+      if (!stored || !isHere()) return false;
       const urls = [...stored.values()];
       const imageFile = urls.length > 1 ? urls : urls.at(0);
       const answer = await this.services.ask(
@@ -40,9 +45,13 @@ export class EnquirySender {
           payload: { order_creation: { ...enquiry, status: 'New', system_label: 'New', imageFile } },
           find: { id: '' },
         },
-        { read: firstOf(fields({ id: number })), onFailure: 'alert' },
+        { read: firstOf(fields({ id: number })), onFailure: 'quiet' },
       );
-      if (!answer.ok) return false;
+      if (!isHere()) return answer.ok;
+      if (!answer.ok) {
+        await this.failures.show(answer.failure);
+        return false;
+      }
 
       const id = answer.data?.id;
       if (orderId === 'keep' && id !== undefined) this.checkout.setOrderId({ orderId: id });

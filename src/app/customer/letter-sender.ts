@@ -3,10 +3,12 @@ import { AlertOptions, AlertService } from '../core/messages/alert.service';
 import { EndpointKey } from '../core/requests/endpoint-table';
 import { unknownReason } from '../core/requests/failure.service';
 import { ServiceRequests } from '../core/requests/service-requests';
+import { SignedInCustomerService } from './signed-in-customer.service';
 
 /** Sends what a customer writes to the shop, a query or feedback. To be made where `inject` is allowed. */
 export class LetterSender {
   private readonly alerts = inject(AlertService);
+  private readonly customer = inject(SignedInCustomerService);
   private readonly page = inject(DestroyRef);
   private readonly services = inject(ServiceRequests);
 
@@ -15,10 +17,11 @@ export class LetterSender {
     private readonly options?: AlertOptions,
   ) {}
 
-  /** Whether the letter was stored. The customer is told either way, unless they have left the page. */
+  /** Whether the letter was stored. The customer is told either way, unless they have left the page or signed out. */
   async send(payload: Readonly<Record<string, unknown>>): Promise<boolean> {
+    const isHere = this.customer.presence();
     const answer = await this.services.ask(this.endpoint, { payload }, { onFailure: 'quiet' });
-    if (this.page.destroyed) return answer.ok;
+    if (this.page.destroyed || !isHere()) return answer.ok;
     window.scrollTo(0, 0);
     if (answer.ok) this.alerts.success('Query send Successfully', this.options);
     else if (answer.failure.refusal) this.alerts.warn('Something bad happened', this.options);

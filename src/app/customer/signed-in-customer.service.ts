@@ -76,4 +76,10 @@ export class SignedInCustomerService {
   get userId(): string | undefined {
     return this.storage.text('UserId');
   }
+
+  /** Tells after a wait whether whoever is here now still is. A guest who has signed in meanwhile has not gone. */
+  presence(): () => boolean {
+    const { userId } = this;
+    return () => !userId || userId === this.userId;
+  }
 }

@@ -8,13 +8,17 @@ import {
   output,
 } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
+import { whenCustomerGoes } from '../../core/storage/when-customer-goes';
 import { DialogComponent } from '../../ui/dialog/dialog.component';
 import { FieldComponent } from '../../ui/form/field.component';
 import { SubmitDirective } from '../../ui/form/submit.directive';
 import { Enquiry } from './enquiry-form';
 import { EnquiryPictureComponent } from './enquiry-picture.component';
 
-/** Draws an enquiry from its fields. It is open while it has one, and keeps it until it has been accepted. */
+/**
+ * Draws an enquiry from its fields. It is open while it has one, and keeps it until it has been accepted or its customer
+ * has gone.
+ */
 @Component({
   selector: 'app-enquiry-dialog',
   imports: [DialogComponent, EnquiryPictureComponent, FieldComponent, ReactiveFormsModule, SubmitDirective],
@@ -58,4 +62,8 @@ export class EnquiryDialogComponent {
     // the customer may have closed it meanwhile, and be writing another one
     if ((await submitted?.send()) && this.enquiry() === submitted) this.enquiry.set(undefined);
   };
+
+  constructor() {
+    whenCustomerGoes(() => this.enquiry.set(undefined));
+  }
 }

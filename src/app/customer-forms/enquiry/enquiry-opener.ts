@@ -50,7 +50,9 @@ export class EnquiryOpener {
     const { email, mobileNo } = this.records.getCustomerData() ?? {};
     const known = { name: this.app.userName(), email, phone_number: mobileNo, category, product_name: product.name };
     const form = new EnquiryForm(rule.fields, known, product);
-    const send = () => {
+    const send = async () => {
+      // a press can come just before the dialog of a customer who has gone closes
+      if (this.customer.userId !== userId) return false;
       const files = form.files();
       const order = {
         // also where the form does not show it

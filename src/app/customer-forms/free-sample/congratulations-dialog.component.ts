@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { whenCustomerGoes } from '../../core/storage/when-customer-goes';
 import { DialogComponent } from '../../ui/dialog/dialog.component';
 
 /** Scattered by steps that share no divisor with the field, so that no two stand in a row. */
@@ -9,7 +10,7 @@ const fireworks = Array.from({ length: 15 }, (_, index) => ({
   colour: ['#ffd54f', '#ffffff', '#80deea', '#ffab91'][index % 4],
 }));
 
-/** Tells a new customer the number of their free sample's order. × and Escape act as OK. */
+/** Tells a new customer the number of their free sample's order. ×, Escape and a sign-out act as OK. */
 @Component({
   selector: 'app-congratulations-dialog',
   imports: [DialogComponent],
@@ -83,4 +84,8 @@ export class CongratulationsDialogComponent {
   readonly answered = output<boolean>();
 
   protected readonly fireworks = fireworks;
+
+  constructor() {
+    whenCustomerGoes(() => this.answered.emit(true));
+  }
 }

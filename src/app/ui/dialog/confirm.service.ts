@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, Injectable, inject, input, output } from '@angular/core';
+import { whenCustomerGoes } from '../../core/storage/when-customer-goes';
 import { DialogComponent } from './dialog.component';
 import { Dialogs } from './dialogs';
 
@@ -33,6 +34,10 @@ export interface Question {
 export class QuestionComponent {
   readonly question = input.required<Question>();
   readonly answered = output<boolean>();
+
+  constructor() {
+    whenCustomerGoes(() => this.answered.emit(false));
+  }
 }
 
 /** Asks the customer a question of yes or no in a dialog. */
@@ -41,7 +46,7 @@ export class ConfirmService {
   private readonly dialogs = inject(Dialogs);
   private asking = false;
 
-  /** ×, Escape, the backdrop and a change of page all mean no. So does asking while a question is open. */
+  /** ×, Escape, the backdrop, a change of page and a sign-out all mean no. So does asking while a question is open. */
   async confirm(question: Question): Promise<boolean> {
     if (this.asking) return false;
     this.asking = true;

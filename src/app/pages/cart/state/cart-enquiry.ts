@@ -7,6 +7,7 @@ import { CartItem, CustomerData } from '../../../core/requests/records';
 import { Store } from '../../../core/shop/store';
 import { CustomerLoginStorageService } from '../../../core/storage/customer-login-storage.service';
 import { LocalService } from '../../../core/storage/local.service';
+import { whenCustomerGoes } from '../../../core/storage/when-customer-goes';
 import { EnquiryOrder, EnquirySender } from '../../../customer/enquiry-sender';
 
 /** Sends the whole cart as an enquiry, in the shops that take no orders. */
@@ -21,6 +22,10 @@ export class CartEnquiry {
   private readonly store = inject(Store);
 
   readonly remarks = signal('');
+
+  constructor() {
+    whenCustomerGoes(() => this.remarks.set(''));
+  }
 
   async submitEnquiry(): Promise<void> {
     const customer_name = this.storage.text('UserName');

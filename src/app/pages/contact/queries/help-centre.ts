@@ -25,10 +25,10 @@ export class HelpCentre {
   readonly loggedOut = computed(() => !this.customer_id());
   /** The order list is open. It closes when the customer changes, in any tab. */
   readonly show = linkedSignal({ source: this.customer_id, computation: () => false });
-  /** What the dialog is open for. A query about an order goes with that order's customer. */
-  readonly query = linkedSignal<unknown, Query | undefined>({
+  /** What the dialog is open for. A customer's query goes with them; what a guest has begun stays. */
+  readonly query = linkedSignal<number | undefined, Query | undefined>({
     source: this.customer_id,
-    computation: (_id, before) => (before?.value?.order ? undefined : before?.value),
+    computation: (_id, before) => (before?.source ? undefined : before?.value),
   });
   readonly otherQuery = computed(() => !!this.query() && !this.query()?.order);
   /** A guest has tried to send this query. */

@@ -1,6 +1,7 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { Validators } from '@angular/forms';
 import { Member } from '../../../catalogue/member';
+import { whenCustomerGoes } from '../../../core/storage/when-customer-goes';
 import {
   EnquiryField,
   emailField,
@@ -40,7 +41,10 @@ const senderFields: readonly EnquiryField[] = [
 
 const message: EnquiryField = { ...messageField(), rules: [Validators.required, notBlank] };
 
-/** The enquiry of the profile page, which guests may send too. What was typed stays until it has been accepted. */
+/**
+ * The enquiry of the profile page, which guests may send too. What was typed stays until it has been accepted, or the
+ * customer who typed it has gone.
+ */
 @Injectable()
 export class ProfileEnquiry {
   private readonly customer = inject(SignedInCustomerService);
@@ -48,6 +52,10 @@ export class ProfileEnquiry {
   private unsent?: EnquiryForm;
 
   readonly enquiry = signal<Enquiry | undefined>(undefined);
+
+  constructor() {
+    whenCustomerGoes(() => (this.unsent = undefined));
+  }
 
   submitEnquiry(member: Member): void {
     const known = { ...this.unsent?.entries(), category: member.categories?.[0]?.categories };

@@ -3,8 +3,10 @@ import { AlertService, briefly } from '../../../../core/messages/alert.service';
 import { HeaderPanels } from '../../../../core/messages/header-panels';
 import { AppService } from '../../../../core/requests/app.service';
 import { Busy } from '../../../../core/requests/busy';
+import { FailureService } from '../../../../core/requests/failure.service';
 import { ServiceRequests } from '../../../../core/requests/service-requests';
 import { CustomerLoginStorageService } from '../../../../core/storage/customer-login-storage.service';
+import { whenCustomerGoes } from '../../../../core/storage/when-customer-goes';
 import { EnquiryDialogComponent } from '../../../../customer-forms/enquiry/enquiry-dialog.component';
 import { Enquiry, EnquiryForm, Entries } from '../../../../customer-forms/enquiry/enquiry-form';
 import { SignedInCustomerService } from '../../../../customer/signed-in-customer.service';
@@ -29,27 +31,28 @@ export class QueryFormComponent {
   private readonly alerts = inject(AlertService);
   private readonly app = inject(AppService);
   private readonly customer = inject(SignedInCustomerService);
+  private readonly failures = inject(FailureService);
   private readonly records = inject(CustomerLoginStorageService);
   private readonly services = inject(ServiceRequests);
   protected readonly panels = inject(HeaderPanels);
   private readonly busy = new Busy();
   /** The form of the last opening. After Escape or a press beside the dialog the next one starts with its entries. */
   private sendquery_yestrum?: EnquiryForm;
-  /** The customer who was signed in then. Nobody else gets to see their entries. */
-  private writer?: string;
 
   private readonly isOpen = computed(() => this.panels.isOpen('enquiry'));
   protected readonly enquiry = computed(() =>
     this.isOpen() ? untracked(() => this.submitEnquiryForYestrum()) : undefined,
   );
 
+  constructor() {
+    whenCustomerGoes(() => this.close_yestrum_model());
+  }
+
   protected close_yestrum_model(): void {
     this.sendquery_yestrum = undefined;
   }
 
   private submitEnquiryForYestrum(): Enquiry {
-    if (this.writer && this.writer !== this.customer.userId) this.close_yestrum_model();
-    this.writer = this.customer.userId;
     const form = new EnquiryForm(queryFields, { ...this.sendquery_yestrum?.entries(), ...this.prefill() });
     this.sendquery_yestrum = form;
     return {
@@ -68,12 +71,17 @@ export class QueryFormComponent {
 
   private async saveForm_yestrum(form: EnquiryForm): Promise<boolean> {
     const { customer_name, customer_mobile, customer_email, company_name, queries } = form.entries();
-    const { ok } = await this.services.ask(
+    const isHere = this.customer.presence();
+    const answer = await this.services.ask(
       'SENDYESTRUM_QUERY',
       { user_id: undefined, extras: undefined, customer_name, customer_mobile, customer_email, company_name, queries },
-      { accept: 'lenient', onFailure: 'alert' },
+      { accept: 'lenient', onFailure: 'quiet' },
     );
-    if (!ok) return false;
+    if (!isHere()) return answer.ok;
+    if (!answer.ok) {
+      await this.failures.show(answer.failure);
+      return false;
+    }
     if (this.sendquery_yestrum === form) this.close_yestrum_model();
     this.alerts.success('Query Submitted Successfully', briefly);
     return true;
