@@ -1,6 +1,7 @@
 import { Injectable, Injector, afterNextRender, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { AlertService, briefly } from '../messages/alert.service';
+import { HeaderPanels } from '../messages/header-panels';
 import { RequestFailure, failureBody } from './request-failure';
 
 /** Told where a service gives no reason. */
@@ -19,6 +20,7 @@ export function reasonOf(failure: unknown): string {
 export class FailureService {
   private readonly alerts = inject(AlertService);
   private readonly injector = inject(Injector);
+  private readonly panels = inject(HeaderPanels);
   private readonly router = inject(Router);
 
   /** The usual error alert; an ended session leads to the sign-in page. */
@@ -31,6 +33,8 @@ export class FailureService {
   /** True when the service no longer knows the session: then the sign-in page opens and says so. */
   async sessionEnded(failure: unknown): Promise<boolean> {
     if (failureBody(failure)?.statusCode !== 403) return false;
+    // the header's dialogs outlive a page, and would cover this one
+    this.panels.closeAll();
     await this.router.navigateByUrl('/login-new');
     // the page's alert view listens from its first render on, and there may be no other
     await new Promise<void>((drawn) => afterNextRender(drawn, { injector: this.injector }));

@@ -1,9 +1,10 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, afterNextRender, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Router } from '@angular/router';
 import { AlertService, briefly } from '../../core/messages/alert.service';
 import { AlertsComponent } from '../../core/messages/alerts.component';
 import { LoginService, NavbarService } from '../../core/messages/event-buses';
+import { handedOver } from '../../core/navigation/handed-over';
+import { text } from '../../core/requests/shapes';
 import { provideFreeSample } from '../../customer-forms/free-sample/free-sample';
 import { FreeSampleComponent } from '../../customer-forms/free-sample/free-sample.component';
 import { SignInPanelsComponent } from '../../customer-forms/sign-in/sign-in-panels.component';
@@ -38,12 +39,12 @@ export class LoginNewComponent {
   private readonly login = inject(LoginService);
 
   constructor() {
-    const resultMessage: unknown = inject(Router).currentNavigation()?.extras.state?.['result'];
+    const resultMessage = text(handedOver()['result']);
     inject(NavbarService).updateAdminFormEvent('clearSearchTerm');
     // now, not after the first render: by then whoever opened the page may have said why, as an ended session does
     this.alerts.clear();
     afterNextRender(() => {
-      if (resultMessage && typeof resultMessage === 'string') {
+      if (resultMessage) {
         window.scrollTo(0, 0);
         this.alerts.success(resultMessage, briefly);
       }

@@ -6,6 +6,7 @@ import { closedShop } from '../../../cart/closed-shop';
 import { RepricingService } from '../../../cart/promotions/repricing.service';
 import { TimeWindow, isOpen } from '../../../cart/time-windows';
 import { AlertService, briefly } from '../../../core/messages/alert.service';
+import { handedOver } from '../../../core/navigation/handed-over';
 import { Busy } from '../../../core/requests/busy';
 import { somethingBad } from '../../../core/requests/failure.service';
 import { Store } from '../../../core/shop/store';
@@ -29,10 +30,8 @@ export class CheckoutGate {
   readonly attempt = new Busy();
 
   constructor() {
-    // The history keeps the state, but the shop may have opened before Back or a reload brings it up again.
-    const navigation = this.router.currentNavigation();
-    const state = this.router.navigated && navigation?.trigger === 'imperative' ? navigation.extras.state : undefined;
-    const storeClosed = state?.['shop'] === false || state?.['shop'] === 0;
+    const { shop } = handedOver();
+    const storeClosed = shop === false || shop === 0;
     if (storeClosed) afterNextRender(() => this.alerts.error(closedShop, briefly));
   }
 

@@ -1,11 +1,12 @@
 import { DestroyRef, Injectable, computed, inject, linkedSignal, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { ActivatedRoute, Router } from '@angular/router';
+import { ActivatedRoute } from '@angular/router';
 import { Subject, auditTime, combineLatest, asapScheduler } from 'rxjs';
 import { StoredCart } from '../../../cart/stored-cart';
 import { withPicksOf } from '../../../cart/variant-choice';
 import { OutletService } from '../../../catalogue/outlet';
 import { productById } from '../../../catalogue/product-by-id';
+import { handedOver } from '../../../core/navigation/handed-over';
 import { MetadataService } from '../../../core/navigation/metadata.service';
 import { FailureService } from '../../../core/requests/failure.service';
 import { Latest } from '../../../core/requests/latest';
@@ -47,8 +48,7 @@ export class ProductDetailsPage {
   /** The customer has come back from signing in to send an enquiry. */
   readonly customerLogin = inject(EnquiryReturn).expected;
   /** The customer comes from the edit button of a personalised cart line. */
-  readonly checkoutRedirectFlag =
-    this.store.is('Yarrowin') && inject(Router).currentNavigation()?.extras.state?.['checkoutRedirect'] === true;
+  readonly checkoutRedirectFlag = this.store.is('Yarrowin') && handedOver()['checkoutRedirect'] === true;
 
   /** The outlet's record of the product, with the customer's picks; a reload of the same product keeps them. */
   readonly product = linkedSignal<ProductRecord | undefined, ProductRecord | undefined>({
