@@ -35,6 +35,25 @@ describe('the enquiry sender', () => {
     expect(sessionStorage.getItem('orderID')).toBe('{"orderId":77}');
   });
 
+  it.each([
+    ['signs out', '42', null, []],
+    ['makes way for another one', '42', '43', []],
+    ['signs in as a guest', null, '42', ['Request Submitted']],
+  ])('when the customer %s meanwhile, the alerts are right', async (_, before, after, alerts) => {
+    const { sender, services } = open();
+    const signIn = (id: string | null) => (id ? localStorage.setItem('UserId', id) : localStorage.removeItem('UserId'));
+    const success = vi.spyOn(TestBed.inject(AlertService), 'success');
+    sessionStorage.setItem('orderID', '{"orderId":3}');
+    signIn(before);
+    services.answer('ORDER_UPDATION', () => {
+      signIn(after);
+      return { success: 1, result: { data: [{ id: 77 }] } };
+    });
+    expect(await sender.send({}, { orderId: 'keep' })).toBe(true);
+    expect(success.mock.calls.map(([text]) => text)).toEqual(alerts);
+    expect(sessionStorage.getItem('orderID')).toBe(`{"orderId":${alerts.length ? 77 : 3}}`);
+  });
+
   it('tells files of one name apart, in whatever order they come back', async () => {
     const data = [stored('back'), stored('front')];
     const { sender, services } = open({ success: 1, status_code: 200, result: { data } });

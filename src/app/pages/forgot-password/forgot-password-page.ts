@@ -98,6 +98,8 @@ export class ForgotPasswordPage {
     if (!answer.ok) return this.failures.show(answer.failure, answer.message || unknownReason);
     const result = 'Password Updated';
     this.alerts.success(result, briefly);
-    if (!this.destroyed.destroyed) await this.router.navigateByUrl('/login-new', { state: { result } });
+    // Back leads past this page
+    if (!this.destroyed.destroyed)
+      await this.router.navigateByUrl('/login-new', { replaceUrl: true, state: { result } });
   }
 }

@@ -104,7 +104,7 @@ export class MemberRegistrationPage {
       if (!answer.ok || this.left.destroyed) return;
       this.alerts.success('Member Has Been Registered Successfully', briefly);
       const backToUrl = inAppUrl(this.route.snapshot.queryParamMap.get('url'));
-      this.leaving = setTimeout(() => void this.router.navigateByUrl(backToUrl), leaveAfterMs);
+      this.leaving = setTimeout(() => void this.router.navigateByUrl(backToUrl, { replaceUrl: true }), leaveAfterMs);
     });
 
   private async lookUp(memberId: string): Promise<RequestFailure | undefined> {

@@ -19,7 +19,8 @@ export class ChangePasswordPage {
   private readonly forms = inject(NonNullableFormBuilder);
   private readonly services = inject(ServiceRequests);
   private readonly tellRefused = refusedChangeTeller();
-  private readonly id = inject(AccountHolder).id();
+  private readonly holder = inject(AccountHolder);
+  private readonly id = this.holder.id();
 
   readonly changePasswordForm = this.forms.group({
     new_password: ['', passwordRules],
@@ -81,6 +82,8 @@ export class ChangePasswordPage {
       { payload: { password_details: { new_password } }, find: { id: this.id } },
       { onFailure: 'quiet' },
     );
+    // nobody else hears of it
+    if (this.holder.id() !== this.id) return;
     if (!answer.ok) return this.tellRefused(answer);
     this.reset();
     if (answer.message) this.alerts.success(answer.message, briefly);
