@@ -60,9 +60,7 @@ export class ProductDetailsPage {
   /** The id of the shown product. State that belongs to one product is made by `perProduct`. */
   readonly newId = computed(() => (this.detailRecord() ?? this.basicRecord())?.id);
   /** The product whose pictures the customer wants to edit; only one press asks for that, and no step back does. */
-  readonly toEdit = signal(
-    this.checkoutRedirectFlag && inject(Router).currentNavigation()?.trigger !== 'popstate' ? this.id() : undefined,
-  );
+  readonly toEdit = signal(this.checkoutRedirectFlag ? this.id() : undefined);
   /** Why there is no product to show. */
   readonly trouble = signal<'unknown' | 'failed' | undefined>(undefined);
 
