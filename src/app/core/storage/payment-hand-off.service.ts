@@ -1,14 +1,16 @@
 import { Injectable, computed, inject } from '@angular/core';
-import { number, record } from '../requests/shapes';
+import { number, record, text } from '../requests/shapes';
 import { LocalService, storedRecord } from './local.service';
 
 /** Whose order went to a payment page: only this pair is believed when a URL comes back from there. */
 export interface PaymentHandOff {
   readonly orderId: number;
   readonly customerId: number;
+  /** The cart's contents as they left. What has come into the cart since is not the order's. */
+  readonly contents?: string;
 }
 
-const handOffShape = record<PaymentHandOff>({ orderId: number, customerId: number }, 'orderId', 'customerId');
+const handOffShape = record<PaymentHandOff>({ orderId: number, customerId: number, contents: text }, 'orderId', 'customerId');
 
 const key = 'paymentHandOff';
 

@@ -90,6 +90,23 @@ it('ends when the changed order is refused', async () => {
   expect([coupon.errorCoupon(), checkout.alerts]).toEqual([true, []]);
 });
 
+it('is refused when it gives nothing for any of the goods', async () => {
+  scope.destroy();
+  startStep();
+  checkout.answer('GETALL_COUPONCODES', () => ({ discount_summary: [] }));
+  await coupon.applyCoupon('OTHERS');
+  expectNoCoupon();
+  expect([coupon.errorCoupon(), coupon.appliedCoupon()]).toEqual([true, false]);
+});
+
+it('is asked for again by payment after a failure, and ends with the second one', async () => {
+  checkout.services.fail('GETALL_COUPONCODES');
+  await change(1, 'up');
+  expect(amounts()).toEqual([3, 5]);
+  await checkout.summary.settled({ paying: true });
+  expectNoCoupon();
+});
+
 it.each<[string, () => unknown]>([
   ['the checkout is left', () => scope.destroy()],
   ['the page is closed', () => window.dispatchEvent(new Event('pagehide'))],

@@ -100,6 +100,12 @@ export class Coupon implements OrderCondition {
     const entries = (answer.data?.discount_summary ?? []).filter(({ product_id }) =>
       asked.some((line) => line.product_id === product_id),
     );
+    const hasOthers = this.appliedCoupon() && asked.length < lines.length;
+    if (!hasOthers && !entries.some(({ discount_amount = 0 }) => discount_amount > 0)) {
+      // accepted, but worth nothing for these goods
+      this.end();
+      return this.errorCoupon.set(true);
+    }
     for (const { product_id, quantity } of asked) this.priced.set(product_id, Number(quantity));
     this.amounts.apply(code, Object.fromEntries(entries.map((entry) => [entry.product_id, entry.discount_amount])));
   }

@@ -34,6 +34,14 @@ const distanceShape = fields({
   rows: firstOf(fields({ elements: firstOf(fields({ distance: fields({ value: number }) })) })),
 });
 
+/** Whether two records tell of one outlet, whichever service has given them. */
+export function isSameOutlet(one: SelectedOutlet, other: SelectedOutlet): boolean {
+  const [place, otherPlace] = [one, other].map(({ latitude, longitude, enabled, distance, pinCode }) =>
+    [number(latitude), number(longitude), enabled && distance, pinCode].join(),
+  );
+  return place === otherPlace;
+}
+
 /** Where an order starts from, and how far it has to go. What cannot be read gives nothing. */
 @Injectable({ providedIn: 'root' })
 export class CheckoutShippingService {
@@ -56,6 +64,12 @@ export class CheckoutShippingService {
     if (!choice) return undefined;
     const { outlet_latitude: latitude, outlet_longitude: longitude, enabled = false, distance = 0 } = choice;
     return { latitude, longitude, enabled, distance, pinCode: choice.pincode ?? '' };
+  }
+
+  /** Whether the delivery step has stored no other outlet since. */
+  isStill(outlet: SelectedOutlet): boolean {
+    const chosen = this.chosenOutlet();
+    return !chosen || isSameOutlet(chosen, outlet);
   }
 
   /** The outlet of the delivery step, else the shop's first one. */

@@ -1,6 +1,5 @@
 import { Injectable, computed, inject } from '@angular/core';
 import { somethingBad } from '../../core/requests/failure.service';
-import { number } from '../../core/requests/shapes';
 import { Store } from '../../core/shop/store';
 import { LocalService } from '../../core/storage/local.service';
 import { OrderObstacle } from '../holders/order-obstacle';
@@ -15,7 +14,7 @@ import { CarrierWord } from './carriers';
 import { getTotalproductsWeight } from './cart-weight';
 import { Carriage, CarriageSources, carriageBy, chargeFor } from './charge-rule';
 import { CheckoutShippingApiService, Destination, Tariff } from './checkout-shipping-api.service';
-import { SelectedOutlet } from './checkout-shipping.service';
+import { SelectedOutlet, isSameOutlet } from './checkout-shipping.service';
 import { ShipmentRateService } from './shipment-rate.service';
 
 export interface DeliveryChargeResult {
@@ -134,7 +133,7 @@ export class DeliveryChargeService {
   /** Whether the delivery in force was priced from this outlet. */
   startsFrom(outlet: SelectedOutlet): boolean {
     const decision = this.decision();
-    return !!decision && placeOf(decision.destination.outlet) === placeOf(outlet);
+    return !!decision && isSameOutlet(decision.destination.outlet, outlet);
   }
 
   /** What a free delivery would have cost, for the order's books. Nothing when that cannot be found out. */
@@ -205,9 +204,4 @@ export class DeliveryChargeService {
   private sources({ destination }: Decision, { flatRate }: Pick<ShippingSettings, 'flatRate'>): CarriageSources {
     return { flatRate, quote: (courier) => this.api.getQuote(courier, destination, this.weight()) };
   }
-}
-
-/** Equal for two records of one outlet, whichever service has given them. */
-function placeOf({ latitude, longitude, enabled, distance, pinCode }: SelectedOutlet): string {
-  return [number(latitude), number(longitude), enabled && distance, pinCode].join();
 }

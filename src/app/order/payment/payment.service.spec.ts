@@ -157,7 +157,7 @@ describe('a payment', () => {
     till.checkout.services.fail('ICICPAYMENTHASH');
     await till.pay(online(name));
     expect([till.left, till.order.system_label, storedId()]).toEqual([[page], 'Awaiting Payment', idKept]);
-    expect(TestBed.inject(PaymentHandOffService).get()).toEqual({ orderId: 501, customerId: 9 });
+    expect(TestBed.inject(PaymentHandOffService).get()).toMatchObject({ orderId: 501, customerId: 9 });
   });
 
   it('carries the current customer, address and method, and nothing of the last customer', async () => {
@@ -284,14 +284,15 @@ describe('a payment', () => {
     expect([till.ids, till.checkout.alerts]).toEqual([[], ['Oops! your Cart is empty!']]);
   });
 
-  it.each<[string, (till: Till) => unknown]>([
-    ['the cart', ({ checkout }) => checkout.storeCart([lineOf(2, 100, 2, 18)])],
-    ['the customer', (till) => till.signIn(10, 'Ravi')],
-  ])('sends no update when another tab changes %s meanwhile', async (_, change) => {
+  it.each<[string, (till: Till) => unknown, string, EndpointKey]>([
+    ['the cart', ({ checkout }) => checkout.storeCart([lineOf(2, 100, 2, 18)]), 'has changed', 'ORDER_STATUS_FLOW'],
+    ['the cart early', ({ checkout }) => checkout.storeCart([lineOf(1, 100, 1, 18)]), 'has changed', 'GET_ORDERSTATUS'],
+    ['the customer', (till) => till.signIn(10, 'Ravi'), somethingBad, 'ORDER_STATUS_FLOW'],
+  ])('sends no update when another tab changes %s meanwhile', async (_, change, told, during) => {
     const till = open();
-    till.checkout.answer('ORDER_STATUS_FLOW', () => (change(till), [{ statuses: [{}] }]));
+    till.checkout.answer(during, () => (change(till), [{ statuses: [{}], id: 1, system_label: 'Pending' }]));
     await till.pay(cash);
-    expect([till.ids, till.checkout.alerts]).toEqual([[''], [somethingBad]]);
+    expect([till.ids.slice(1), till.checkout.alerts]).toEqual([[], [expect.stringContaining(told)]]);
   });
 
   it.each<[string, EndpointKey, object, number]>([
@@ -333,6 +334,7 @@ describe('a payment', () => {
     ["is somebody else's", { customer_id: 10 }, '/', 501, /^Something bad/],
     ['is placed with other goods', { product_details: {} }, '/', undefined, /order 501 has already been placed/],
     ['is placed with another method', { payment: { payment_method: 'Cash' } }, '/', undefined, /already been placed/],
+    ['is placed with other notes', { shipping: { customer_comment: 'Ring' } }, '/', undefined, /already been placed/],
     ['is placed to another address', { shipping: elsewhere }, '/', undefined, /order 501 has already been placed/],
     ['is cancelled', { system_label: 'Cancelled' }, '/', undefined, /order 501 has been cancelled/],
     ['a guest has opened and the shop cancelled', cancelledGuest, '/', undefined, /order 501 has been cancelled/],
@@ -353,6 +355,19 @@ describe('a payment', () => {
     await till.pay(online('Stripe'));
     expect([till.ids, till.left.length]).toEqual([['', 501], 1]);
     expect(TestBed.inject(Router).url).toBe('/confirmation?id=501&customer_id=');
+  });
+
+  it('tells of an order that was paid at a gateway which uses up its id, before it starts another one', async () => {
+    const till = open();
+    await till.pay(online('HDFC'));
+    till.checkout.answer('GETORDERDETAILS', () => [{ ...till.order, id: 501, system_label: 'Confirmed' }]);
+    await till.pay(online('HDFC'));
+    expect([till.left.length, till.checkout.alerts.at(-1)]).toEqual([
+      1,
+      expect.stringContaining('order 501 has already'),
+    ]);
+    await till.pay(online('HDFC'));
+    expect([till.left.length, till.ids.at(-1)]).toEqual([2, 502]);
   });
 
   it('sends no update when no order can be started', async () => {

@@ -18,17 +18,27 @@ import { OrderRecord } from '../record/order-record';
 import { OrderUpdationApiService } from '../record/order-updation-api.service';
 import { OrderUpdationValuesService } from '../record/order-updation-values.service';
 import { OrderSummaryService } from '../totals/order-summary.service';
+import { contentsOf } from '../totals/priced-cart';
 import { CheckoutPaymentApiService } from './checkout-payment-api.service';
 import { GatewayPage, GatewayWindow } from './gateway-window';
 import { Gateway, Gateways } from './gateways';
 import { PaymentMethod } from './payment-methods';
 
-const totalHasChanged = 'The total of your order has changed. Please check it and try again.';
+const orderHasChanged = 'The total of your order has changed. Please check it and try again.';
+
+/** What the customer agrees to with a press. */
+interface Agreed {
+  readonly customer?: string;
+  readonly contents: string;
+  readonly total?: number;
+  readonly couponCode?: string | null;
+}
 
 /** An order that the service has accepted. Without a gateway's page it is confirmed already. */
 interface Placed {
   readonly orderId: number;
   readonly customerId: number;
+  readonly contents: string;
   readonly page?: GatewayPage;
   readonly usesUpOrder?: boolean;
 }
@@ -38,6 +48,16 @@ interface Placed {
  * or nothing more to say than that it failed.
  */
 type NotPlaced = OrderObstacle | RequestFailure | string | undefined;
+
+/** Nobody is charged more than they were shown, nor for other goods, nor without the coupon that they were shown. */
+function covers(shown: Agreed, { contents, total = 0, couponCode }: Agreed): boolean {
+  return (
+    contents === shown.contents &&
+    shown.total !== undefined &&
+    total <= shown.total &&
+    (!shown.couponCode || couponCode === shown.couponCode)
+  );
+}
 
 /** Pays the checkout's order. One payment runs at a time; one that fails says so and changes nothing. */
 @Injectable({ providedIn: 'root' })
@@ -85,9 +105,10 @@ export class PaymentService {
     return this.busy.run(async () => {
       if (!this.holder.itemCount()) return void this.alerts.error('Oops! your Cart is empty!', briefly);
       if (!mayPay()) return undefined;
+      const shown = this.onScreen();
       this.loader.emitLoading('Payment');
       const placed = await Promise.resolve(chosen())
-        .then((method) => method && this.place(method, mayPay))
+        .then((method) => method && this.place(method, shown, mayPay))
         .finally(() => this.loader.emitComplete());
       if (typeof placed === 'string') return void (placed && this.alerts.error(placed));
       if (!placed || placed instanceof RequestFailure) await this.failures.show(placed, somethingBad);
@@ -97,33 +118,27 @@ export class PaymentService {
     });
   }
 
-  private async place(method: PaymentMethod, mayPay: () => boolean): Promise<Placed | NotPlaced> {
+  private async place(method: PaymentMethod, shown: Agreed, mayPay: () => boolean): Promise<Placed | NotPlaced> {
     const gateway: Gateway | undefined = method.kind === 'Online Method' ? this.gateways.of(method) : undefined;
     if (method.kind === 'Online Method' && !gateway) return undefined;
-    const customer = this.app.userId();
-    const shown = this.holder.orderSummary();
     this.summary.updateProducts();
     if (!(await this.summary.settled({ paying: true }))) return this.summary.obstacle();
     if (!mayPay()) return '';
     if (!(await this.initiation.getorderInitationObject())) return undefined;
 
-    const [orderId, total, cart] = [this.records.getOrderId(), this.holder.orderTotal(), this.holder.cart()];
-    if (!orderId || total === undefined) return undefined;
-    // nobody is charged more than they were shown, nor without the coupon that they were shown
-    const couponCode = this.holder.orderSummary()?.coupon_code;
-    if (!shown || total > shown.order_total_amount || (shown.coupon_code && shown.coupon_code !== couponCode))
-      return totalHasChanged;
-    // it may have been paid at a gateway that the customer has not come back from, and must not be paid twice
-    const before = this.handOff.get()?.orderId === orderId ? await this.readBack(orderId) : undefined;
-    if (gateway?.prepare && !(await gateway.prepare(method, total))) return undefined;
+    const [orderId, agreed] = [this.records.getOrderId(), this.onScreen()];
+    if (!orderId || agreed.total === undefined || agreed.customer !== shown.customer) return undefined;
+    if (!covers(shown, agreed)) return orderHasChanged;
+    const before = await this.paidBefore();
+    if (gateway?.prepare && !(await gateway.prepare(method, agreed.total))) return undefined;
     const completed = await this.values.getOrderUpdationObj(method);
-    // another tab may have changed the cart or the customer meanwhile, and nobody has agreed to that order
-    const agreed = this.holder.cart() === cart && this.holder.orderTotal() === total && this.app.userId() === customer;
-    if (!completed?.order.product_details.products.length || !agreed) return undefined;
+    if (!completed?.order.product_details.products.length || this.app.userId() !== agreed.customer) return undefined;
+    // another tab may have changed the cart meanwhile, and nobody has agreed to that order
+    if (JSON.stringify(this.onScreen()) !== JSON.stringify(agreed)) return orderHasChanged;
     if (!mayPay()) return '';
 
-    const placed = { orderId, customerId: Number(completed.order.customer_id) };
-    if (before && isPlaced(before)) return this.closed(before, completed.order, placed);
+    const placed = { orderId, customerId: Number(completed.order.customer_id), contents: agreed.contents };
+    if (before) return this.closed(before, completed.order, placed);
     const answer = await this.orders.updateOrder(orderId, completed, method.kind);
     if (!answer.ok) {
       // this update or an earlier one may have been accepted, and only its reply lost
@@ -131,8 +146,26 @@ export class PaymentService {
       return now && (isPlaced(now) || isCancelled(now)) ? this.closed(now, completed.order, placed) : answer.failure;
     }
     if (!gateway) return placed;
-    const page = await gateway.page(orderId, total);
+    const page = await gateway.page(orderId, agreed.total);
     return page && { ...placed, page, usesUpOrder: gateway.usesUpOrder };
+  }
+
+  private onScreen(): Agreed {
+    const [{ lines, packages }, summary] = [this.holder.cart(), this.holder.orderSummary()];
+    return {
+      customer: this.app.userId(),
+      contents: contentsOf(lines) || JSON.stringify(packages),
+      total: summary?.order_total_amount,
+      couponCode: summary?.coupon_code,
+    };
+  }
+
+  /** An order may have been paid at a gateway that the customer has not come back from, and must not be paid twice. */
+  private async paidBefore(): Promise<StoredOrder | undefined> {
+    const left = this.handOff.get()?.orderId;
+    if (!left || this.records.confirmedOrders().includes(left)) return undefined;
+    const order = await this.readBack(left);
+    return order && isPlaced(order) ? order : undefined;
   }
 
   /** Nothing when it cannot be read, or is another customer's. One that a guest's checkout has opened is nobody's yet. */
@@ -142,17 +175,19 @@ export class PaymentService {
     return order && (isNobodys(order) || this.stored.isOwn(order)) ? order : undefined;
   }
 
-  /** The order takes no update any more. If it is the one that was tried, it is confirmed; else its id is given up. */
+  /** The order takes no update any more. If it is the one that was tried, it is confirmed; else it is told, once. */
   private closed(stored: StoredOrder, tried: OrderRecord, placed: Placed): Placed | string {
-    if (isPlaced(stored) && isSameOrder(stored, tried)) return placed;
-    this.records.removeOrderId();
-    const number = stored.order_number || placed.orderId;
+    const isThis = stored.id === undefined || stored.id === placed.orderId;
+    if (isThis && isPlaced(stored) && isSameOrder(stored, tried)) return placed;
+    this.handOff.remove();
+    if (isThis) this.records.removeOrderId();
+    const number = stored.order_number || (stored.id ?? placed.orderId);
     const became = isPlaced(stored) ? 'already been placed' : 'been cancelled';
     return `Your earlier order ${number} has ${became}. Go on only if you want this cart as a new order.`;
   }
 
-  private async handOver({ orderId, customerId, page, usesUpOrder }: Placed): Promise<void> {
-    this.handOff.store({ orderId, customerId });
+  private async handOver({ orderId, customerId, contents, page, usesUpOrder }: Placed): Promise<void> {
+    this.handOff.store({ orderId, customerId, contents });
     if (usesUpOrder) this.records.removeOrderId();
     if (page) return this.window.leaveFor(page);
     await this.router.navigate(['/confirmation'], { queryParams: { id: orderId, customer_id: '' } });

@@ -1,9 +1,11 @@
 import { Injectable, inject } from '@angular/core';
+import { CartService } from '../../cart/cart.service';
 import { AppService } from '../../core/requests/app.service';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
 import { LocalService } from '../../core/storage/local.service';
 import { PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
 import { OrderParts } from '../holders/order-parts';
+import { contentsOf } from '../totals/priced-cart';
 import { OrderLookUps } from '../record/order-look-ups';
 import { StoredOrder, isPlaced } from './stored-order';
 import { StoredOrders } from './stored-orders';
@@ -12,6 +14,7 @@ import { StoredOrders } from './stored-orders';
 @Injectable({ providedIn: 'root' })
 export class OrderCleanUp {
   private readonly app = inject(AppService);
+  private readonly cart = inject(CartService);
   private readonly handOff = inject(PaymentHandOffService);
   private readonly lookUps = inject(OrderLookUps);
   private readonly orders = inject(StoredOrders);
@@ -21,13 +24,15 @@ export class OrderCleanUp {
 
   /** The order that left from here needs no look-up. */
   afterHandOff(orderId: number): void {
-    if (this.handOff.get()?.orderId === orderId) this.end(orderId);
+    const left = this.handOff.get();
+    if (left?.orderId === orderId) this.end(orderId, left.contents);
   }
 
   /** For an order whose hand-off record is gone, as after a second attempt in another tab. */
   async afterReading(orderId: number, order: StoredOrder): Promise<void> {
     if (!isPlaced(order) || this.records.confirmedOrders().includes(orderId)) return;
-    if (this.records.getOrderId() === orderId || (await this.cameFromThisCart(order))) this.end(orderId);
+    if (this.records.getOrderId() === orderId || (await this.cameFromThisCart(order)))
+      this.end(orderId, contentsOf(order.product_details?.products ?? []));
   }
 
   /** An older order of the customer's, or one from another device, names another cart. */
@@ -37,10 +42,14 @@ export class OrderCleanUp {
   }
 
   /** Once an order: by a reload of its confirmation, or a step back to it, the cart may be a new one. */
-  private end(orderId: number): void {
+  private end(orderId: number, ordered = ''): void {
     if (this.records.confirmedOrders().includes(orderId)) return;
+    const goods = ordered.split(',');
+    // another tab may have filled the cart anew while this one was at the gateway
+    const others = ordered ? this.cart.lines().filter((line) => !goods.includes(contentsOf([line]))) : [];
     this.app.removeSession();
     this.app.createSession();
+    if (others.length) this.cart.updateCartItem(others);
     this.parts.clear();
     this.records.clearOrderConfirmation();
     for (const key of ['couponCode', 'amountsBeforeCoupon'] as const) this.storage.remove(key);

@@ -1,4 +1,5 @@
 import { Read, fields, flag, listOf, number, numberOrText, positions, text } from '../../core/requests/shapes';
+import { contentsOf } from '../totals/priced-cart';
 import { OrderRecord } from '../record/order-record';
 
 const addressShape = fields({
@@ -64,9 +65,14 @@ export const storedOrderShape = fields({
     delivery_mode: numberOrText,
     outlet_id: numberOrText,
     delivery_preferred_time: text,
+    delivery_date: text,
+    delivery_time: text,
   }),
   shipping: fields({
     shipping_addresses: listOf(addressShape),
+    billing_address: addressShape,
+    delivery_instructions: text,
+    customer_comment: text,
     shipping_carrier: fields({ shipping_carrier_name: text }),
     deliveries: positions(deliveryShape, {}),
   }),
@@ -98,25 +104,26 @@ export function isNobodys({ customer_id, customer }: StoredOrder): boolean {
   return !customer_id && !customer?.customer_id;
 }
 
-function goodsOf({ product_details }: StoredOrder | OrderRecord): string {
-  return (product_details?.products ?? [])
-    .map(({ product_id, quantity }) => `${product_id}x${quantity}`)
+const goodsOf = ({ product_details }: StoredOrder | OrderRecord) =>
+  contentsOf(product_details?.products ?? [])
+    .split(',')
     .sort()
     .join();
-}
+
+const placeOf = ({ entire_location, address1, landmark, first_name, phone_number }: StoredAddress = {}) => [
+  ...[entire_location, address1, landmark, first_name, phone_number],
+];
 
 /** What a customer agrees to beside the goods. */
-function termsOf({
-  delivery,
-  shipping,
-  payment,
-  order_review,
-}: StoredOrder | OrderRecord): readonly (number | string | null | undefined)[] {
-  const { entire_location, address1, landmark, first_name, phone_number } = shipping?.shipping_addresses?.at(0) ?? {};
-  const { delivery_type, delivery_mode, outlet_id, delivery_preferred_time } = delivery ?? {};
+function termsOf({ delivery = {}, shipping = {}, payment, order_review }: StoredOrder | OrderRecord) {
+  const { delivery_date = '', delivery_time } = delivery;
+  // an order for now has the moment at which the customer said so
+  const slot = /^\d{4}-\d\d-\d\d$/.test(delivery_date) ? [delivery_date, delivery_time] : ['', ''];
   return [
-    ...[entire_location, address1, landmark, first_name, phone_number],
-    ...[delivery_type, delivery_mode, outlet_id, delivery_preferred_time],
+    ...placeOf(shipping.shipping_addresses?.at(0)),
+    ...placeOf(shipping.billing_address),
+    ...[shipping.delivery_instructions, shipping.customer_comment],
+    ...[delivery.delivery_type, delivery.delivery_mode, delivery.outlet_id, delivery.delivery_preferred_time, ...slot],
     payment?.payment_method,
     order_review?.order_summary?.order_total_amount,
   ];

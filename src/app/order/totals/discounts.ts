@@ -1,3 +1,4 @@
+import { subTotalOf } from '../../core/requests/cart-sums';
 import { CartItem } from '../../core/requests/records';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { percentOf } from '../sums/order-sums';
@@ -43,20 +44,21 @@ export function isPercentage(discount: DeliveryDiscount | undefined): boolean {
   return discount?.type === 'PERCENTAGE';
 }
 
-/** What would raise the price is no discount. */
+/** What would raise the price of a line is no discount, and no line costs less than nothing. */
 const gainOver = (lines: readonly CartItem[], amount: (line: CartItem) => unknown) =>
-  sumOver(lines, (line) => Math.max(0, amountOf(amount(line))));
+  sumOver(lines, (line) => Math.min(Math.max(0, amountOf(amount(line))), subTotalOf([line])));
 
 export function discountsOf(cart: PricedCart, { discount, discountValue = 0 }: DiscountTerms): Discounts {
   const subTotal = calculateSubTotal(cart);
-  const given = Math.max(0, amountOf(discount?.discount));
-  // a fixed amount takes off no more than the goods cost
-  const deliveryTime = isPercentage(discount) ? percentOf(subTotal, given) : Math.min(given, subTotal);
   const promotion =
     cart.shop === 'Vindrakol'
-      ? (subTotal * Math.max(0, discountValue)) / 100
+      ? (subTotal * Math.min(Math.max(0, discountValue), 100)) / 100
       : gainOver(cart.lines, (line) => promotions[cart.shop]?.(line));
   const coupon =
     cart.shop === 'Vospery' ? gainOver(cart.lines, ({ product }) => product?.pricing?.raw?.fixed_discount_amount) : 0;
+  const given = Math.max(0, amountOf(discount?.discount));
+  const forTheTime = isPercentage(discount) ? percentOf(subTotal, given) : given;
+  // it takes off no more than the others have left
+  const deliveryTime = Math.min(forTheTime, Math.max(0, subTotal - promotion - coupon));
   return { deliveryTime, promotion, coupon, amount: deliveryTime + promotion + coupon };
 }

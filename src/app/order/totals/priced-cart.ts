@@ -24,7 +24,9 @@ export function calculateSubTotal({ lines, packages }: PricedCart): number {
 }
 
 /** Equal for two carts of the same products in the same quantities. */
-export function contentsOf(lines: readonly CartItem[]): string {
+export function contentsOf(
+  lines: readonly { readonly product_id?: number | string; readonly quantity?: number | string }[],
+): string {
   return lines.map((line) => `${line.product_id}x${line.quantity}`).join();
 }
 

@@ -4,6 +4,7 @@ import { CheckoutShippingEventsService } from '../../../../core/messages/event-b
 import { LoaderService } from '../../../../core/messages/loader.service';
 import { Store } from '../../../../core/shop/store';
 import { ApprovalService } from '../../../../customer/approval.service';
+import { CheckoutShippingService } from '../../../../order/delivery/checkout-shipping.service';
 import { Shipment } from '../../../../order/delivery/shipment-rate.service';
 import { CheckoutShippingOrderService } from '../../../../order/holders/checkout-shipping-order.service';
 import { CheckoutInitialdataService } from '../../../../order/settings/checkout-initialdata.service';
@@ -31,6 +32,7 @@ export class ShippingStep {
   private readonly forms = inject(AddressForms);
   private readonly loader = inject(LoaderService);
   private readonly order = inject(CheckoutShippingOrderService);
+  private readonly outlets = inject(CheckoutShippingService);
   private readonly reports = inject(ShippingReports);
   private readonly start = inject(CheckoutInitialdataService);
   private readonly store = inject(Store);
@@ -116,7 +118,8 @@ export class ShippingStep {
       if (pressed) this.cover();
       await this.billingSettled;
       const { address, shipment } = chosen;
-      const priced = await this.summary.deliveryCharges({ ...verdict, address, shipment }, counts);
+      const stands = () => counts() && this.outlets.isStill(verdict.outlet);
+      const priced = await this.summary.deliveryCharges({ ...verdict, address, shipment }, stands);
       if (typeof priced === 'string' && pressed) this.reports.failure(priced);
       if (priced !== true) return;
       this.handOver(chosen);
