@@ -1,12 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { ctr } from '@noble/ciphers/aes.js';
-import { hexToBytes } from '@noble/ciphers/utils.js';
 import * as fc from 'fast-check';
 import { LoaderService } from '../../core/messages/loader.service';
 import { EndpointKey } from '../../core/requests/endpoint-table';
 import { somethingBad } from '../../core/requests/failure.service';
-import { Store } from '../../core/shop/store';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
 import { LocalService } from '../../core/storage/local.service';
 import { PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
@@ -15,17 +12,13 @@ import { SignOutService } from '../../customer/sign-out.service';
 import { CheckoutOrderdetailsOrderService } from '../holders/checkout-orderdetails-order.service';
 import { CheckoutShippingOrderService } from '../holders/checkout-shipping-order.service';
 import { OrderInitiationApiService } from '../record/order-initiation-api.service';
-import { OrderRecord, OrderStatusValue } from '../record/order-record';
+import { OrderRecord } from '../record/order-record';
 import { CheckoutUnderTest, ShopSetUp, destinationAt, done, lineOf } from '../testing/checkout-under-test';
 import { checkouts, outcomeOf, play } from '../testing/generated-checkouts';
+import { SentOrder, sentOrder } from '../testing/sent-order';
 import { GatewayPage, GatewayWindow } from './gateway-window';
 import { PaymentMethod } from './payment-methods';
 import { PaymentService } from './payment.service';
-
-interface Sent {
-  payload: { order: OrderRecord; new_value: OrderStatusValue; old_value: OrderStatusValue };
-  extras: { find: { id: number | '' } };
-}
 
 const online = (name: string): PaymentMethod => ({ name, title: name, kind: 'Online Method', flowId: 1, methodId: 4 });
 const cash: PaymentMethod = { ...online('Cash'), kind: 'Offline Method' };
@@ -70,12 +63,8 @@ class Till {
     return TestBed.inject(PaymentService).processPayment(method, mayPay);
   }
 
-  get sent(): Sent[] {
-    const { key, iv } = TestBed.inject(Store).environment.orderCipher;
-    const opened = (hex: unknown) => ctr(hexToBytes(hexOf(key)), hexToBytes(iv)).decrypt(hexToBytes(hex as string));
-    return this.checkout.services
-      .sentTo('ORDER_UPDATION')
-      .map(({ payload }) => JSON.parse(new TextDecoder().decode(opened(payload))) as Sent);
+  get sent(): SentOrder[] {
+    return this.checkout.services.sentTo('ORDER_UPDATION').map(({ payload }) => sentOrder(payload));
   }
 
   get ids(): (number | '')[] {
@@ -86,8 +75,6 @@ class Till {
     return this.sent[this.sent.length - 1].payload.order;
   }
 }
-
-const hexOf = (text: string) => text.replace(/./g, (letter) => letter.charCodeAt(0).toString(16));
 
 const flatRate = { type: 'PER ORDER', rate: 50 };
 const open = (setUp: Partial<ShopSetUp> = {}, lines: object[] = [lineOf(1, 100, 2, 18)]) =>

@@ -1,0 +1,126 @@
+import * as fc from 'fast-check';
+import { ShopTitle } from '../../../core/shop/shop-settings';
+import { CheckoutSetUp, Trouble, allCalls } from './checkout-fleet';
+import { Carriage, CheckoutVisit, Choice } from './checkout-visit';
+
+const oneOf = fc.constantFrom;
+const maybe = <T>(value: fc.Arbitrary<T>, freq = 2) => fc.option(value, { nil: undefined, freq });
+
+/** What a customer does, in the words of the page. What the page does not offer at that moment does nothing. */
+export const deeds = {
+  'goes on': (visit: CheckoutVisit) => visit.atPayment || visit.goOn(),
+  pays: (visit: CheckoutVisit) => visit.atPayment && visit.goOn(),
+  'pays cash': (visit: CheckoutVisit) =>
+    visit.atPayment && visit.goOn({ method: visit.visitor.choice('COD') ? 'COD' : 'Store' }),
+  'reloads the page': (visit: CheckoutVisit) => visit.reload(),
+  'has it delivered': (visit: CheckoutVisit) => take(visit, { pickUp: false }),
+  'has it delivered from the harbour': (visit: CheckoutVisit) => take(visit, { pickUp: false, outlet: 'Harbour' }),
+  'picks it up': (visit: CheckoutVisit) => take(visit, { pickUp: true }),
+  'delivers to the office': (visit: CheckoutVisit) => deliverTo(visit, 'Office'),
+  'delivers to Vellore': (visit: CheckoutVisit) => deliverTo(visit, 'Vellore'),
+  'sends it home by air': (visit: CheckoutVisit) => deliverTo(visit, 'Home', { mode: 'By Air', insured: true }),
+  'reopens the delivery': (visit: CheckoutVisit) => visit.change('Delivery'),
+  'reopens the address': (visit: CheckoutVisit) => visit.change('Shipping'),
+  'reopens the review': (visit: CheckoutVisit) => visit.change('Review'),
+  'corrects the address': (visit: CheckoutVisit) => {
+    visit.change('Shipping');
+    const { visitor } = visit;
+    if (!visitor.press('EDIT')) return;
+    visit.look();
+    visitor.fill('Flat No', 'Flat 9');
+    visitor.press('UPDATE');
+  },
+  'types a new address': (visit: CheckoutVisit) => {
+    visit.change('Shipping');
+    const { visitor } = visit;
+    if (!visitor.press('+ ADD NEW ADDRESS')) return;
+    visit.look();
+    if (!visitor.press('EDIT ADDRESS MANUALLY')) return;
+    visit.look();
+    visitor.fill('Flat No', 'Flat 1');
+    visitor.fill('City', 'Delhi');
+    visitor.fill('State', 'Delhi');
+    visitor.fill('Zipcode', '110001');
+    visitor.press('SAVE');
+  },
+  'takes one more': (visit: CheckoutVisit) => void visit.visitor.press('More: Product 1'),
+  'takes one less': (visit: CheckoutVisit) => void visit.visitor.press('Less: Product 1'),
+  'applies a coupon': (visit: CheckoutVisit) => visit.applyCoupon(),
+  'changes the cart in another tab': (visit: CheckoutVisit) => visit.changeElsewhere({ 2: 2 }),
+  'waits until the shop has cancelled the order': (visit: CheckoutVisit) => visit.fleet.cancelPending(),
+} satisfies Record<string, (visit: CheckoutVisit) => unknown>;
+
+function take(visit: CheckoutVisit, choice: Choice): void {
+  visit.change('Delivery');
+  if (visit.visitor.step === 'Delivery') visit.goOn(choice);
+}
+
+function deliverTo(visit: CheckoutVisit, address: string, carriage: Carriage = { mode: 'By Road' }): void {
+  visit.change('Shipping');
+  if (visit.visitor.step === 'Shipping') visit.goOn({ address, carriage });
+}
+
+export interface Deed {
+  readonly deed: keyof typeof deeds;
+  readonly trouble?: Trouble;
+  /** Does the next thing before the page has answered. */
+  readonly hurries?: boolean;
+}
+
+const shops: ShopTitle[] = [
+  'Wendalis',
+  'Hestimor',
+  'Salvinth',
+  'Pelvandy',
+  'Vospery',
+  'Ostrevy',
+  'Dunmerrow',
+  'Dristafel',
+  'Zorvik',
+  'Moribel',
+  'Yarrowin',
+  'Kestrune',
+];
+
+const setUps: fc.Arbitrary<CheckoutSetUp> = fc
+  .record({
+    shop: oneOf(...shops),
+    order: fc.shuffledSubarray(['Delivery', 'Shipping', 'Review'], { minLength: 3 }),
+    leavesOut: maybe(oneOf('Delivery', 'Review'), 4),
+    carrier: oneOf('FLATRATE', 'DUNZO', 'DELHIVERY'),
+    radius: fc.boolean(),
+    minimumAmount: oneOf(0, 0, 500),
+    fee: maybe(oneOf({ type: 'FIXED AMOUNT', rate: 10 })),
+    freeFrom: maybe(oneOf(1500), 3),
+    guest: fc.boolean(),
+  })
+  .map(({ order, leavesOut, ...setUp }) => {
+    // Ostrevy has rates of its own
+    const carrier = setUp.shop === 'Ostrevy' ? 'FLATRATE' : setUp.carrier;
+    const paysAtReview = setUp.shop === 'Pelvandy';
+    const steps = order.filter((step) => step !== leavesOut || (paysAtReview && step === 'Review'));
+    const flatRate = carrier === 'FLATRATE' ? { type: 'PER ORDER', rate: 50 } : undefined;
+    // PAY NOW tests no minimum
+    const minimumAmount = paysAtReview ? 0 : setUp.minimumAmount;
+    return { ...setUp, minimumAmount, carrier, flatRate, steps: paysAtReview ? steps : [...steps, 'Payment'] };
+  });
+
+const names = Object.keys(deeds) as Deed['deed'][];
+
+const troubles: fc.Arbitrary<Trouble> = fc.record({
+  calls: oneOf(...allCalls),
+  are: oneOf('failing', 'refused', 'late', 'lost'),
+});
+
+const deedsOf: fc.Arbitrary<Deed> = fc.record({
+  deed: fc.oneof({ arbitrary: oneOf('goes on' as const), weight: 2 }, { arbitrary: oneOf(...names), weight: 3 }),
+  trouble: maybe(troubles, 4),
+  hurries: maybe(oneOf(true), 4),
+});
+
+export const stories = fc.record({
+  setUp: setUps,
+  deeds: fc.array(deedsOf, { minLength: 1, maxLength: 12, size: 'max' }),
+});
+
+export type Story = typeof stories extends fc.Arbitrary<infer T> ? T : never;
