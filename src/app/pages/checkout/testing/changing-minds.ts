@@ -92,6 +92,7 @@ const setUps: fc.Arbitrary<CheckoutSetUp> = fc
     minimumAmount: oneOf(0, 0, 500),
     fee: maybe(oneOf({ type: 'FIXED AMOUNT', rate: 10 })),
     freeFrom: maybe(oneOf(1500), 3),
+    billing: fc.boolean(),
     guest: fc.boolean(),
   })
   .map(({ order, leavesOut, ...setUp }) => {
@@ -99,18 +100,28 @@ const setUps: fc.Arbitrary<CheckoutSetUp> = fc
     const carrier = setUp.shop === 'Ostrevy' ? 'FLATRATE' : setUp.carrier;
     const paysAtReview = setUp.shop === 'Pelvandy';
     const steps = order.filter((step) => step !== leavesOut || (paysAtReview && step === 'Review'));
-    const flatRate = carrier === 'FLATRATE' ? { type: 'PER ORDER', rate: 50 } : undefined;
+    const flat = carrier === 'FLATRATE';
+    const flatRate = flat ? { type: 'PER ORDER', rate: 50 } : undefined;
+    // for the way home from the main outlet alone
+    const fixedPrices = flat && setUp.radius ? [{ km: 3, price_for_km: 40 }] : undefined;
     // PAY NOW tests no minimum
     const minimumAmount = paysAtReview ? 0 : setUp.minimumAmount;
-    return { ...setUp, minimumAmount, carrier, flatRate, steps: paysAtReview ? steps : [...steps, 'Payment'] };
+    return {
+      ...setUp,
+      minimumAmount,
+      carrier,
+      flatRate,
+      fixedPrices,
+      steps: paysAtReview ? steps : [...steps, 'Payment'],
+    };
   });
 
 const names = Object.keys(deeds) as Deed['deed'][];
 
-const troubles: fc.Arbitrary<Trouble> = fc.record({
-  calls: oneOf(...allCalls),
-  are: oneOf('failing', 'refused', 'late', 'lost'),
-});
+const troubles: fc.Arbitrary<Trouble> = fc
+  .record({ calls: oneOf(...allCalls), are: oneOf('failing', 'refused', 'late', 'lost') })
+  // a customer who is told that a correction has failed goes on with the address that the page shows
+  .filter(({ calls, are }) => calls !== 'addresses' || are !== 'lost');
 
 const deedsOf: fc.Arbitrary<Deed> = fc.record({
   deed: fc.oneof({ arbitrary: oneOf('goes on' as const), weight: 2 }, { arbitrary: oneOf(...names), weight: 3 }),

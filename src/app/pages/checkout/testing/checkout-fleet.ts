@@ -14,6 +14,8 @@ export interface CheckoutSetUp extends ShopSetUp {
   /** Outlets deliver only within their radius. */
   readonly radius?: boolean;
   readonly minimumAmount?: number;
+  /** Orders have a billing address too. */
+  readonly billing?: boolean;
   /** The page was opened, and its order started, before the customer signed in. */
   readonly guest?: boolean;
 }
@@ -104,6 +106,7 @@ export class CheckoutFleet {
       sequence: index + 1,
     }));
     checkout.answer('CHECKOUT_FLOW', () => [{ name: 'Individual Customer', steps: flow }]);
+    checkout.answer('CHECKOUT_SETTINGS', () => [{ is_billing_address_enabled: !!this.setUp.billing }]);
     const outlets = [outletAt(1, 'Main', 0, radius), outletAt(2, 'Harbour', 1, radius)];
     checkout.answer('GET_OUTLETS', () => (steps.includes('Delivery') ? outlets : outlets.slice(0, 1)));
     checkout.answer('OUTLET', () => outlets);

@@ -141,6 +141,8 @@ export class CheckoutVisit {
     this.look();
     const card = this.visitor.card(step);
     if (!card || !this.visitor.press('CHANGE', card)) return;
+    // whether the page has still taken it, nobody can see
+    if (this.triedCarriage) this.choice = { ...this.choice, carriage: undefined };
     this.triedCarriage = undefined;
     this.look();
   }
@@ -178,9 +180,10 @@ export class CheckoutVisit {
 
   private confirmAddress({ address, carriage }: Choice): void {
     const { visitor } = this;
-    if (visitor.press('Try again')) return;
     visitor.press('CANCEL');
     TestBed.tick();
+    // the addresses could not be loaded
+    if (visitor.press('Try again')) return;
     // an address that has been tried in vain gives way to one that every shop can reach
     const wanted = address ?? (this.triedAddress || !visitor.chosen('selectedAddress') ? 'Home' : undefined);
     if (wanted) visitor.choose(wanted);

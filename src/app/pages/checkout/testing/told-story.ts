@@ -97,7 +97,10 @@ export async function tell({ setUp, deeds: acts }: Story): Promise<void> {
   expect(order.order_review.order_summary.order_total_amount, story.told('more than was shown')).toBeLessThanOrEqual(
     agreed.total,
   );
-  const expected = await orderedAtOnce(fleet, quantities, agreed.choice);
+  const { delivery, order_review } = order;
+  const sent = { mode: String(delivery.delivery_mode), insured: !!order_review.order_summary.is_insured };
+  const choice = { ...agreed.choice, carriage: agreed.choice.carriage ?? sent };
+  const expected = await orderedAtOnce(fleet, quantities, choice);
   expect(lasting(order), story.told('not the order of who chooses it at once')).toEqual(expected);
   expect(fleet.faults, story.told('an address has changed by itself')).toEqual([]);
 }
