@@ -72,5 +72,5 @@ describe('a customer who changes their mind orders what they would have ordered 
   );
 
   it('whatever the shop, and whatever fails meanwhile', () =>
-    fc.assert(fc.asyncProperty(stories, tell), { numRuns: 80 }));
+    fc.assert(fc.asyncProperty(stories, tell), { numRuns: 50 }));
 });

@@ -1,7 +1,8 @@
 import * as fc from 'fast-check';
 import { ShopTitle } from '../../../core/shop/shop-settings';
-import { CheckoutSetUp, Trouble, allCalls } from './checkout-fleet';
+import { CheckoutSetUp } from './checkout-fleet';
 import { Carriage, CheckoutVisit, Choice } from './checkout-visit';
+import { Trouble, allCalls } from './unsteady-wire';
 
 const oneOf = fc.constantFrom;
 const maybe = <T>(value: fc.Arbitrary<T>, freq = 2) => fc.option(value, { nil: undefined, freq });

@@ -1,12 +1,9 @@
-import { TestBed } from '@angular/core/testing';
-import { EndpointKey } from '../../../core/requests/endpoint-table';
-import { RequestEnvelope } from '../../../core/requests/records';
-import { Store } from '../../../core/shop/store';
-import { replies } from '../../../core/testing/shop-under-test';
 import { CustomerAddressRecord, SavedAddress } from '../../../customer/addresses/customer-address';
 import { OrderRecord } from '../../../order/record/order-record';
 import { CheckoutUnderTest, ShopSetUp, done } from '../../../order/testing/checkout-under-test';
 import { sentOrder } from '../../../order/testing/sent-order';
+import { farthest, serveQuotes } from './delivery-quotes';
+import { UnsteadyWire, refusal } from './unsteady-wire';
 
 export interface CheckoutSetUp extends ShopSetUp {
   /** The steps after the sign-in, in the order of the shop's flow. */
@@ -18,28 +15,6 @@ export interface CheckoutSetUp extends ShopSetUp {
   readonly billing?: boolean;
   /** The page was opened, and its order started, before the customer signed in. */
   readonly guest?: boolean;
-}
-
-const calls = {
-  quotes: ['GETPORTERCHARGE', 'DUNZO_CHARGES', 'DELHIVERY_CHARGES', 'WRITERS_GET_RATES'],
-  coupons: ['GETALL_COUPONCODES'],
-  distances: ['GET_LOCATION_DISTANCE'],
-  districts: ['DISTRICT_PINCODE'],
-  settings: ['GET_SHIPMENTMETHODS', 'GETSHIPPING_SETTINGS'],
-  outlets: ['GET_OUTLETS'],
-  addresses: ['GET_CUSTOMER_ADDRESSES', 'UPDATE_CUSTOMER_ADDRESSES'],
-  'the order': ['ORDER_UPDATION'],
-  'the look at the order': ['GETORDERDETAILS'],
-} satisfies Record<string, readonly EndpointKey[]>;
-
-export type Calls = keyof typeof calls;
-
-export const allCalls = Object.keys(calls) as Calls[];
-
-/** What becomes of some calls. "lost": the service acts, but its answer does not arrive. */
-export interface Trouble {
-  readonly calls: Calls;
-  readonly are: 'failing' | 'refused' | 'late' | 'lost';
 }
 
 const contact = { first_name: 'Asha', phone_number: '9876543210', email: 'asha@example.com' };
@@ -58,8 +33,6 @@ const addressAt = (id: number, name: string, latitude: number, more: Partial<Sav
   ...more,
 });
 
-export const farthest = 60;
-
 const outletAt = (id: number, name: string, latitude: number, radius?: boolean) => ({
   id,
   name,
@@ -70,12 +43,8 @@ const outletAt = (id: number, name: string, latitude: number, radius?: boolean) 
   distance_radius: 40,
 });
 
-const refusal = (message: string) => ({ success: 0, status_code: 200, message });
-
-type Fetch = (url: string, init: { body: string }) => Promise<object>;
-
 /**
- * The services behind a checkout, and the way there. Addresses and orders outlive a page, so that a reload finds them.
+ * The services behind a checkout. Addresses and orders outlive a page, so that a reload finds them.
  * A quote depends on everything that it is given for.
  */
 export class CheckoutFleet {
@@ -87,14 +56,11 @@ export class CheckoutFleet {
   readonly orders = new Map<number, OrderRecord>();
   /** What the services have been told that no customer can have meant. */
   readonly faults: string[] = [];
-  trouble?: Trouble;
+  readonly wire = new UnsteadyWire();
 
   get newestId(): number {
     return 500 + this.orders.size;
   }
-
-  private travelling = 0;
-  private readonly late: (() => void)[] = [];
 
   constructor(readonly setUp: CheckoutSetUp) {}
 
@@ -130,7 +96,7 @@ export class CheckoutFleet {
         free_shipping: { is_enabled: freeFrom !== undefined, min_order_amount: freeFrom },
       },
     ]);
-    this.serveQuotes(checkout);
+    serveQuotes(checkout.services);
     this.serveAddresses(checkout);
     this.serveOrders(checkout);
     if (shop === 'Dunmerrow') this.servePromotions(checkout);
@@ -141,27 +107,7 @@ export class CheckoutFleet {
           discount_amount: (product_cost * quantity) / 10,
         })),
       }));
-    this.layWire();
-  }
-
-  /** Until nothing moves any more but what is late. */
-  async quiet(): Promise<void> {
-    for (let still = 0; still < 3; still = this.travelling ? 0 : still + 1) {
-      TestBed.tick();
-      await replies();
-    }
-  }
-
-  async letLateOnesArrive(): Promise<void> {
-    while (this.late.length) {
-      this.late.splice(0).forEach((arrive) => arrive());
-      await this.quiet();
-    }
-  }
-
-  /** Their page has gone. */
-  dropLateOnes(): void {
-    this.late.splice(0);
+    this.wire.lay();
   }
 
   /** The shop does not keep a pending order for ever. */
@@ -169,71 +115,6 @@ export class CheckoutFleet {
     const order = this.orders.get(this.newestId);
     if (order && order.system_label !== 'Confirmed')
       this.orders.set(this.newestId, { ...order, status: 'Cancelled', system_label: 'Cancelled' as never });
-  }
-
-  private layWire(): void {
-    const { endpoints } = TestBed.inject(Store);
-    const ask = globalThis.fetch as unknown as Fetch;
-    const reply = (status: number, body: object) => ({
-      ok: status === 200,
-      status,
-      text: () => Promise.resolve(JSON.stringify(body)),
-    });
-    const carry: Fetch = async (url, init) => {
-      const { trouble } = this;
-      const kind = trouble && calls[trouble.calls].some((key) => endpoints[key] === url) ? trouble.are : undefined;
-      if (kind === 'failing') return reply(500, {});
-      if (kind === 'refused') return reply(200, refusal('Not now'));
-      const answer = await ask(url, init);
-      if (kind === 'lost') return reply(500, {});
-      if (kind === 'late') {
-        this.travelling--;
-        await new Promise<void>((arrive) => this.late.push(arrive));
-        this.travelling++;
-      }
-      return answer;
-    };
-    const counted: Fetch = async (url, init) => {
-      this.travelling++;
-      return carry(url, init).finally(() => this.travelling--);
-    };
-    Object.assign(globalThis, { fetch: counted });
-  }
-
-  private serveQuotes({ services }: CheckoutUnderTest): void {
-    const quote = (from: unknown, to: unknown, answer: (amount: number) => unknown) => {
-      const [start, end] = [Number(from || NaN), Number(to || NaN)];
-      const known = Number.isFinite(end) && end % 600000 < farthest;
-      return known ? done(answer(70 + end - (start || 0))) : refusal('We do not deliver there.');
-    };
-    services.answer('GET_LOCATION_DISTANCE', (body) => {
-      const find = (body as unknown as { find: Record<'origin' | 'destination', string> }).find;
-      const [from, to] = [find.origin, find.destination].map((point) => Number(point.split(',')[0]));
-      return done({ rows: [{ elements: [{ distance: { value: (to - from) * 1000 } }] }] });
-    });
-    const route = <T>(body: RequestEnvelope) => Object.values(body.payload ?? {})[0] as T;
-    services.answer('GETPORTERCHARGE', (body) => {
-      const { pickup_details, drop_details } = route<Record<string, { lat: unknown }>>(body);
-      return quote(pickup_details.lat, drop_details.lat, (minor_amount) => ({ fare: { minor_amount } }));
-    });
-    services.answer('DUNZO_CHARGES', (body) => {
-      const { pickup_details, drop_details } = route<Record<string, { lat: unknown }[]>>(body);
-      return quote(pickup_details[0].lat, drop_details[0].lat, (estimated_price) => ({ estimated_price }));
-    });
-    services.answer('DELHIVERY_CHARGES', (body) => {
-      const { o_pin, d_pin, cgm } = route<Record<string, string>>(body);
-      return quote(o_pin, d_pin, (amount) => [{ total_amount: amount + Number(cgm) / 100 }]);
-    });
-    services.answer('WRITERS_GET_RATES', (body) => {
-      const { products, shipment_by, is_insured } = route<RateRequest>(body);
-      const pieces = products.reduce((sum, { quantity }) => sum + Number(quantity), 0);
-      const shipment_cost = pieces * (shipment_by === 'By Air' ? 90 : 40);
-      const insurance_cost = String(is_insured) === 'true' ? pieces : 0;
-      return done({ shipment_cost, insurance_cost, shipment_cost_with_insurance: shipment_cost + insurance_cost });
-    });
-    services.answer('DISTRICT_PINCODE', ({ extras }) =>
-      done({ district: extras?.find?.['pincode'], distributors: [{ id: extras?.find?.['pincode'] }] }),
-    );
   }
 
   /** As many rupees off each piece as the postcode's last digit says. */
@@ -324,10 +205,4 @@ interface Priced {
   readonly product_id: number;
   readonly product_cost: number;
   readonly quantity: number;
-}
-
-interface RateRequest {
-  readonly products: readonly { readonly quantity: unknown }[];
-  readonly shipment_by: string;
-  readonly is_insured: unknown;
 }

@@ -89,7 +89,7 @@ export class CheckoutVisit {
   async reload(): Promise<CheckoutVisit> {
     window.dispatchEvent(new Event('pagehide'));
     this.page.destroy();
-    this.fleet.dropLateOnes();
+    this.fleet.wire.dropLateOnes();
     const stores = [localStorage, sessionStorage].map((store) => [store, Object.entries({ ...store })] as const);
     const checkout = new CheckoutUnderTest(this.fleet.setUp, []);
     for (const [store, entries] of stores) for (const [key, value] of entries) store.setItem(key, value as string);
@@ -101,13 +101,13 @@ export class CheckoutVisit {
     fleet.serve(checkout);
     await TestBed.inject(Router).navigateByUrl('/checkout-new');
     const visit = new CheckoutVisit(fleet, checkout, TestBed.createComponent(CheckoutNewComponent));
-    for (let tries = 0; tries < 50 && !visit.visitor.step; tries++) await fleet.quiet();
+    for (let tries = 0; tries < 50 && !visit.visitor.step; tries++) await fleet.wire.quiet();
     return visit;
   }
 
   /** The sign-in is done, and the first step after it is open. */
   private async started(): Promise<this> {
-    for (let tries = 0; tries < 50 && this.visitor.step === 'Customer'; tries++) await this.fleet.quiet();
+    for (let tries = 0; tries < 50 && this.visitor.step === 'Customer'; tries++) await this.fleet.wire.quiet();
     return this;
   }
 

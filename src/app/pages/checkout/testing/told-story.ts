@@ -27,19 +27,19 @@ class ToldStory {
     // nobody can press through the overlay
     if (this.visit.covered && deed !== 'reloads the page') await this.settle();
     if (this.visit.placed) return;
-    this.fleet.trouble = trouble;
+    this.fleet.wire.trouble = trouble;
     const reloaded = await deeds[deed](this.visit);
     if (reloaded instanceof CheckoutVisit) this.visit = reloaded;
-    if (!hurries) await this.fleet.quiet();
+    if (!hurries) await this.fleet.wire.quiet();
     this.note(deed + (trouble ? ` (${trouble.calls} ${trouble.are})` : '') + (hurries ? ', in a hurry' : ''));
   }
 
   /** All calls work again, and all replies arrive. */
   async settle(): Promise<void> {
     const { fleet, visit } = this;
-    await fleet.quiet();
-    fleet.trouble = undefined;
-    await fleet.letLateOnesArrive();
+    await fleet.wire.quiet();
+    fleet.wire.trouble = undefined;
+    await fleet.wire.letLateOnesArrive();
     visit.look();
     expect(visit.covered, this.told('the overlay stays')).toBe(false);
     const { pressed } = visit;
