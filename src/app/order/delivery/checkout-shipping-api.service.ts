@@ -26,7 +26,8 @@ export type Courier = Exclude<CarrierWord, 'FLATRATE'> | 'COURIER' | 'PORTER' | 
 /** These price the way to a point. */
 const needPoint: readonly Courier[] = ['PICKDROP', 'DUNZO', 'PORTER'];
 
-const noPoint = 'This address has no place on the map yet. Please edit it and choose its place.';
+/** Told of an address that was typed by hand, where the way to it has to be measured. */
+export const noPoint = 'This address has no place on the map yet. Please edit it and choose its place.';
 
 /** How the shop prices one destination. */
 export interface Tariff {

@@ -4,7 +4,7 @@ import { CheckoutApiService } from '../../core/requests/checkout-api.service';
 import { ServiceRequests } from '../../core/requests/service-requests';
 import { fields, firstOf, flag, number, numberOrText, text } from '../../core/requests/shapes';
 import { Store } from '../../core/shop/store';
-import { CheckoutDeliveryStorageService } from '../../core/storage/checkout-delivery-storage.service';
+import { CheckoutDeliveryOrderService } from '../holders/checkout-delivery-order.service';
 import { RouteEnd } from './carriers';
 
 export interface SelectedOutlet extends RouteEnd {
@@ -48,7 +48,7 @@ export class CheckoutShippingService {
   private readonly api = inject(CheckoutApiService);
   private readonly app = inject(AppService);
   private readonly store = inject(Store);
-  private readonly choices = inject(CheckoutDeliveryStorageService);
+  private readonly choice = inject(CheckoutDeliveryOrderService);
   private readonly services = inject(ServiceRequests);
 
   /** The latest value that a step has handed over. */
@@ -58,15 +58,15 @@ export class CheckoutShippingService {
     this.shippingValue.set(value);
   }
 
-  /** The outlet that the delivery step has stored. */
+  /** The outlet that the delivery step has saved in this checkout. */
   chosenOutlet(): SelectedOutlet | undefined {
-    const choice = choiceShape(this.choices.getDeliveryInfo());
+    const choice = choiceShape(this.choice.info());
     if (!choice) return undefined;
     const { outlet_latitude: latitude, outlet_longitude: longitude, enabled = false, distance = 0 } = choice;
     return { latitude, longitude, enabled, distance, pinCode: choice.pincode ?? '' };
   }
 
-  /** Whether the delivery step has stored no other outlet since. */
+  /** Whether the delivery step has saved no other outlet since. */
   isStill(outlet: SelectedOutlet): boolean {
     const chosen = this.chosenOutlet();
     return !chosen || isSameOutlet(chosen, outlet);

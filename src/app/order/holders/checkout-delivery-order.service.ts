@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { DeliveryInfoRecord } from '../../core/requests/records';
 import { Store } from '../../core/shop/store';
 import { emptyDelivery } from '../record/empty-order';
 import { OrderDelivery } from '../record/order-record';
@@ -15,7 +16,11 @@ export class CheckoutDeliveryOrderService {
   /** Of a later delivery: the date, a blank and the time. */
   readonly selectedDateTime = this.parts.hold('');
 
+  /** The choice as the step has stored it. Storage may hold that of another tab, or of an earlier visit. */
+  readonly info = this.parts.hold<DeliveryInfoRecord | undefined>(undefined);
+
   empty(): void {
+    this.info.set(undefined);
     this.delivery.set(emptyDelivery);
     this.selectedDateTime.set('');
   }

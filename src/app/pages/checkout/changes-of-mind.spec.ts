@@ -50,6 +50,11 @@ const remembered: Remembered[] = [
       'delivers to the office',
     ],
   ],
+  [
+    'Pelvandy',
+    ['goes on', { deed: 'picks it up', hurries: true }, 'sends it home by air'],
+    { steps: ['Shipping', 'Delivery', 'Review'] },
+  ],
   ['Zorvik', ['waits until the shop has cancelled the order'], { guest: true }],
   ['Zorvik', ['goes on', 'goes on', 'goes on', 'changes the cart in another tab'], { minimumAmount: 500 }],
   ['Dunmerrow', ['goes on', 'goes on', 'takes one more'], { freeFrom: 1500 }],
@@ -71,6 +76,7 @@ describe('a customer who changes their mind orders what they would have ordered 
     }),
   );
 
+  // the same stories in every run; without the seed it tells new ones
   it('whatever the shop, and whatever fails meanwhile', () =>
-    fc.assert(fc.asyncProperty(stories, tell), { numRuns: 50 }));
+    fc.assert(fc.asyncProperty(stories, tell), { numRuns: 50, seed: 1226 }));
 });

@@ -1,6 +1,5 @@
 import { TestBed } from '@angular/core/testing';
 import { CheckoutShippingEventsService } from '../../core/messages/event-buses';
-import { CheckoutDeliveryStorageService } from '../../core/storage/checkout-delivery-storage.service';
 import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
 import { FakeServices, openShop, replies } from '../../core/testing/shop-under-test';
 import { DeliveryChargeService } from '../../order/delivery/delivery-charge.service';
@@ -32,6 +31,7 @@ const presses = {
   pickUp: ['delivery', { step: 'next', type: 'PickUp In Store' }],
   address: ['shipping', { step: 'next' }],
   edited: ['shipping', 'unconfirmed'],
+  refused: ['shipping', 'undeliverable'],
   review: ['orderinfo', { step: 'next' }],
   changeCustomer: ['customer', { name: 'closeRemaining' }],
   changeDelivery: ['delivery', { name: 'closeRemaining' }],
@@ -91,6 +91,10 @@ it.each([
   ['Customer Shipping Delivery Review Payment', 'signIn address deliver', 'shipping'],
   ['Customer Shipping Delivery Review Payment', 'signIn address deliver address', 'orderinfo'],
   ['Customer Shipping Delivery Review Payment', 'signIn address deliver address review', 'payment'],
+  ['Customer Shipping Delivery Review Payment', 'signIn refused', 'delivery'],
+  ['Customer Shipping Delivery Review Payment', 'signIn refused pickUp', 'orderinfo'],
+  ['Customer Shipping Delivery Review Payment', 'signIn refused deliver refused', 'shipping'],
+  [usual, 'signIn deliver refused', 'shipping'],
   ['Customer Review Shipping Delivery Payment', 'signIn review address pickUp', 'payment'],
   ['Customer Review Shipping Delivery Payment', 'signIn review address pickUp changeDelivery deliver', 'shipping'],
   [usual, `${toPayment} changeAddress edited address`, 'payment'],
@@ -111,14 +115,14 @@ it.each([
 
 it('an address stands while the delivery starts from the outlet that it was priced from', async () => {
   const { flow, press } = await open('Customer Shipping Delivery Review Payment');
-  const [charges, choices] = [TestBed.inject(DeliveryChargeService), TestBed.inject(CheckoutDeliveryStorageService)];
+  const [charges, choice] = [TestBed.inject(DeliveryChargeService), TestBed.inject(CheckoutDeliveryOrderService)];
   const outlet = { latitude: '13', longitude: 80, enabled: false, distance: 0, pinCode: '600001' };
   services.answer('GET_SHIPMENTMETHODS', list({ free_shipping: { is_enabled: true } }));
   const offer = await charges.quote({ outlet, address: {}, distance: 1 });
   if (typeof offer === 'string') throw new Error(offer);
   charges.accept(offer);
   const from = (pincode: string) =>
-    choices.setDeliveryInfo({ outlet_latitude: 13, outlet_longitude: '80.0', distance: 7, pincode });
+    choice.info.set({ outlet_latitude: 13, outlet_longitude: '80.0', distance: 7, pincode });
   from('600001');
   await press('signIn address deliver');
   expect(flow.current()).toBe('orderinfo');

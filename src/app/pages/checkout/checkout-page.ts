@@ -75,6 +75,7 @@ export class CheckoutPage {
   report(from: StepKey, event: CheckoutStepEvent): void {
     if (event === 'emptyCart') this.cartEmptied.set(true);
     else if (event === 'unconfirmed') this.flow.undo(from);
+    else if (event === 'undeliverable') this.flow.askDeliveryFirst();
     else if ('msgType' in event) this.alerts[event.msgType](event.msg ?? '', briefly);
     else if ('name' in event) {
       if (event.name === 'checkoutflow') return this.signedIn(event.type);

@@ -8,6 +8,8 @@ export type CheckoutStepEvent =
   | 'emptyCart'
   /** What the step has saved no longer holds. */
   | 'unconfirmed'
+  /** Nothing can be delivered there, from the outlet that is chosen or taken by default. */
+  | 'undeliverable'
   /** Without `msg` it clears the alert. */
   | { readonly type: 'alert'; readonly msgType: 'success' | 'warn' | 'error'; readonly msg?: string }
   /** The step is saved and shows its summary. The delivery step names its choice; the shipping step's clears the alert. */

@@ -11,6 +11,9 @@ import { PlacedStep, StepKey } from './step-table';
 /** "stale": the step holds saved data, but has to be confirmed again before payment. */
 type Saved = Readonly<Partial<Record<StepKey, 'confirmed' | 'stale'>>>;
 
+/** Their saves wait for services, also the first one, and the customer may turn to another step meanwhile. */
+const savesLate: readonly StepKey[] = ['delivery', 'shipping'];
+
 /** Which step the customer is at, and which are done. One step at a time shows its editor. */
 @Injectable()
 export class StepFlow {
@@ -76,11 +79,24 @@ export class StepFlow {
     this.alerts.error(why, briefly);
   }
 
+  /**
+   * Where the address comes first, it is judged by an outlet that nobody has chosen yet. Another outlet or a pick-up may
+   * do, so the customer gets to choose; the address follows.
+   */
+  askDeliveryFirst(): void {
+    if (this.at() !== 'shipping' || !this.undone().includes('delivery')) return;
+    this.open('delivery');
+    this.alerts.error("Sorry, We can't deliver to your Location", briefly);
+  }
+
   /** Deliverability and charge of an address hold for one outlet, and a pick-up drops both. */
   deliveryChosen(pickUp: boolean, sameOutlet: boolean): void {
     this.pickUp.set(pickUp);
-    if (pickUp) this.undo('shipping');
-    else if (!sameOutlet) this.dataAddedObj.update((saved) => ({ ...saved, shipping: saved.shipping && 'stale' }));
+    if (pickUp) {
+      // an address may be on its way
+      this.words.shipping?.('reset');
+      this.undo('shipping');
+    } else if (!sameOutlet) this.dataAddedObj.update((saved) => ({ ...saved, shipping: saved.shipping && 'stale' }));
   }
 
   /** A step whose answer comes after the customer has turned to another one moves nothing. */
@@ -101,7 +117,7 @@ export class StepFlow {
     if (step === 'orderinfo')
       this.dataAddedObj.update((saved) => ({ ...saved, orderinfo: saved.orderinfo && 'stale' }));
     for (const other of Object.keys(this.words) as StepKey[])
-      if (other !== step && this.dataAddedObj()[other]) this.words[other]?.('reset');
+      if (other !== step && (this.dataAddedObj()[other] || savesLate.includes(other))) this.words[other]?.('reset');
   }
 
   startOver(): void {

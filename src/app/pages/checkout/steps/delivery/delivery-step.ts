@@ -158,7 +158,9 @@ export class DeliveryStep {
     const reach = { enabled: outlet.enable_distance_radius, distance: outlet.distance_radius, pincode: outlet.zipcode };
     const delivery_mode = delivery_type === 'Delivery' ? this.storage.get('shipment_by') : null;
     const delivery = { ...from, ...when, delivery_type, delivery_mode };
-    this.records.setDeliveryInfo({ delivery_type, ...when, ...from, ...reach, delivery_mode });
+    const info = { delivery_type, ...when, ...from, ...reach, delivery_mode };
+    this.records.setDeliveryInfo(info);
+    this.holder.info.set(info);
     this.holder.setDeliveryObject(delivery);
     this.holder.selectedDateTime.set(this.scheduled() ? `${deliverDate} ${deliverTime}` : '');
     this.deliveryInformation.set(delivery);

@@ -1,9 +1,11 @@
 import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { CheckoutShippingEventsService } from '../../../../core/messages/event-buses';
+import { pointIn } from '../../../../core/maps/point';
 import { LoaderService } from '../../../../core/messages/loader.service';
 import { Store } from '../../../../core/shop/store';
 import { ApprovalService } from '../../../../customer/approval.service';
+import { noPoint } from '../../../../order/delivery/checkout-shipping-api.service';
 import { CheckoutShippingService } from '../../../../order/delivery/checkout-shipping.service';
 import { Shipment } from '../../../../order/delivery/shipment-rate.service';
 import { CheckoutShippingOrderService } from '../../../../order/holders/checkout-shipping-order.service';
@@ -78,9 +80,9 @@ export class ShippingStep {
   }
 
   private resetShipping(): void {
+    this.endRun();
     const confirmed = this.confirmed();
     if (!confirmed || !this.editing()) return;
-    this.endRun();
     this.choice.returnTo(confirmed);
     this.deliveryMode.returnTo(confirmed.shipment);
     this.forms.followMark();
@@ -114,19 +116,25 @@ export class ShippingStep {
       if (!counts()) return;
       this.choice.is_exist_deliverable.set(verdict?.deliverable === false);
       if (!verdict && pressed) this.reports.failure();
-      if (!verdict?.deliverable) return;
+      if (!verdict?.deliverable) return verdict && this.refuse(chosen);
       if (pressed) this.cover();
       await this.billingSettled;
       const { address, shipment } = chosen;
       const stands = () => counts() && this.outlets.isStill(verdict.outlet);
       const priced = await this.summary.deliveryCharges({ ...verdict, address, shipment }, stands);
-      if (typeof priced === 'string' && pressed) this.reports.failure(priced);
+      if (typeof priced === 'string' && pressed) this.refuse(chosen, priced);
       if (priced !== true) return;
       this.handOver(chosen);
       if (pressed) this.reports.events.next({ step: 'next' });
     } finally {
       if (this.run === run) this.endRun();
     }
+  }
+
+  private refuse({ address }: Chosen, why?: string): void {
+    this.reports.events.next('undeliverable');
+    const untested = !pointIn(address) && !this.store.is('Quirrel');
+    if (why || untested) this.reports.failure(why ?? noPoint);
   }
 
   private handOver(chosen: Confirmed): void {

@@ -11,7 +11,6 @@ import { CheckoutShippingOrderService } from '../../../../order/holders/checkout
 import { OrderCondition } from '../../../../order/holders/order-obstacle';
 import { OrderParts } from '../../../../order/holders/order-parts';
 import { OrderSummaryService } from '../../../../order/totals/order-summary.service';
-import { contentsOf } from '../../../../order/totals/priced-cart';
 
 const districtShape = fields({ district: text, distributors: listOf(anything) });
 
@@ -27,33 +26,30 @@ export class ZipcodeTerms implements OrderCondition {
   private readonly summary = inject(OrderSummaryService);
   private readonly districts = new Latest();
   /** The newest question, and whether it got no answer. */
-  private readonly asked = inject(OrderParts).hold<{
-    readonly pincode?: string;
-    readonly contents?: string;
-    failed?: boolean;
-  }>({});
+  private readonly asked = inject(OrderParts).hold<{ readonly pincode?: string; failed?: boolean } | undefined>(
+    undefined,
+  );
 
   /** Without a zipcode for an order that is picked up. Only payment waits for the answers. */
   askFor(pincode?: string): void {
-    const [before, question] = [this.asked(), { pincode, contents: contentsOf(this.cart.lines()), failed: false }];
+    const before = this.asked()?.pincode;
+    const question = { pincode, failed: false };
     this.asked.set(question);
     const asking = this.store.is('Dunmerrow')
-      ? this.priceFor(pincode, before.pincode)
+      ? this.priceFor(pincode, before)
       : this.store.is('Dristafel') && this.summary.waitFor(this.storeDistributors(pincode));
     if (asking) void asking.then((answered) => (question.failed = !answered));
   }
 
-  /** Also for lines that another tab has put into the cart at the prices of its own page. */
+  /** Dunmerrow's prices are asked for in any case: another tab may have put its own page's onto the lines. */
   retry(): void {
-    const { pincode, contents, failed } = this.asked();
-    const changed = contents !== undefined && contents !== contentsOf(this.cart.lines());
-    if (failed || (changed && this.store.is('Dunmerrow'))) this.askFor(pincode);
+    const asked = this.asked();
+    if (asked && (asked.failed || this.store.is('Dunmerrow'))) this.askFor(asked.pincode);
   }
 
   private priceFor(pincode: string | undefined, before: string | undefined): Promise<boolean> {
     // another place's discounts must not stay if the new ones cannot be had
-    if (before !== undefined && before !== pincode)
-      this.cart.updateCartItem(this.cart.lines().map((line) => withoutDiscounts(line)));
+    if (before !== pincode) this.cart.updateCartItem(this.cart.lines().map((line) => withoutDiscounts(line)));
     return this.repricing.repriceAll({ delivery: { pincode }, notice: 'updateProducts' });
   }
 
