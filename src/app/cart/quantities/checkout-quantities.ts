@@ -17,9 +17,13 @@ const rows: QuantityRules = {
 };
 
 /** The lines of the checkout's review. Dunmerrow prices them for the postcode that they go to. */
-export function checkoutQuantities(title: ShopTitle, pincode: number): QuantityRule {
+export function checkoutQuantities(title: ShopTitle, pincode?: number): QuantityRule {
   if (title !== 'Dunmerrow') return ruleFor(rows, title);
-  return { ...others, steps: 'minimum', promotion: { ...structured, weight: always, more: { pincode } } };
+  return {
+    ...others,
+    steps: 'minimum',
+    promotion: { ...structured, weight: always, more: pincode ? { pincode } : {} },
+  };
 }
 
 /** The same lines one piece at a time, without approval. No control uses these rows at present. */

@@ -35,7 +35,8 @@ export class FailureService {
     if (failureBody(failure)?.statusCode !== 403) return false;
     // the header's dialogs outlive a page, and would cover this one
     this.panels.closeAll();
-    await this.router.navigateByUrl('/login-new');
+    // in its place, because the page would fail again at every step back
+    await this.router.navigateByUrl('/login-new', { replaceUrl: true });
     // the page's alert view listens from its first render on, and there may be no other
     await new Promise<void>((drawn) => afterNextRender(drawn, { injector: this.injector }));
     this.alerts.error('Session Time Out! Please login Again', briefly);

@@ -10,7 +10,11 @@ export interface PaymentHandOff {
   readonly contents?: string;
 }
 
-const handOffShape = record<PaymentHandOff>({ orderId: number, customerId: number, contents: text }, 'orderId', 'customerId');
+const handOffShape = record<PaymentHandOff>(
+  { orderId: number, customerId: number, contents: text },
+  'orderId',
+  'customerId',
+);
 
 const key = 'paymentHandOff';
 

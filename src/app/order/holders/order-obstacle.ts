@@ -1,6 +1,6 @@
 /** Why an order may not go out as it stands, and the step at which the customer can act on it. */
 export interface OrderObstacle {
-  readonly at: 'shipping' | 'orderinfo';
+  readonly at: 'delivery' | 'shipping' | 'orderinfo';
   readonly why: string;
 }
 

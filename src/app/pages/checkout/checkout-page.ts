@@ -114,6 +114,8 @@ export class CheckoutPage {
     const type = customerType.toUpperCase() === 'BUSINESS CUSTOMER' ? 'BUSINESS CUSTOMER' : 'INDIVIDUAL CUSTOMER';
     this.flow.checkoutFlowObj.set(stepTable(stepsOf(this.flows, type) ?? []));
     if (this.unreadable()) this.alerts.error(somethingBad, briefly);
+    // nobody signs in within such a checkout, so nothing else would start it
+    else if (!this.flow.cards().some(({ key }) => key === 'customer')) this.flow.goOn();
   }
 
   /** After a sign-out, here or in another tab, nothing that was chosen for the last customer counts as done. */

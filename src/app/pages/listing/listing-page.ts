@@ -293,6 +293,8 @@ export class ListingPage {
     });
     if (covers) this.uncover();
     if (!answer) return;
+    // the number was pressed while it still counted the goods before
+    if (answer.ok && page > 1 && answer.data?.length === 0) return this.load(query, 1, mayCover);
     this.loading.set(false);
     if (answer.ok && answer.data) this.take(kind, answer.data, answer);
     else this.failed.set(true);

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { linkTarget } from '../../../core/navigation/safe-url';
 import { IconComponent } from '../../../ui/icon.component';
 import { HeaderData } from '../header-data';
 
@@ -6,6 +7,7 @@ import { HeaderData } from '../header-data';
 @Component({
   selector: 'app-promotion-strip',
   imports: [IconComponent],
+  host: { '(click)': 'follow($event)' },
   template: `
     @if (data.promotionExpected() && !bannerHidden()) {
       <div id="banner" class="promotion" [class.awaited]="!data.promotionBanner()">
@@ -48,6 +50,16 @@ import { HeaderData } from '../header-data';
 export class PromotionStripComponent {
   protected readonly data = inject(HeaderData);
   protected readonly bannerHidden = signal(false);
+
+  /** The header cannot wait for the code that settles links elsewhere, so this one is settled when it is pressed. */
+  protected follow(press: Event): void {
+    const link = press.target instanceof Element ? press.target.closest('a') : undefined;
+    const target = link && linkTarget(link.getAttribute('href') ?? '');
+    if (!target) return;
+    press.preventDefault();
+    if (target === 'outside') window.open(link.href, '_blank', 'noopener');
+    else location.hash = target;
+  }
 
   protected hideBanner(): void {
     this.bannerHidden.set(true);

@@ -4,6 +4,7 @@ import { FieldComponent, FieldMessages } from '../../../../ui/form/field.compone
 import { SubmitDirective } from '../../../../ui/form/submit.directive';
 import { DeliveryOffer } from './delivery-offer';
 import { DeliveryStep, DeliveryType } from './delivery-step';
+import { notNow } from './delivery-times';
 
 @Component({
   selector: 'app-delivery-form',
@@ -18,7 +19,7 @@ export class DeliveryFormComponent {
 
   protected readonly refusals = {
     outlet: 'Please select the Restaurant',
-    closed: "Sorry we can't deliver food now. Please choose some other time.",
+    closed: notNow,
   };
 
   /** Until the shop's own names are in, both ways stand under plain ones. */

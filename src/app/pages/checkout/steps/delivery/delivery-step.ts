@@ -11,11 +11,12 @@ import { CheckoutDeliveryStorageService } from '../../../../core/storage/checkou
 import { LocalService } from '../../../../core/storage/local.service';
 import { CheckoutDeliveryService, DeliveryModeOptions } from '../../../../order/delivery/checkout-delivery.service';
 import { CheckoutDeliveryOrderService } from '../../../../order/holders/checkout-delivery-order.service';
+import { OrderObstacle } from '../../../../order/holders/order-obstacle';
 import { OrderDelivery } from '../../../../order/record/order-record';
 import { OrderSummaryService } from '../../../../order/totals/order-summary.service';
 import { CheckoutDeliveryEventsService, CheckoutStepEvent, obey } from '../../flow/step-events';
 import { DeliveryOffer } from './delivery-offer';
-import { dateOf, findSlots, hoursAhead, isScheduled, noTime } from './delivery-times';
+import { dateOf, findSlots, hoursAhead, isScheduled, noTime, notNow } from './delivery-times';
 
 export type DeliveryType = 'Delivery' | 'PickUp In Store';
 
@@ -78,6 +79,7 @@ export class DeliveryStep {
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.chooseOnlyOutlet());
     this.life.onDestroy(() => [this.discounts, this.saves].forEach((requests) => requests.void()));
+    this.summary.require({ obstacle: () => this.lateSlot() });
     void this.offer.load();
   }
 
@@ -103,6 +105,13 @@ export class DeliveryStep {
   editDeliveryInfo(): void {
     this.deliveryDataExisits.set(false);
     this.events.next({ name: 'closeRemaining' });
+  }
+
+  /** A checkout can stay open until after the time that was chosen. */
+  private lateSlot(): OrderObstacle | undefined {
+    const { delivery_preferred_time = '', delivery_date = '', delivery_time = '' } = this.deliveryInformation() ?? {};
+    const late = isScheduled(delivery_preferred_time) && hoursAhead(delivery_date, delivery_time, new Date()) < 0;
+    return late ? { at: 'delivery', why: notNow } : undefined;
   }
 
   private resetDelivery(): void {

@@ -14,6 +14,8 @@ export interface Timetable {
 /** The time of an order that is wanted at once; it stands for the day's midnight. */
 export const noTime = '00:00';
 
+export const notNow = "Sorry we can't deliver food now. Please choose some other time.";
+
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 export function isScheduled(preferredTime: string): boolean {

@@ -38,7 +38,7 @@ export class LineChanges {
   }
 
   private async change(line: Pick<CartItem, 'product_id'>, intent: QuantityIntent): Promise<void> {
-    const rule = checkoutQuantities(this.store.title, Number(this.addresses.shippingAddress().zipcode) || 0);
+    const rule = checkoutQuantities(this.store.title, Number(this.addresses.shippingAddress().zipcode));
     const outcome = await this.cartLines.changeOrRemove(line, intent, rule);
     if (outcome && !this.destroyed.destroyed) await this.priceAgain(outcome);
     // measuring and quoting take several requests, too many for each keystroke
