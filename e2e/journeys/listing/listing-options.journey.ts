@@ -154,3 +154,35 @@ test('Vindrakol sells to approved customers only', async ({ open }) => {
   await expect(waiting.page.getByRole('alert')).toContainText('Your Account is in under verification.');
   expect((await cartOf(waiting)) ?? []).toEqual([]);
 });
+
+test('Vindrakol: the checked size is priced, added and stepped, and is one line with that of its page @both', async ({
+  open,
+}) => {
+  const rice = named('Vindrakol', 'Sona Masoori Rice');
+  const [small, , large] = optionsOf(rice);
+  const shop = await open('vindrakol', shelfOf(rice), signedIn);
+  const { page } = shop;
+  const card = cardOf(shop, rice);
+  const price = card.locator('.price');
+  await expect(price).toHaveText(`₹${small.pricing?.raw?.price}`);
+  await tabTo(card.getByRole('radio', { name: small.option }));
+  await page.keyboard.press('ArrowUp');
+  await expect(card.getByRole('radio', { name: large.option })).toBeChecked();
+  await expect(price).toHaveText(`₹${large.pricing?.raw?.price}`);
+  await tabTo(button(card, 'ADD'));
+  await page.keyboard.press('Enter');
+  await expect(card.locator('app-stepper')).toBeFocused();
+  await tabTo(button(card, /^More/));
+  await page.keyboard.press('Enter');
+  await expect(card.locator('app-stepper')).toHaveText('2');
+
+  await card.getByText(String(small.option), { exact: true }).click();
+  await expect(button(card, 'ADD')).toBeVisible();
+
+  await card.getByRole('img', { name: rice.name }).click();
+  const product = page.locator('app-product-details');
+  await expect(product.locator('app-line-stepper')).toHaveText('2');
+  await button(product, /^More/).press('Enter');
+  await expect(product.locator('app-line-stepper')).toHaveText('3');
+  expect(await cartOf(shop)).toMatchObject([{ product_id: large.id, quantity: 3, cost: large.pricing?.raw?.price }]);
+});

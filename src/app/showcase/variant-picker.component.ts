@@ -6,6 +6,13 @@ import { IconComponent } from '../ui/icon.component';
 /** The option, its position and the id of the product. */
 export type PickedVariant = readonly [option: OptionRecord, index: number, productId: number];
 
+const optionsOf = (product: ProductRecord) => (isVariable(product) && product.variant?.option_values) || [];
+
+/** The option whose button is checked: the first until another one is picked. None for a product without options. */
+export function pickedOption(product: ProductRecord): OptionRecord | undefined {
+  return optionsOf(product)[product.current_index ?? 0];
+}
+
 let pickers = 0;
 
 /** The options of a product inside its card. It only reports a choice; the card applies it to its own record. */
@@ -22,7 +29,7 @@ let pickers = 0;
               type="radio"
               class="form-check-input"
               [name]="group"
-              [checked]="$index === (product().current_index ?? 0)"
+              [checked]="option === picked()"
               (click)="selectEmitter.emit([option, $index, product().id])"
             />
             <app-icon name="bag" />
@@ -61,7 +68,6 @@ export class SharedVariantsComponent {
   readonly selectEmitter = output<PickedVariant>();
 
   protected readonly group = `variants-${++pickers}`;
-  protected readonly options = computed(() =>
-    isVariable(this.product()) ? (this.product().variant?.option_values ?? []) : [],
-  );
+  protected readonly options = computed(() => optionsOf(this.product()));
+  protected readonly picked = computed(() => pickedOption(this.product()));
 }

@@ -40,6 +40,8 @@ it.each<[title: ShopTitle, lacks: string, record: Partial<ProductRecord>, offers
   ['Yestrum', 'options', {}, []],
   ['Vindrakol', 'the field for a price', {}, []],
   ['Vindrakol', 'a price', costs(null), ['Out of Stock']],
+  ['Vindrakol', 'nothing', { ...costs(98), sku: 'RICE-KG', ...withOption(costs(449)) }, ['₹449', 'ADD']],
+  ['Vindrakol', 'a price of its size', { ...costs(98), ...withOption(costs(0)) }, ['Out of Stock']],
 ])('a %s card that lacks %s offers only what it can sell', async (title, _lacks, record, offers) => {
   window.matchMedia = vi.fn().mockReturnValue({ addEventListener: vi.fn(), removeEventListener: vi.fn() });
   openShop(title);

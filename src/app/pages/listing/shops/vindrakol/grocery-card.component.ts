@@ -1,15 +1,16 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { ProductRecord } from '../../../../core/requests/records';
-import { SharedVariantsComponent } from '../../../../showcase/variant-picker.component';
+import { SharedVariantsComponent, pickedOption } from '../../../../showcase/variant-picker.component';
 import { IconComponent } from '../../../../ui/icon.component';
 import { StarsComponent } from '../../../../ui/stars.component';
 import { CardPictureComponent } from '../../cards/card-picture.component';
 import { CardPromotionsComponent } from '../../cards/card-promotions.component';
 import { CardPurchaseComponent } from '../../cards/card-purchase.component';
 import { PriceRowComponent } from '../../cards/price-row.component';
+import { ListChoice } from '../../list-choice';
 import { salesUnit } from './sales-unit';
 
-/** Price and button are those of the product itself, whichever option is picked. */
+/** Sells the product, or the option that is checked. */
 @Component({
   selector: 'app-grocery-card',
   imports: [
@@ -31,14 +32,14 @@ import { salesUnit } from './sales-unit';
       <div class="card-body">
         <h2 class="card-name" [attr.title]="product().name">{{ product().name }}</h2>
         <app-stars [value]="product().reviews?.average" [whole]="true" />
-        <app-shared-variants [product]="product()" />
+        <app-shared-variants [product]="product()" (selectEmitter)="choice.selectOption(product(), $event[1])" />
         <div class="d-grid gap-2">
           @if (outOfStock()) {
             <p class="stock">Out of Stock</p>
           } @else {
             <app-price-row [price]="price()" [unit]="unit()" />
           }
-          <app-card-purchase [product]="product()" [addable]="!outOfStock()"
+          <app-card-purchase [product]="product()" [variant]="option()" [addable]="!outOfStock()"
             >ADD <app-icon name="cart"
           /></app-card-purchase>
         </div>
@@ -56,8 +57,11 @@ export class GroceryCardComponent {
   readonly product = input.required<ProductRecord>();
 
   protected readonly noImage = 'assets/images/no img.png';
-  protected readonly price = computed(() => this.product().pricing?.raw?.price);
-  protected readonly unit = computed(() => salesUnit(this.product().sku));
+  protected readonly choice = inject(ListChoice);
+  protected readonly option = computed(() => pickedOption(this.product()));
+  protected readonly price = computed(() => (this.option() ?? this.product()).pricing?.raw?.price);
+  /** The price of "25 kg" is not one by the kilogram. */
+  protected readonly unit = computed(() => (this.option() ? '' : salesUnit(this.product().sku)));
   /** A record that does not speak of a price at all is not called sold out for that. */
   protected readonly outOfStock = computed(
     () => this.product().stock_status !== 'Available' || (this.price() !== undefined && !(Number(this.price()) > 0)),
