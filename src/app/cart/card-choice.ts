@@ -41,11 +41,11 @@ export function choose<Card extends CardProduct>(card: Card, option: OptionRecor
   };
 }
 
-/** What such a card puts into the cart: the product, or its chosen option made into one. Other kinds sell nothing. */
+/** What such a card puts into the cart: its chosen option made into a product, or the product. Other kinds sell nothing. */
 export function chosenGoods(card: ProductRecord & Partial<CardProduct>): ProductRecord | undefined {
   const { product_type, sizeVariable: option } = card;
-  if (product_type === 'Simple' || product_type === 'Variation') return card;
-  if (product_type !== 'Variable' || option?.id === undefined) return undefined;
+  if (!option) return product_type === 'Simple' || product_type === 'Variation' ? card : undefined;
+  if (option.id === undefined) return undefined;
   return {
     ...option,
     id: option.id,

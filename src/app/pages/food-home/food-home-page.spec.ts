@@ -37,7 +37,7 @@ describe('the featured products', () => {
   it('sell a picked option on every copy, and themselves where the options are missing', async () => {
     const option_values = [11, 12].map((id) => ({ id, option: `${id} kg`, pricing: { raw: { price: id } } }));
     const page = await featuring(
-      { ...dish(1, 'Flour'), product_type: 'Variable', variant: { option_values } },
+      { ...dish(1, 'Flour'), type: 'Variable', variant: { option_values } },
       { ...dish(2, 'Jar'), product_type: 'Variable', variant: { option_values: [] } },
     );
     page.showPrice([option_values[1], 1, 1]);
