@@ -204,3 +204,35 @@ test('Gorvella: the QR showcase plays a video in its dialog, and frames only the
   await expect(page.locator('dialog iframe')).toHaveCount(0);
   await expect(video).toBeFocused();
 });
+
+for (const [name, url] of [
+  ['harrowind', all],
+  ['kestrune', all],
+  ['marvoltcosmetics', all],
+  ['belquist', all],
+  ['gremtoll', '/product'],
+]) {
+  test(`${name}: a product with sizes leads to its page, which adds none before one is chosen @both`, async ({
+    open,
+  }) => {
+    const sizes = {
+      name: 'Size',
+      option_values: ['Small', 'Large'].map((option, at) => ({ id: 9001 + at, option, ...priced(90) })),
+    };
+    const sized = { id: 1001, name: 'Sized goods', stock_status: 'Available', type: 'Variable', variant: sizes };
+    const shop = await open(name, url, async (it) => {
+      await it.answer('GET_FILTER_PRODUCTS', listed([{ ...sized, product_type: 'Variable', ...priced(90) }]));
+      await it.answer('PRODUCT_DETAILS', listed([{ ...sized, product_type: 'Variable', ...priced(90) }]));
+    });
+    const { page } = shop;
+    const card = page.getByRole('main').locator('article').filter({ hasText: 'Sized goods' });
+    await expect(card.getByRole('button', { name: /^(add|more)/i })).toHaveCount(0);
+    await card.getByText('Select Options').press('Enter');
+    await expect(page).toHaveURL(/product-details(\/|.*id=)1001/);
+    const add = page.locator('app-add-button button');
+    await expect(add).toBeDisabled();
+    await page.locator('app-product-details').getByRole('button', { name: 'Large' }).click();
+    await expect(add).toBeEnabled();
+    expect(await quantities(shop)).toEqual([]);
+  });
+}

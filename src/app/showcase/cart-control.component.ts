@@ -60,6 +60,12 @@ import { SubItemStepperComponent } from './sub-items/sub-item-stepper.component'
       min-height: 2.75rem;
       padding-inline: 0.5rem;
     }
+    @container (max-width: 10rem) {
+      a.btn {
+        padding-inline: 0.25rem;
+        font-size: 0.875rem;
+      }
+    }
     app-stepper {
       justify-content: space-between;
     }
@@ -73,8 +79,8 @@ import { SubItemStepperComponent } from './sub-items/sub-item-stepper.component'
 export class CartControlComponent {
   readonly product = input.required<ProductRecord>();
   readonly rule = input<QuantityRule>(homeQuantities);
-  /** What a product with options gets: the way to its page, an add of the product itself, or one of its chosen option. */
-  readonly variable = input<'page' | 'itself' | 'option'>('page');
+  /** What a product with options gets: the way to its page, or an add of its chosen option. */
+  readonly variable = input<'page' | 'option'>('page');
   /** false: goods that are out of stock get no add button, but keep the stepper of their line. */
   readonly addsNew = input(true);
   /**
@@ -95,7 +101,9 @@ export class CartControlComponent {
   protected readonly subItemsOf = subItemsOf;
   private readonly adding = new Busy();
 
-  protected readonly leadsToOptions = computed(() => this.variable() === 'page' && isVariable(this.product()));
+  protected readonly leadsToOptions = computed(
+    () => this.variable() === 'page' && isVariable(this.product()) && this.addsNew(),
+  );
 
   protected readonly addable = computed(() => {
     if (!this.addsNew()) return undefined;
@@ -107,7 +115,7 @@ export class CartControlComponent {
 
   protected readonly lines = computed(() => {
     const { id, checkVariantInCart } = this.product();
-    const ids = this.variable() === 'itself' ? [id] : [id, checkVariantInCart];
+    const ids = this.variable() === 'page' ? [id] : [id, checkVariantInCart];
     const known = this.cartData();
     return this.app.cartProducts
       .results()

@@ -41,7 +41,6 @@ import { CompactCardComponent } from './compact-card.component';
 
     <ng-template #control let-dish>
       <app-cart-control
-        variable="itself"
         [product]="dish"
         [addsNew]="dish.stock_status === 'Available'"
         [(cartData)]="page.cartData"

@@ -1,26 +1,30 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, input, output } from '@angular/core';
 import { goesIntoCart } from '../../../cart/goes-into-cart';
 import { atSalePrice } from '../../../cart/sale-price';
+import { isVariable } from '../../../cart/variant-choice';
 import { OptionRecord, ProductRecord } from '../../../core/requests/records';
 import { Store } from '../../../core/shop/store';
 import { KeepFocusDirective } from '../../../ui/focus/keep-focus.directive';
 import { ListCart } from '../list-cart';
 import { CardStepperComponent } from './card-stepper.component';
+import { SelectOptionsComponent } from './select-options.component';
 
 /**
  * The add button of a product or of one of its variants, and the stepper of its line from then on. Its content is the
- * text of the button. Goods without a price get no button.
+ * text of the button. Goods without a price get no button. A product with options is not sold without one of them.
  */
 @Component({
   selector: 'app-card-purchase',
-  imports: [CardStepperComponent],
+  imports: [CardStepperComponent, SelectOptionsComponent],
   hostDirectives: [KeepFocusDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @for (line of cart.linesOf(goods().id); track line.product_id) {
       <app-card-stepper [line]="line" [typed]="typed()" [options]="!!variant()" />
     } @empty {
-      @if (addable() && sells()) {
+      @if (addable() && sells() && lacksOption()) {
+        <app-select-options [product]="product()" />
+      } @else if (addable() && sells()) {
         <button type="button" class="btn btn-primary" [attr.aria-busy]="cart.isAdding(goods().id)" (click)="add()">
           <ng-content>Add to Cart</ng-content>
         </button>
@@ -59,9 +63,15 @@ export class CardPurchaseComponent {
   private readonly store = inject(Store);
 
   protected readonly goods = computed(() => this.variant() ?? this.product());
+  protected readonly lacksOption = computed(() => !this.variant() && isVariable(this.product()));
+  /** One priced option is enough to choose among them. */
+  private readonly offered = computed(() => {
+    const options = this.lacksOption() ? this.product().variant?.option_values : undefined;
+    return options?.length ? options : [this.product()];
+  });
   protected readonly sells = computed(() => {
     const variant = this.variant();
-    if (!variant) return goesIntoCart(this.product(), this.store);
+    if (!variant) return this.offered().some((goods) => goesIntoCart(goods, this.store));
     return variant.id !== undefined && goesIntoCart(atSalePrice(variant, this.cart.salePrice), this.store);
   });
 

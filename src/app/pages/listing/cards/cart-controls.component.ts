@@ -1,16 +1,18 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { goesIntoCart } from '../../../cart/goes-into-cart';
+import { isVariable } from '../../../cart/variant-choice';
 import { ProductRecord } from '../../../core/requests/records';
 import { Store } from '../../../core/shop/store';
 import { KeepFocusDirective } from '../../../ui/focus/keep-focus.directive';
 import { ListCart } from '../list-cart';
 import { ListingPage } from '../listing-page';
 import { CardStepperComponent } from './card-stepper.component';
+import { SelectOptionsComponent } from './select-options.component';
 
 /** Puts a product into the cart, and steps its quantity from then on. A product with options opens its page instead. */
 @Component({
   selector: 'app-cart-controls',
-  imports: [CardStepperComponent],
+  imports: [CardStepperComponent, SelectOptionsComponent],
   hostDirectives: [KeepFocusDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
@@ -19,17 +21,16 @@ import { CardStepperComponent } from './card-stepper.component';
       <button type="button" class="btn btn-outline-primary" (click)="page.productDetails(product().id)">
         View Details
       </button>
-    } @else if (selects()) {
-      <button type="button" class="btn btn-outline-primary" (click)="page.productDetails(product().id)">
-        Select Options
-      </button>
-    } @else if (variable() || !lines.length) {
+    } @else if (variable()) {
+      <app-select-options [product]="product()" />
+    } @else if (!lines.length) {
       <button type="button" class="btn btn-primary" (click)="cart.addToCart(product())">Add to Cart</button>
     }
     @for (line of lines; track line.product_id) {
       <app-card-stepper [line]="line" [label]="product().name" [typed]="typed()" />
     }
   `,
+  styleUrl: './card-button.scss',
   styles: `
     :host {
       display: flex;
@@ -37,39 +38,23 @@ import { CardStepperComponent } from './card-stepper.component';
       gap: 0.5rem;
       min-height: 2.75rem;
     }
-    .btn {
-      min-height: 2.75rem;
-      padding-inline: 0.5rem;
-    }
-    @media (max-width: 600px) {
-      .btn {
-        padding-inline: 0.25rem;
-        font-size: 0.875rem;
-      }
-    }
   `,
 })
 export class CartControlsComponent {
   readonly product = input.required<ProductRecord>();
   /** The quantity is a field. */
   readonly typed = input(false);
-  /** Products with options are put into the cart as they are. */
-  readonly addsVariable = input(false);
 
   protected readonly cart = inject(ListCart);
   protected readonly page = inject(ListingPage);
   private readonly store = inject(Store);
 
-  protected readonly variable = computed(() => {
-    const { product_type, type } = this.product();
-    return product_type === 'Variable' || (type === 'Variable' && !this.addsVariable());
-  });
-  protected readonly selects = computed(() => this.variable() && !this.addsVariable());
+  protected readonly variable = computed(() => isVariable(this.product()));
 
   /** The cart takes no goods without a price, so their card leads to their page. Options have prices of their own. */
   protected readonly onEnquiry = computed(() => {
     const { price, price_range } = this.product().pricing?.raw ?? {};
-    if (this.selects()) return !price_range && price !== '' && Number(price) === 0;
+    if (this.variable()) return !price_range && price !== '' && Number(price) === 0;
     return !goesIntoCart(this.product(), this.store);
   });
 }

@@ -47,7 +47,7 @@ import { ListedProducts } from '../listed-products';
         <div class="order">
           <app-product-picture [product]="dish" [eager]="$index < 3" />
           @if (available) {
-            <app-cart-control variable="itself" [product]="dish" [(cartData)]="listed.cartData">ADD</app-cart-control>
+            <app-cart-control [product]="dish" [(cartData)]="listed.cartData">ADD</app-cart-control>
           }
         </div>
       </article>

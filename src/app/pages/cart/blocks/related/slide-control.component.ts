@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { chosenGoods } from '../../../../cart/card-choice';
 import { goesIntoCart } from '../../../../cart/goes-into-cart';
 import { relatedQuantities } from '../../../../cart/quantities/cart-page-quantities';
+import { isVariable } from '../../../../cart/variant-choice';
 import { Store } from '../../../../core/shop/store';
 import { CartControlComponent } from '../../../../showcase/cart-control.component';
 import { LineOpener } from '../../state/line-opener';
@@ -33,13 +34,15 @@ import { RelatedProductSlide } from '../../state/related-product-slide';
 })
 export class SlideControlComponent {
   readonly slide = input.required<RelatedProductSlide>();
-  readonly sells = input<'itself' | 'option'>('itself');
+  readonly sells = input<'page' | 'option'>('page');
 
   protected readonly opener = inject(LineOpener);
   private readonly store = inject(Store);
   protected readonly rule = relatedQuantities(this.store.title);
 
   protected readonly sold = computed(() => {
+    // the control itself leads to the options
+    if (this.sells() === 'page' && isVariable(this.slide())) return true;
     const goods = this.sells() === 'option' ? chosenGoods(this.slide()) : this.slide();
     return !!goods && goesIntoCart(goods, this.store);
   });

@@ -44,7 +44,7 @@ import { ListingPage } from '../../listing-page';
                 <app-icon name="info"
               /></span>
             </p>
-            <app-cart-controls [product]="product" [addsVariable]="true" />
+            <app-cart-controls [product]="product" />
           </div>
         </article>
       </ng-template>

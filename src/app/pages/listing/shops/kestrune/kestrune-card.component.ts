@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { goesIntoCart } from '../../../../cart/goes-into-cart';
+import { isVariable } from '../../../../cart/variant-choice';
 import { ProductRecord } from '../../../../core/requests/records';
 import { number } from '../../../../core/requests/shapes';
 import { Store } from '../../../../core/shop/store';
@@ -11,11 +12,12 @@ import { CardPictureComponent } from '../../cards/card-picture.component';
 import { CardPromotionsComponent } from '../../cards/card-promotions.component';
 import { CardStepperComponent } from '../../cards/card-stepper.component';
 import { PriceRowComponent } from '../../cards/price-row.component';
+import { SelectOptionsComponent } from '../../cards/select-options.component';
 import { ListEnquiry } from '../../enquiry/list-enquiry';
 import { ListCart } from '../../list-cart';
 import { ListingPage } from '../../listing-page';
 
-/** Sells what has a price, products with options as they are, and takes enquiries about the rest. */
+/** Sells what has a price, and takes enquiries about the rest. */
 @Component({
   selector: 'app-kestrune-card',
   imports: [
@@ -26,6 +28,7 @@ import { ListingPage } from '../../listing-page';
     IconComponent,
     KeepFocusDirective,
     PriceRowComponent,
+    SelectOptionsComponent,
     StarsComponent,
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -51,7 +54,9 @@ import { ListingPage } from '../../listing-page';
             >
               SUBMIT ENQUIRY
             </button>
-          } @else if (!inCart()) {
+          } @else if (variable()) {
+            <app-select-options [product]="product()" />
+          } @else if (!cart.linesOf(product().id).length) {
             <button type="button" class="btn btn-primary" (click)="cart.addToCart(product())">
               <app-icon name="cart" /> ADD TO CART
             </button>
@@ -89,14 +94,11 @@ export class KestruneCardComponent {
   protected readonly page = inject(ListingPage);
   private readonly store = inject(Store);
 
+  protected readonly variable = computed(() => isVariable(this.product()));
   protected readonly onEnquiry = computed(() => !goesIntoCart(this.product(), this.store));
   /** Only the catalogue names a variant: the card offers no choice. */
   private readonly variantId = computed(() => number(this.product()['checkVariantInCart']));
   protected readonly lines = computed(() =>
     [...new Set([this.product().id, this.variantId()])].flatMap((id) => this.cart.linesOf(id)),
   );
-  protected readonly inCart = computed(() => {
-    const { id, product_type } = this.product();
-    return this.cart.linesOf(product_type === 'Variable' ? this.variantId() : id).length > 0;
-  });
 }

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { CartLimit } from '../../../../cart/quantities/cart-limit.service';
 import { CartService } from '../../../../cart/cart.service';
 import { goesIntoCart } from '../../../../cart/goes-into-cart';
+import { isVariable } from '../../../../cart/variant-choice';
 import { HeaderPanels } from '../../../../core/messages/header-panels';
 import { ProductRecord } from '../../../../core/requests/records';
 import { Store } from '../../../../core/shop/store';
@@ -11,6 +12,7 @@ import { CardNameComponent } from '../../cards/card-name.component';
 import { CardPictureComponent } from '../../cards/card-picture.component';
 import { CartIconComponent } from '../../cards/cart-icon.component';
 import { PriceRowComponent } from '../../cards/price-row.component';
+import { SelectOptionsComponent } from '../../cards/select-options.component';
 import { ListCart } from '../../list-cart';
 import { ListingPage } from '../../listing-page';
 
@@ -24,6 +26,7 @@ import { ListingPage } from '../../listing-page';
     GridHeadComponent,
     ListingShellComponent,
     PriceRowComponent,
+    SelectOptionsComponent,
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
@@ -36,7 +39,8 @@ import { ListingPage } from '../../listing-page';
       <ng-template #cell let-product>
         <article class="card">
           <app-card-picture [product]="product" alt="" />
-          @if (sells(product)) {
+          @let variable = isVariable(product);
+          @if (sells(product) && !variable) {
             <app-cart-icon [label]="'Add to bag: ' + (product.name ?? '')" (pressed)="addToCartMarvolt(product)" />
           }
           <div class="card-body">
@@ -52,6 +56,9 @@ import { ListingPage } from '../../listing-page';
               (pressed)="page.productDetails(product.id)"
             />
             <app-price-row [price]="product.pricing?.raw?.price" />
+            @if (variable) {
+              <app-select-options [product]="product" />
+            }
           </div>
         </article>
       </ng-template>
@@ -89,6 +96,7 @@ export class MarvoltGridComponent {
   private readonly panels = inject(HeaderPanels);
   private readonly store = inject(Store);
   protected readonly page = inject(ListingPage);
+  protected readonly isVariable = isVariable;
 
   protected sells(product: ProductRecord): boolean {
     return goesIntoCart(product, this.store);
