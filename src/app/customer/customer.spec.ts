@@ -5,6 +5,7 @@ import { AppService } from '../core/requests/app.service';
 import { LoginService } from '../core/messages/event-buses';
 import { ShopTitle } from '../core/shop/shop-settings';
 import { FakeServices, openShop, replies } from '../core/testing/shop-under-test';
+import { addressValues, correctedLocation } from './addresses/customer-address';
 import { ApprovalService } from './approval.service';
 import { GuestGateService } from './guest-gate.service';
 import { SignOutService } from './sign-out.service';
@@ -114,4 +115,14 @@ it.each<[ShopTitle, string | undefined, boolean]>([
   expect(TestBed.inject(GuestGateService).mayPass({ queryParams: { url: '/product' } })).toBe(passes);
   await replies();
   expect(TestBed.inject(Router).url).toBe(passes ? '/' : '/login-new?url=%2Fproduct');
+});
+
+it.each([
+  [{ zipcode: '600018' }, '12 Temple Street, Chennai, Tamil Nadu 600018, India'],
+  [{ city: 'Tambaram', zipcode: '600045' }, '12 Temple Street, Tambaram, Tamil Nadu 600045, India'],
+  [{ state: 'TN' }, '12 Temple Street, Chennai, TN 600017, India'],
+])('a corrected %j keeps the street that was found', (correction, location) => {
+  const entire_location = '12 Temple Street, Chennai, Tamil Nadu 600017, India';
+  const saved = addressValues({ entire_location, city: 'Chennai', state: 'Tamil Nadu', zipcode: '600017' });
+  expect(correctedLocation(saved, { ...saved, ...correction })).toBe(location);
 });

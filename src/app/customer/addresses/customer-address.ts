@@ -145,3 +145,15 @@ export function locationAfter(saved: AddressValues, changed: AddressValues): str
   const follows = changed.location === saved.location && [before, saved.flat_no].includes(saved.location);
   return follows && now !== before ? now : changed.location;
 }
+
+/** The text of a saved address whose town or postcode has been corrected by hand. The street that was found stays. */
+export function correctedLocation(saved: AddressValues, changed: AddressValues): string {
+  if (saved.location === typedLocation(saved)) return typedLocation(changed);
+  let { location } = saved;
+  for (const part of ['city', 'state', 'zipcode'] as const) {
+    if (changed[part] === saved[part]) continue;
+    if (!saved[part] || !location.includes(saved[part])) return typedLocation(changed);
+    location = location.replace(saved[part], () => changed[part]);
+  }
+  return location;
+}

@@ -71,6 +71,8 @@ export class ProductPurchase {
   });
   readonly plainAndNotAdded = computed(() => !this.facts.showSize() && !this.lineOf(this.page.newId()));
   readonly sizeNotAdded = computed(() => this.facts.showSize() && !this.lineOf(this.choice.checkVariantInCart()));
+  /** What the button would add is not in the cart. */
+  readonly goodsNotAdded = computed(() => this.plainAndNotAdded() || this.sizeNotAdded());
   /** A product with variants stays so while only a variant is in the cart. */
   readonly notYetAdded = computed(() => !this.lineOf(this.page.newId()) || this.sizeNotAdded());
 

@@ -33,7 +33,7 @@ export class ProductRowComponent {
   protected readonly store = inject(Store);
 
   protected readonly offersAdd = computed(() => {
-    if (this.store.is('Elstoven')) return this.purchase.plainAndNotAdded() || this.purchase.sizeNotAdded();
+    if (this.store.is('Elstoven')) return this.purchase.goodsNotAdded();
     // a product without a price has the enquiry button there, whatever its sizes cost
     if (this.store.is('Kestrune') && !this.purchase.sells(this.page.newProductDetails())) return false;
     return this.purchase.notYetAdded();

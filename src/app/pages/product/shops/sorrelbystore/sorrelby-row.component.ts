@@ -13,7 +13,7 @@ import { ProductPurchase } from '../../state/product-purchase';
   hostDirectives: [PurchaseBlockDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    @if (purchase.notYetAdded() && purchase.forSale()) {
+    @if (purchase.goodsNotAdded() && purchase.forSale()) {
       <app-add-button label="Add to Purchase List" [variantId]="choice.checkVariantInCart()" />
     }
     @for (line of purchase.lines(); track line.product_id) {

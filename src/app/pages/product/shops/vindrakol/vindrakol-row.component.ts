@@ -17,7 +17,7 @@ import { ProductPurchase } from '../../state/product-purchase';
     @if (page.product(); as product) {
       @if (!purchase.available() || !(facts.showSize() ? purchase.forSale() : purchase.sells(product))) {
         <p class="sold-out">Out of Stock</p>
-      } @else if (purchase.notYetAdded() && purchase.forSale()) {
+      } @else if (purchase.goodsNotAdded() && purchase.forSale()) {
         <app-add-button [variantId]="choice.checkVariantInCart()" />
       }
     }

@@ -14,6 +14,7 @@ import {
   CustomerAddressRecord,
   SavedAddress,
   addressValues,
+  correctedLocation,
   locationAfter,
   typedLocation,
 } from '../../../../../customer/addresses/customer-address';
@@ -107,8 +108,11 @@ export class AddressForm {
   private locationOf(typed: AddressValues): string {
     const edited = this.edited();
     const found = this.entry.validAddress();
+    const saved = addressValues(edited);
+    if (this.manual() && edited && found === saved.location && this.entry.typedOver())
+      return correctedLocation(saved, typed);
     if (this.manual() && (!edited || !found || this.entry.typedOver())) return typedLocation(typed);
-    return locationAfter(addressValues(edited), { ...typed, location: found });
+    return locationAfter(saved, { ...typed, location: found });
   }
 
   private fieldsPass(): boolean {

@@ -8,6 +8,7 @@ import { Busy } from '../../../../../core/requests/busy';
 import { piecesIn } from '../../../../../core/requests/cart-sums';
 import { ProductRecord } from '../../../../../core/requests/records';
 import { CustomerLoginStorageService } from '../../../../../core/storage/customer-login-storage.service';
+import { whenCustomerGoes } from '../../../../../core/storage/when-customer-goes';
 import { pictureFault } from '../../../../../customer/picture-check';
 import { PictureUpload } from '../../../../../customer/picture-upload';
 import { ProductDetailsPage } from '../../../state/product-details-page';
@@ -49,6 +50,10 @@ export class Personalisation {
   readonly rows = linkedSignal<unknown, readonly UnitRow[]>({ source: this.goodsId, computation: () => [] });
 
   constructor() {
+    whenCustomerGoes(() => {
+      this.open.set(false);
+      this.rows.set([]);
+    });
     // an upload goes on when the customer leaves, but must not cover the next page
     inject(DestroyRef).onDestroy(() => this.saving.running() && this.loader.emitComplete());
   }
