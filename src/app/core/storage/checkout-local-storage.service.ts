@@ -37,6 +37,20 @@ export class CheckoutLocalStorageService {
     this.storage.set('confirmedOrders', JSON.stringify([...this.confirmedOrders(), orderId]));
   }
 
+  /** The order that was sent last, from whichever tab. Its reply may have been lost, or its gateway paid without a return. */
+  sentOrder(): number | undefined {
+    const id = number(this.storage.get('sentOrder'));
+    return id && this.confirmedOrders().includes(id) ? undefined : id;
+  }
+
+  setSentOrder(orderId: number): void {
+    this.storage.set('sentOrder', String(orderId));
+  }
+
+  removeSentOrder(): void {
+    this.storage.remove('sentOrder');
+  }
+
   removeOrderId(): void {
     this.storage.removeSessionVal('orderID');
   }

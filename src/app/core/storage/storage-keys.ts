@@ -36,6 +36,7 @@ export type StorageKey =
   | 'amountsBeforeCoupon'
   | 'Order Instructions'
   | 'paymentHandOff'
+  | 'sentOrder'
   | 'confirmedOrders'
   | 'Shipping Address'
   | 'SameAShipping'

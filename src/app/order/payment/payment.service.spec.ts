@@ -358,6 +358,23 @@ describe('a payment', () => {
     expect(till.ids.at(-1)).not.toBe(501);
   });
 
+  it('orders nothing while it cannot find out what became of an order from another tab, and then tells it', async () => {
+    const till = open();
+    await initiate();
+    for (const endpoint of ['ORDER_UPDATION', 'GETORDERDETAILS'] as const) till.checkout.services.fail(endpoint);
+    await till.pay(cash);
+    const tried = till.order;
+    TestBed.inject(CheckoutLocalStorageService).removeOrderId();
+    till.checkout.answer('ORDER_UPDATION', () => [{ id: 601 }]);
+    await till.pay(cash);
+    expect(till.ids).toEqual(['', 501, '']);
+    till.checkout.answer('GETORDERDETAILS', () => [{ ...tried, id: 501, system_label: 'Confirmed' }]);
+    await till.pay(cash);
+    expect(till.checkout.alerts.at(-1)).toContain('order 501 has already been placed');
+    await till.pay(cash);
+    expect(till.ids).toEqual(['', 501, '', 601]);
+  });
+
   it('sends no update when no order can be started', async () => {
     const till = open();
     till.checkout.services.answer('ORDER_UPDATION', done([]));

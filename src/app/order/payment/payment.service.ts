@@ -130,6 +130,7 @@ export class PaymentService {
     if (!orderId || agreed.total === undefined || agreed.customer !== shown.customer) return undefined;
     if (!covers(shown, agreed)) return orderHasChanged;
     const before = await this.paidBefore();
+    if (before === 'unknown') return undefined;
     if (gateway?.prepare && !(await gateway.prepare(method, agreed.total))) return undefined;
     const completed = await this.values.getOrderUpdationObj(method);
     if (!completed?.order.product_details.products.length || this.app.userId() !== agreed.customer) return undefined;
@@ -139,11 +140,13 @@ export class PaymentService {
 
     const placed = { orderId, customerId: Number(completed.order.customer_id), contents: agreed.contents };
     if (before) return this.closed(before, completed.order, placed);
+    this.records.setSentOrder(orderId);
     const answer = await this.orders.updateOrder(orderId, completed, method.kind);
     if (!answer.ok) {
       // this update or an earlier one may have been accepted, and only its reply lost
       const now = await this.readBack(orderId);
-      return now && (isPlaced(now) || isCancelled(now)) ? this.closed(now, completed.order, placed) : answer.failure;
+      if (!now || now === 'unknown' || !(isPlaced(now) || isCancelled(now))) return answer.failure;
+      return this.closed(now, completed.order, placed);
     }
     if (!gateway) return placed;
     const page = await gateway.page(orderId, agreed.total);
@@ -160,18 +163,21 @@ export class PaymentService {
     };
   }
 
-  /** An order may have been paid at a gateway that the customer has not come back from, and must not be paid twice. */
-  private async paidBefore(): Promise<StoredOrder | undefined> {
-    const left = this.handOff.get()?.orderId;
-    if (!left || this.records.confirmedOrders().includes(left)) return undefined;
-    const order = await this.readBack(left);
-    return order && isPlaced(order) ? order : undefined;
+  /**
+   * The order that was sent last may have been accepted or paid without the customer's hearing of it, and nothing must be
+   * ordered twice.
+   */
+  private async paidBefore(): Promise<StoredOrder | 'unknown' | undefined> {
+    const sent = this.records.sentOrder();
+    const order = sent === undefined ? undefined : await this.readBack(sent);
+    return order === 'unknown' || (order && isPlaced(order)) ? order : undefined;
   }
 
-  /** Nothing when it cannot be read, or is another customer's. One that a guest's checkout has opened is nobody's yet. */
-  private async readBack(orderId: number): Promise<StoredOrder | undefined> {
+  /** Nothing when it is another customer's. One that a guest's checkout has opened is nobody's yet. */
+  private async readBack(orderId: number): Promise<StoredOrder | 'unknown' | undefined> {
     const answer = await this.stored.byId(orderId, 'quiet');
-    const order = answer.ok ? answer.data : undefined;
+    if (!answer.ok) return 'unknown';
+    const order = answer.data;
     return order && (isNobodys(order) || this.stored.isOwn(order)) ? order : undefined;
   }
 
@@ -179,7 +185,7 @@ export class PaymentService {
   private closed(stored: StoredOrder, tried: OrderRecord, placed: Placed): Placed | string {
     const isThis = stored.id === undefined || stored.id === placed.orderId;
     if (isThis && isPlaced(stored) && isSameOrder(stored, tried)) return placed;
-    this.handOff.remove();
+    this.records.removeSentOrder();
     if (isThis) this.records.removeOrderId();
     const number = stored.order_number || (stored.id ?? placed.orderId);
     const became = isPlaced(stored) ? 'already been placed' : 'been cancelled';

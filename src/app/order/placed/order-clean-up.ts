@@ -1,6 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { CartService } from '../../cart/cart.service';
+import { plainTotal, withoutDiscounts } from '../../cart/promotions/promotions';
 import { AppService } from '../../core/requests/app.service';
+import { CartItem } from '../../core/requests/records';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
 import { LocalService } from '../../core/storage/local.service';
 import { PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
@@ -44,9 +46,8 @@ export class OrderCleanUp {
   /** Once an order: by a reload of its confirmation, or a step back to it, the cart may be a new one. */
   private end(orderId: number, ordered = ''): void {
     if (this.records.confirmedOrders().includes(orderId)) return;
-    const goods = ordered.split(',');
     // another tab may have filled the cart anew while this one was at the gateway
-    const others = ordered ? this.cart.lines().filter((line) => !goods.includes(contentsOf([line]))) : [];
+    const others = ordered ? beyond(ordered, this.cart.lines()) : [];
     this.app.removeSession();
     this.app.createSession();
     if (others.length) this.cart.updateCartItem(others);
@@ -55,4 +56,16 @@ export class OrderCleanUp {
     for (const key of ['couponCode', 'amountsBeforeCoupon'] as const) this.storage.remove(key);
     this.records.addConfirmedOrder(orderId);
   }
+}
+
+/** What the lines hold beyond the contents of an order. A line of which a part was ordered stands at its plain price. */
+function beyond(ordered: string, lines: readonly CartItem[]): CartItem[] {
+  const quantities = new Map(ordered.split(',').map((entry) => entry.split('x') as [string, string]));
+  return lines.flatMap((line) => {
+    const taken = Number(quantities.get(String(line.product_id)) ?? 0);
+    const quantity = Number(line.quantity) - taken;
+    if (!taken) return line;
+    const rest = withoutDiscounts({ ...line, quantity, uploaded_images: line.uploaded_images?.slice(taken) });
+    return quantity > 0 ? { ...rest, sub_total: plainTotal(rest) } : [];
+  });
 }

@@ -89,11 +89,11 @@ describe('DELIVER HERE', () => {
     services.answer('GET_LOCATION_DISTANCE', away(0));
     services.fail('GET_SHIPMENTMETHODS');
     await step.deliverHere();
-    expect(seen.events.slice(1)).toEqual(['undeliverable', expect.objectContaining({ msg: somethingBad })]);
+    expect(seen.events.slice(1)).toMatchObject([{ msg: somethingBad }]);
     expect([step.readOnlyAddress(), seen.covered]).toEqual([false, false]);
     services.answer('GET_SHIPMENTMETHODS', ok([{}]));
     await Promise.all([step.deliverHere(), step.deliverHere()]);
-    expect(seen.events.slice(3)).toEqual([{ step: 'next' }]);
+    expect(seen.events.slice(2)).toEqual([{ step: 'next' }]);
     expect([order.shippingAddress(), order.billingAddress(), seen.covered]).toEqual([home, home, false]);
   });
 

@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { CheckoutShippingEventsService } from '../../../../core/messages/event-buses';
 import { pointIn } from '../../../../core/maps/point';
 import { LoaderService } from '../../../../core/messages/loader.service';
+import { somethingBad } from '../../../../core/requests/failure.service';
 import { Store } from '../../../../core/shop/store';
 import { ApprovalService } from '../../../../customer/approval.service';
 import { noPoint } from '../../../../order/delivery/checkout-shipping-api.service';
@@ -132,7 +133,8 @@ export class ShippingStep {
   }
 
   private refuse({ address }: Chosen, why?: string): void {
-    this.reports.events.next('undeliverable');
+    // a call that has merely failed can be tried again here
+    if (why !== somethingBad) this.reports.events.next('undeliverable');
     const untested = !pointIn(address) && !this.store.is('Quirrel');
     if (why || untested) this.reports.failure(why ?? noPoint);
   }
