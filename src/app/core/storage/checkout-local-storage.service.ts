@@ -37,18 +37,21 @@ export class CheckoutLocalStorageService {
     this.storage.set('confirmedOrders', JSON.stringify([...this.confirmedOrders(), orderId]));
   }
 
-  /** The order that was sent last, from whichever tab. Its reply may have been lost, or its gateway paid without a return. */
-  sentOrder(): number | undefined {
-    const id = number(this.storage.get('sentOrder'));
-    return id && this.confirmedOrders().includes(id) ? undefined : id;
+  /**
+   * The orders that have been sent, from whichever tab, and not confirmed to the customer: a reply may have been lost, or a
+   * gateway paid without a return. Of many attempts the last ones.
+   */
+  sentOrders(): readonly number[] {
+    const sent = this.storage.record('sentOrders', listOf(number)) ?? [];
+    return sent.filter((id) => !this.confirmedOrders().includes(id)).slice(-5);
   }
 
-  setSentOrder(orderId: number): void {
-    this.storage.set('sentOrder', String(orderId));
+  addSentOrder(orderId: number): void {
+    this.storage.set('sentOrders', JSON.stringify([...new Set([...this.sentOrders(), orderId])]));
   }
 
-  removeSentOrder(): void {
-    this.storage.remove('sentOrder');
+  removeSentOrders(): void {
+    this.storage.remove('sentOrders');
   }
 
   removeOrderId(): void {

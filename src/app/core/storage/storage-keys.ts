@@ -36,7 +36,7 @@ export type StorageKey =
   | 'amountsBeforeCoupon'
   | 'Order Instructions'
   | 'paymentHandOff'
-  | 'sentOrder'
+  | 'sentOrders'
   | 'confirmedOrders'
   | 'Shipping Address'
   | 'SameAShipping'

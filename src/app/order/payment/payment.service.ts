@@ -140,7 +140,7 @@ export class PaymentService {
 
     const placed = { orderId, customerId: Number(completed.order.customer_id), contents: agreed.contents };
     if (before) return this.closed(before, completed.order, placed);
-    this.records.setSentOrder(orderId);
+    this.records.addSentOrder(orderId);
     const answer = await this.orders.updateOrder(orderId, completed, method.kind);
     if (!answer.ok) {
       // this update or an earlier one may have been accepted, and only its reply lost
@@ -163,14 +163,10 @@ export class PaymentService {
     };
   }
 
-  /**
-   * The order that was sent last may have been accepted or paid without the customer's hearing of it, and nothing must be
-   * ordered twice.
-   */
+  /** An earlier order may have been accepted or paid without the customer's hearing of it, and nothing is ordered twice. */
   private async paidBefore(): Promise<StoredOrder | 'unknown' | undefined> {
-    const sent = this.records.sentOrder();
-    const order = sent === undefined ? undefined : await this.readBack(sent);
-    return order === 'unknown' || (order && isPlaced(order)) ? order : undefined;
+    const orders = await Promise.all(this.records.sentOrders().map((id) => this.readBack(id)));
+    return orders.find((order) => order === 'unknown' || (order && isPlaced(order)));
   }
 
   /** Nothing when it is another customer's. One that a guest's checkout has opened is nobody's yet. */
@@ -185,7 +181,7 @@ export class PaymentService {
   private closed(stored: StoredOrder, tried: OrderRecord, placed: Placed): Placed | string {
     const isThis = stored.id === undefined || stored.id === placed.orderId;
     if (isThis && isPlaced(stored) && isSameOrder(stored, tried)) return placed;
-    this.records.removeSentOrder();
+    this.records.removeSentOrders();
     if (isThis) this.records.removeOrderId();
     const number = stored.order_number || (stored.id ?? placed.orderId);
     const became = isPlaced(stored) ? 'already been placed' : 'been cancelled';

@@ -48,9 +48,14 @@ export class OrderCleanUp {
     if (this.records.confirmedOrders().includes(orderId)) return;
     // another tab may have filled the cart anew while this one was at the gateway
     const others = ordered ? beyond(ordered, this.cart.lines()) : [];
+    // the lines of an order do not tell its packages, the record of the hand-off does
+    const packages = ordered.startsWith('[')
+      ? this.app.cartPackages().filter((one) => !ordered.includes(JSON.stringify(one)))
+      : [];
     this.app.removeSession();
     this.app.createSession();
     if (others.length) this.cart.updateCartItem(others);
+    if (packages.length) this.storage.set('cart', JSON.stringify(packages));
     this.parts.clear();
     this.records.clearOrderConfirmation();
     for (const key of ['couponCode', 'amountsBeforeCoupon'] as const) this.storage.remove(key);

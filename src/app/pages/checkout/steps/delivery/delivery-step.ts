@@ -145,6 +145,10 @@ export class DeliveryStep {
       this.refusal.set(closed ? 'closed' : outlet || this.showsOutlets() ? undefined : 'outlet');
     } else if (this.scheduled()) {
       for (const field of [deliverDate, deliverTime]) if (!field.value) field.setErrors({ incorrect: true });
+      if (hoursAhead(deliverDate.value, deliverTime.value, new Date()) < 0) {
+        this.referenceTime.set(new Date());
+        deliverTime.setErrors({ incorrect: true });
+      }
     } else if (!preferredTime.value) preferredTime.setErrors({ required: true });
     else if (closed) preferredTime.setErrors({ incorrect: true });
     return this.deliveryForm.valid && !closed ? outlet : undefined;
