@@ -282,7 +282,8 @@ test('belquist: only goods with a price can be added', async ({ open }) => {
   const reply = { success: 1, result: { data, total: data.length } };
   const shop = await open('belquist', all, (before) => before.answer('GET_FILTER_PRODUCTS', reply));
   await expect(cards(shop).locator('app-cart-controls')).toHaveText([
-    ...Array<string>(5).fill('View Details'),
+    ...Array<string>(4).fill('View Details'),
+    'Select Options',
     'Add to Cart',
   ]);
 });

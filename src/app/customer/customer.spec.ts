@@ -118,11 +118,11 @@ it.each<[ShopTitle, string | undefined, boolean]>([
 });
 
 it.each([
-  [{ zipcode: '600018' }, '12 Temple Street, Chennai, Tamil Nadu 600018, India'],
-  [{ city: 'Tambaram', zipcode: '600045' }, '12 Temple Street, Tambaram, Tamil Nadu 600045, India'],
-  [{ state: 'TN' }, '12 Temple Street, Chennai, TN 600017, India'],
+  [{ zipcode: '600018' }, '12 Chennai Street, Chennai, Tamil Nadu 600018, India'],
+  [{ city: 'Tambaram', zipcode: '600045' }, '12 Chennai Street, Tambaram, Tamil Nadu 600045, India'],
+  [{ state: 'TN' }, '12 Chennai Street, Chennai, TN 600017, India'],
 ])('a corrected %j keeps the street that was found', (correction, location) => {
-  const entire_location = '12 Temple Street, Chennai, Tamil Nadu 600017, India';
+  const entire_location = '12 Chennai Street, Chennai, Tamil Nadu 600017, India';
   const saved = addressValues({ entire_location, city: 'Chennai', state: 'Tamil Nadu', zipcode: '600017' });
   expect(correctedLocation(saved, { ...saved, ...correction })).toBe(location);
 });

@@ -152,8 +152,18 @@ export function correctedLocation(saved: AddressValues, changed: AddressValues):
   let { location } = saved;
   for (const part of ['city', 'state', 'zipcode'] as const) {
     if (changed[part] === saved[part]) continue;
-    if (!saved[part] || !location.includes(saved[part])) return typedLocation(changed);
-    location = location.replace(saved[part], () => changed[part]);
+    const at = lastWord(location, saved[part]);
+    if (at < 0) return typedLocation(changed);
+    location = location.slice(0, at) + changed[part] + location.slice(at + saved[part].length);
   }
   return location;
+}
+
+/** Where the text names it last, and not as a part of a longer word: a street can bear the name of its town. */
+function lastWord(text: string, word: string): number {
+  const inWord = (letter = '') => /[\p{L}\d]/u.test(letter);
+  let at = word ? text.lastIndexOf(word) : -1;
+  while (at >= 0 && (inWord(text[at - 1]) || inWord(text[at + word.length])))
+    at = at ? text.lastIndexOf(word, at - 1) : -1;
+  return at;
 }

@@ -94,6 +94,7 @@ it.each([
   ['Customer Shipping Delivery Review Payment', 'signIn refused', 'delivery'],
   ['Customer Shipping Delivery Review Payment', 'signIn refused pickUp', 'orderinfo'],
   ['Customer Shipping Delivery Review Payment', 'signIn refused deliver refused', 'shipping'],
+  ['Customer Shipping Delivery Review Payment', 'signIn address changeAddress refused', 'shipping'],
   [usual, 'signIn deliver refused', 'shipping'],
   ['Customer Review Shipping Delivery Payment', 'signIn review address pickUp', 'payment'],
   ['Customer Review Shipping Delivery Payment', 'signIn review address pickUp changeDelivery deliver', 'shipping'],

@@ -84,7 +84,8 @@ export class StepFlow {
    * do, so the customer gets to choose; the address follows.
    */
   askDeliveryFirst(): void {
-    if (this.at() !== 'shipping' || !this.undone().includes('delivery')) return;
+    // an address that is confirmed already stands, so the customer has something to go on with
+    if (this.at() !== 'shipping' || this.dataAddedObj().shipping || !this.undone().includes('delivery')) return;
     this.open('delivery');
     this.alerts.error("Sorry, We can't deliver to your Location", briefly);
   }
