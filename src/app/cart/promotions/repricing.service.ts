@@ -1,12 +1,13 @@
 import { Injectable, effect, inject, signal, untracked } from '@angular/core';
 import { Subject } from 'rxjs';
 import { OrderSummaryInitialService } from '../../core/messages/event-buses';
-import { LocalService } from '../../core/storage/local.service';
+import { LocalService, storedList } from '../../core/storage/local.service';
 import { Latest } from '../../core/requests/latest';
 import { CartItem } from '../../core/requests/records';
 import { RequestFailure } from '../../core/requests/request-failure';
 import { Running } from '../../core/requests/running';
 import { ServiceRequests } from '../../core/requests/service-requests';
+import { number } from '../../core/requests/shapes';
 import { Store } from '../../core/shop/store';
 import { CartService } from '../cart.service';
 import { withLine } from '../with-line';
@@ -49,7 +50,7 @@ export interface GroupPromotion {
   notice?: 'updateProducts' | 'groupPromoCharges';
 }
 
-/** Asks the promotion services what changed lines cost. Failures are silent: the plain price stands. */
+/** Asks the promotion services what changed lines cost. Failures are silent: the plain price stands until `askOwed`. */
 @Injectable({ providedIn: 'root' })
 export class RepricingService {
   private readonly cart = inject(CartService);
@@ -58,6 +59,8 @@ export class RepricingService {
   private readonly store = inject(Store);
   private readonly summary = inject(OrderSummaryInitialService);
   private readonly ofShop = shopPromotions[this.store.title];
+  /** Dunmerrow's checkout asks for the whole cart itself, with the postcode that it goes to. */
+  private readonly owedPromotion = this.store.is('Dunmerrow') ? undefined : this.ofShop;
   private readonly latest = new Map<number, Promise<Pricing>>();
   /** An older answer may be for another postcode or customer. */
   private readonly wholeCart = new Latest();
@@ -94,6 +97,14 @@ export class RepricingService {
     return this.price(line, promotion, 'add');
   }
 
+  /** Asks again for the lines whose promotion got no answer: its call has failed, or the page was left under it. */
+  askOwed(): void {
+    const owed = this.owed();
+    for (const line of this.cart.lines())
+      if (this.owedPromotion && owed.includes(line.product_id) && !this.isPending(line.product_id))
+        void this.refresh(line, this.owedPromotion);
+  }
+
   /** Resolves with the promotion once it is on the line, with nothing when there is none. */
   async reprice(
     { product_id }: Pick<CartItem, 'product_id'>,
@@ -108,6 +119,7 @@ export class RepricingService {
   storeAndPrice(changed: CartItem, promotion = this.ofShop, change: Change): LineChange {
     const line = { ...(promotion ? atPlainPrice(changed, promotion) : changed), sub_total: plainTotal(changed) };
     this.cart.updateCartItem(withLine(this.cart.lines(), line));
+    this.mark([line], true);
     return { line, priced: promotion ? this.price(line, promotion, change) : Promise.resolve(undefined) };
   }
 
@@ -122,9 +134,23 @@ export class RepricingService {
     const lines = this.cart.lines().map(withoutDiscounts);
     if (!lines.length) return;
     this.cart.updateCartItem(lines);
+    this.mark(lines, true);
     // what everybody gets comes back
     if (this.store.is('Yarrowin', 'Harrowind')) void this.repriceAll({ customer: { customer_id: this.customerId() } });
     else if (this.ofShop) for (const line of lines) void this.refresh(line, this.ofShop);
+  }
+
+  private owed(): readonly number[] {
+    return storedList(this.storage.get('promotionsOwed'), number) ?? [];
+  }
+
+  /** Whether the shop's promotion is still owed to these lines. A mark outlives the page, and ends with its line. */
+  private mark(lines: readonly CartItem[], owed: boolean): void {
+    if (!this.owedPromotion) return;
+    const ids = lines.map(({ product_id }) => product_id);
+    const inCart = this.cart.lines().map(({ product_id }) => product_id);
+    const others = this.owed().filter((id) => inCart.includes(id) && !ids.includes(id));
+    this.storage.set('promotionsOwed', JSON.stringify(owed ? [...others, ...ids] : others));
   }
 
   private customerId(): number {
@@ -169,13 +195,15 @@ export class RepricingService {
     );
     const reply = answer?.ok ? answer.data : undefined;
     if (!reply || !this.isCurrent(customer?.customer_id)) return answer?.ok !== false;
+    const unchanged = ({ product_id, quantity }: CartItem) =>
+      products.some((sent) => sent.product_id === product_id && sent.quantity === Number(quantity));
     const lines = this.cart.lines().map((line) => {
       const entry = reply.discount_summary?.find(({ product_id }) => product_id === line.product_id);
-      const sent = products.find(({ product_id }) => product_id === line.product_id);
-      const fits = entry && Number(line.quantity) === sent?.quantity && this.isNewest(request, line, 'structured');
+      const fits = entry && unchanged(line) && this.isNewest(request, line, 'structured');
       return fits ? withDiscount(line, entry, !!customer) : line;
     });
     this.write(lines, customer?.customer_id);
+    if (this.owedPromotion?.service === 'STRUCTURED_PROMOTION') this.mark(lines.filter(unchanged), false);
     if (notice) this.summary.updateAdminFormEvent(notice === 'updateProducts' ? notice : { name: notice });
     return true;
   }
@@ -201,14 +229,16 @@ export class RepricingService {
     const reply = answer.data ?? {};
     const lines = this.cart.lines();
     const line = lines.find(({ product_id }) => product_id === asked.product_id);
-    if (!line || Number(line.quantity) !== Number(asked.quantity)) return { asked };
+    if (!line || Number(line.quantity) !== Number(asked.quantity) || !this.isCurrent(find['customer_id']))
+      return { asked };
+    if (promotion.service === this.owedPromotion?.service) this.mark([line], false);
     const entry = reply.discount_summary?.[0];
     const kind = promotion.service === 'QUANTITY_PROMOTION' ? 'quantity' : 'structured';
     const priced =
       kind === 'quantity'
         ? answer.data && withQuantityDiscount(line, reply)
         : entry && withDiscount(line, entry, promotion.perPiece);
-    if (!priced || !this.isCurrent(find['customer_id']) || !this.isNewest(request, line, kind)) return { asked };
+    if (!priced || !this.isNewest(request, line, kind)) return { asked };
     this.write(withLine(lines, priced), find['customer_id']);
     return { asked, reply };
   }

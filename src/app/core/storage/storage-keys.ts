@@ -7,6 +7,7 @@ export type StorageKey =
   | 'cart'
   | 'cartId'
   | 'cartPricedFor'
+  | 'promotionsOwed'
   // the signed-in customer
   | 'UserId'
   | 'UserName'

@@ -34,20 +34,20 @@ export class OrderSummaryService {
   private readonly loader = inject(LoaderService);
   private readonly notices = inject(OrderSummaryInitialService);
   private readonly rates = inject(ShipmentRateService);
-  private readonly repricing = inject(RepricingService).running;
+  private readonly repricing = inject(RepricingService);
   private readonly settings = inject(CheckoutSettingsService);
   private readonly store = inject(Store);
   private readonly summarySettings = inject(SummarySettings);
 
   /** Only its price counts, and only while its order lasts. */
   private readonly newest = inject(OrderParts).hold<Destination | undefined>(undefined);
-  private conditions: readonly OrderCondition[] = [this.charges];
+  private conditions: readonly OrderCondition[] = [this.charges, { retry: () => this.repricing.askOwed() }];
   private recomputing = false;
   private changedMeanwhile = false;
   private failed = false;
 
   /** An amount may still change. */
-  readonly busy = computed(() => this.holder.running.busy() || this.repricing.busy());
+  readonly busy = computed(() => this.holder.running.busy() || this.repricing.running.busy());
 
   /** Opens a checkout with nothing chosen. It follows the cart for as long as the component lives that calls this. */
   start(): void {
@@ -55,6 +55,7 @@ export class OrderSummaryService {
     this.delivery.empty();
     this.holder.empty();
     this.failed = false;
+    this.repricing.askOwed();
     this.updateProducts();
     this.notices.currentData.pipe(skip(1), takeUntilDestroyed()).subscribe(() => this.updateProducts());
     effect(() => {
@@ -143,7 +144,7 @@ export class OrderSummaryService {
 
   private async quiet(): Promise<void> {
     for (this.charges.follow(); this.busy(); this.charges.follow()) {
-      await Promise.all([this.holder.running.ended(), this.repricing.ended()]);
+      await Promise.all([this.holder.running.ended(), this.repricing.running.ended()]);
     }
   }
 

@@ -2,6 +2,7 @@ import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core'
 import { CartLines, QuantityIntent } from '../../../cart/cart-lines.service';
 import { CartService } from '../../../cart/cart.service';
 import { plainTotal } from '../../../cart/promotions/promotions';
+import { RepricingService } from '../../../cart/promotions/repricing.service';
 import { cartPageQuantities } from '../../../cart/quantities/cart-page-quantities';
 import { ruleFor } from '../../../cart/quantities/quantity-rules';
 import { StoredCart } from '../../../cart/stored-cart';
@@ -45,6 +46,7 @@ export class CartPage {
   constructor() {
     window.scrollTo(0, 0);
     inject(StoredCart).resaveCart();
+    inject(RepricingService).askOwed();
     void inject(StartUpSettings).replaceGuesses();
     inject(NavbarService).updateAdminFormEvent('clearSearchTerm');
     inject(DestroyRef).onDestroy(() => this.endOverlay());
