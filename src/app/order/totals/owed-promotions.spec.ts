@@ -37,7 +37,7 @@ it.each(shops)('%s: payment asks again for a promotion whose call has failed, un
   expect(asked(checkout)).toBe(3);
 });
 
-it.each(shops)('%s: the next page asks for a promotion that a reload has cut off', async (shop) => {
+it.each(shops)('%s: the checkout opens with the promotion that a reload has cut off', async (shop) => {
   const cutOff = open(shop);
   cutOff.holding = true;
   await plus();
@@ -49,6 +49,7 @@ it.each(shops)('%s: the next page asks for a promotion that a reload has cut off
   window.dispatchEvent(new Event('storage'));
   TestBed.runInInjectionContext(() => checkout.summary.start());
   await replies();
+  expect(asked(checkout)).toBe(1);
   expect([await checkout.settle(), checkout.holder.orderTotal(), asked(checkout)]).toEqual([true, 170, 1]);
 });
 
