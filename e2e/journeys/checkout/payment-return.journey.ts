@@ -69,7 +69,8 @@ test('a confirmation URL empties the cart only for an order that came from it', 
     ["a stranger's", { ...fromHere, customer_id: 9 }, undefined, 1],
     ['from another device', { other_details: { cart_id: 4 } }, undefined, 1],
     ['still in checkout', { ...fromHere, system_label: 'Awaiting Payment' }, 'stored', 1],
-    ["this tab's", { customer_id: 9 }, 'stored', 0],
+    ["the last customer's", { customer_id: 9 }, 'stored', 1],
+    ["this tab's", {}, 'stored', 0],
     ["this cart's", fromHere, undefined, 0],
   ] as const;
   for (const [index, [name, fields, stored, left]] of cases.entries()) {

@@ -25,6 +25,7 @@ import { Gateway, Gateways } from './gateways';
 import { PaymentMethod } from './payment-methods';
 
 const orderHasChanged = 'The total of your order has changed. Please check it and try again.';
+const couponHasGone = 'Your coupon could not be applied again. Please check the total and try again.';
 
 /** What the customer agrees to with a press. */
 interface Agreed {
@@ -50,13 +51,9 @@ interface Placed {
 type NotPlaced = OrderObstacle | RequestFailure | string | undefined;
 
 /** Nobody is charged more than they were shown, nor for other goods, nor without the coupon that they were shown. */
-function covers(shown: Agreed, { contents, total = 0, couponCode }: Agreed): boolean {
-  return (
-    contents === shown.contents &&
-    shown.total !== undefined &&
-    total <= shown.total &&
-    (!shown.couponCode || couponCode === shown.couponCode)
-  );
+function objection(shown: Agreed, { contents, total = 0, couponCode }: Agreed): string | undefined {
+  if (contents !== shown.contents || shown.total === undefined || total > shown.total) return orderHasChanged;
+  return shown.couponCode && shown.couponCode !== couponCode ? couponHasGone : undefined;
 }
 
 /** Pays the checkout's order. One payment runs at a time; one that fails says so and changes nothing. */
@@ -128,7 +125,8 @@ export class PaymentService {
 
     const [orderId, agreed] = [this.records.getOrderId(), this.onScreen()];
     if (!orderId || agreed.total === undefined || agreed.customer !== shown.customer) return undefined;
-    if (!covers(shown, agreed)) return orderHasChanged;
+    const changed = objection(shown, agreed);
+    if (changed) return changed;
     const before = await this.paidBefore();
     if (before === 'unknown') return undefined;
     if (gateway?.prepare && !(await gateway.prepare(method, agreed.total))) return undefined;

@@ -33,6 +33,8 @@ export class OrderCleanUp {
   /** For an order whose hand-off record is gone, as after a second attempt in another tab. */
   async afterReading(orderId: number, order: StoredOrder): Promise<void> {
     if (!isPlaced(order) || this.records.confirmedOrders().includes(orderId)) return;
+    // somebody else may have signed in meanwhile, in another tab
+    if (!this.orders.isOwn(order)) return;
     if (this.records.getOrderId() === orderId || (await this.cameFromThisCart(order)))
       this.end(orderId, contentsOf(order.product_details?.products ?? []));
   }
@@ -40,7 +42,7 @@ export class OrderCleanUp {
   /** An older order of the customer's, or one from another device, names another cart. */
   private async cameFromThisCart(order: StoredOrder): Promise<boolean> {
     const cartId = order.other_details?.cart_id;
-    return !!cartId && this.orders.isOwn(order) && String(cartId) === String(await this.lookUps.getCartId());
+    return !!cartId && String(cartId) === String(await this.lookUps.getCartId());
   }
 
   /** Once an order: by a reload of its confirmation, or a step back to it, the cart may be a new one. */

@@ -85,9 +85,15 @@ export class StepFlow {
    */
   askDeliveryFirst(): void {
     // an address that is confirmed already stands, so the customer has something to go on with
-    if (this.at() !== 'shipping' || this.dataAddedObj().shipping || !this.undone().includes('delivery')) return;
+    if (this.dataAddedObj().shipping || !this.awaitsDelivery()) return;
+    this.words.shipping?.('reset');
     this.open('delivery');
     this.alerts.error("Sorry, We can't deliver to your Location", briefly);
+  }
+
+  /** The customer is at an address, and will choose only later from where it is delivered. */
+  awaitsDelivery(): boolean {
+    return this.at() === 'shipping' && this.undone().includes('delivery');
   }
 
   /** Deliverability and charge of an address hold for one outlet, and a pick-up drops both. */

@@ -67,6 +67,8 @@ export class ShippingStep {
   }
 
   async deliverHere(): Promise<void> {
+    // the question is asked anew, so an answer that is on its way no longer counts
+    if (this.store.is('Ostrevy')) this.endRun();
     const shipment = this.store.is('Ostrevy') ? await this.deliveryMode.choose() : undefined;
     const chosen = this.choice.chosen();
     // a second press changes nothing, another way of shipping does
@@ -82,6 +84,8 @@ export class ShippingStep {
 
   private resetShipping(): void {
     this.endRun();
+    // the refusal was for the outlet, which may be about to change
+    this.choice.is_exist_deliverable.set(false);
     const confirmed = this.confirmed();
     if (!confirmed || !this.editing()) return;
     this.choice.returnTo(confirmed);
@@ -133,10 +137,11 @@ export class ShippingStep {
   }
 
   private refuse({ address }: Chosen, why?: string): void {
-    // a call that has merely failed can be tried again here
-    if (why !== somethingBad) this.reports.events.next('undeliverable');
     const untested = !pointIn(address) && !this.store.is('Quirrel');
-    if (why || untested) this.reports.failure(why ?? noPoint);
+    const reason = why ?? (untested ? noPoint : undefined);
+    // what can be tried again or edited here needs no other outlet
+    if (reason !== somethingBad && reason !== noPoint) this.reports.events.next('undeliverable');
+    if (reason) this.reports.failure(reason);
   }
 
   private handOver(chosen: Confirmed): void {

@@ -19,6 +19,7 @@ import {
   typedLocation,
 } from '../../../../../customer/addresses/customer-address';
 import { AddressEntry } from '../../../../../ui/address-entry/address-entry';
+import { StepFlow } from '../../../flow/step-flow';
 import { Deliverability } from '../deliverability';
 import { ShippingReports } from '../shipping-reports';
 import { Check, clearMarks, passes, refusedCharacters, rules } from './field-rules';
@@ -27,6 +28,7 @@ import { numberedGstCopyIn, shippingRecord } from './shipping-record';
 /** What the form for a new or a changed address holds, and its checks. Create it in an injection context. */
 export class AddressForm {
   private readonly deliverability = inject(Deliverability);
+  private readonly flow = inject(StepFlow, { optional: true });
   private readonly reports = inject(ShippingReports);
 
   /** The record that has filled the form, which is where an update goes. */
@@ -153,6 +155,7 @@ export class AddressForm {
   }
 
   private async delivers(point: Point): Promise<boolean | undefined> {
+    if (this.flow?.awaitsDelivery()) return true;
     const verdict = await this.deliverability.isDeliverable({ ...point, zipcode: this.f.zipcode.value });
     if (!verdict && this.entry.point() === point && !this.manual()) this.reports.failure();
     return verdict?.deliverable;
