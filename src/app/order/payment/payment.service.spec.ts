@@ -310,6 +310,7 @@ describe('a payment', () => {
     ]);
   });
 
+  const pictured = { products: [{ product_id: 1, quantity: 2, uploaded_images: ['old.png'] }] };
   const elsewhere = { shipping_addresses: [{ address1: 'Flat 9' }] };
   const cancelledGuest = { customer_id: '', customer: {}, system_label: 'Cancelled' };
 
@@ -321,6 +322,7 @@ describe('a payment', () => {
     ["is somebody else's", { customer_id: 10 }, '/', 501, /^Something bad/],
     ['is placed with other goods', { product_details: {} }, '/', undefined, /order 501 has already been placed/],
     ['is placed with another method', { payment: { payment_method: 'Cash' } }, '/', undefined, /already been placed/],
+    ['is placed with other pictures', { product_details: pictured }, '/', undefined, /already been placed/],
     ['is placed with other notes', { shipping: { customer_comment: 'Ring' } }, '/', undefined, /already been placed/],
     ['is placed to another address', { shipping: elsewhere }, '/', undefined, /order 501 has already been placed/],
     ['is cancelled', { system_label: 'Cancelled' }, '/', undefined, /order 501 has been cancelled/],

@@ -1,5 +1,14 @@
-import { Read, fields, flag, listOf, number, numberOrText, positions, text } from '../../core/requests/shapes';
-import { contentsOf } from '../totals/priced-cart';
+import {
+  Read,
+  anything,
+  fields,
+  flag,
+  listOf,
+  number,
+  numberOrText,
+  positions,
+  text,
+} from '../../core/requests/shapes';
 import { OrderRecord } from '../record/order-record';
 
 const addressShape = fields({
@@ -10,6 +19,7 @@ const addressShape = fields({
   landmark: text,
   entire_location: text,
   phone_number: text,
+  email: text,
 });
 
 /** Some amounts are shown as they were stored, and an empty one is not 0. */
@@ -41,6 +51,7 @@ const lineShape = fields({
   type: text,
   is_cancelled: flag,
   customise_products: fields({ customisedCategory: listOf(categoryShape) }),
+  uploaded_images: listOf(anything),
 });
 
 const deliveryShape = fields({
@@ -104,18 +115,21 @@ export function isNobodys({ customer_id, customer }: StoredOrder): boolean {
   return !customer_id && !customer?.customer_id;
 }
 
-const goodsOf = ({ product_details }: StoredOrder | OrderRecord) =>
-  contentsOf(product_details?.products ?? [])
-    .split(',')
+/** The lines in no particular order, with the dishes, words and pictures that the customer has chosen for them. */
+const goodsOf = ({ product_details }: StoredOrder) =>
+  (product_details?.products ?? [])
+    .map(({ product_id, quantity, type, customise_products, uploaded_images }) =>
+      JSON.stringify([String(product_id), quantity, type, customise_products?.customisedCategory, uploaded_images]),
+    )
     .sort()
     .join();
 
-const placeOf = ({ entire_location, address1, landmark, first_name, phone_number }: StoredAddress = {}) => [
-  ...[entire_location, address1, landmark, first_name, phone_number],
+const placeOf = ({ entire_location, address1, landmark, first_name, phone_number, email }: StoredAddress = {}) => [
+  ...[entire_location, address1, landmark, first_name, phone_number, email],
 ];
 
 /** What a customer agrees to beside the goods. */
-function termsOf({ delivery = {}, shipping = {}, payment, order_review }: StoredOrder | OrderRecord) {
+function termsOf({ delivery = {}, shipping = {}, payment, order_review }: StoredOrder) {
   const { delivery_date = '', delivery_time } = delivery;
   // an order for now has the moment at which the customer said so
   const slot = /^\d{4}-\d\d-\d\d$/.test(delivery_date) ? [delivery_date, delivery_time] : ['', ''];
@@ -129,8 +143,9 @@ function termsOf({ delivery = {}, shipping = {}, payment, order_review }: Stored
   ];
 }
 
-/** Whether the service has stored the very order that was tried. What its record lacks tells no difference. */
-export function isSameOrder(stored: StoredOrder, tried: OrderRecord): boolean {
+/** Whether the service has stored the very order that was sent. What else its record lacks tells no difference. */
+export function isSameOrder(stored: StoredOrder, sent: OrderRecord): boolean {
+  const tried = storedOrderShape(sent) ?? {};
   const terms = termsOf(tried);
   return (
     goodsOf(stored) === goodsOf(tried) &&
