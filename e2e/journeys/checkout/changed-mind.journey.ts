@@ -1,4 +1,5 @@
 import {
+  addFirstAddress,
   asCustomer,
   deliverHere,
   expectConfirmed,
@@ -117,8 +118,10 @@ test('Wendalis: an address that the courier refuses, or that has no place on the
 });
 
 test('an edited address is confirmed again, and the order carries it as it is now', async ({ open }) => {
-  const shop = await openCheckout(open, 'Kestrune', undefined, asCustomer);
+  const shop = await openCheckout(open, 'Kestrune');
+  await register(shop);
   await saveDelivery(shop);
+  await addFirstAddress(shop);
   await deliverHere(shop);
   await review(shop);
   await change(shop, 'shipping');

@@ -142,7 +142,7 @@ test('an accepted order whose reply was lost reaches its confirmation at the nex
   await pay(shop);
   await expectConfirmed(shop);
   await expect(shop.page.getByText(`Your Order Number is ${id}`)).toBeVisible();
-  expect(ordersOf(shop).map(({ id }) => id)).toEqual(['', id, id]);
+  expect(ordersOf(shop).map(({ id }) => id)).toEqual(['', id]);
 });
 
 test('a checkout that is left while its payment is prepared places no order', async ({ open }) => {

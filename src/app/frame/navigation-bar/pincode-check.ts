@@ -1,8 +1,6 @@
 import { Injectable, computed, inject } from '@angular/core';
-import { ServiceRequests } from '../../core/requests/service-requests';
-import { anything, fields, firstOf } from '../../core/requests/shapes';
 import { LocalService } from '../../core/storage/local.service';
-import { inRanges, pincodeRangesShape } from '../../order/delivery/pincode-ranges';
+import { PincodeRanges, inRanges } from '../../order/delivery/pincode-ranges';
 
 /** "unknown": nobody can say, because the shop's ranges cannot be had. */
 export type PincodeVerdict = 'admitted' | 'refused' | 'alreadyVerified' | 'unknown';
@@ -10,11 +8,11 @@ export type PincodeVerdict = 'admitted' | 'refused' | 'alreadyVerified' | 'unkno
 /** The pincode that the customer has verified, and the ranges that the shop delivers to. */
 @Injectable()
 export class PincodeCheck {
-  private readonly services = inject(ServiceRequests);
+  private readonly ranges = inject(PincodeRanges);
   private readonly storage = inject(LocalService);
   private readonly is_pincode_validated = this.storage.watch('is_pincode_validated');
   private readonly stored = this.storage.watch('pincode');
-  private readonly loading = this.getCheckoutSettings();
+  private readonly loading = this.ranges.load();
 
   readonly pincode = computed(() => (this.is_pincode_validated() === 'true' ? this.stored() : undefined));
 
@@ -24,8 +22,7 @@ export class PincodeCheck {
     if (!/^\d+$/.test(entry)) return 'refused';
     if (entry === this.pincode()) return 'alreadyVerified';
     await this.loading;
-    if (!this.pincoderanges()) await this.getCheckoutSettings();
-    const ranges = this.pincoderanges();
+    const ranges = await this.ranges.known();
     if (!ranges) return 'unknown';
     if (inRanges(Number(entry), ranges)) {
       this.storage.set('pincode', entry);
@@ -37,19 +34,5 @@ export class PincodeCheck {
       this.storage.remove('pincode');
     }
     return 'refused';
-  }
-
-  private pincoderanges() {
-    return this.storage.record('pincode_ranges', (value) =>
-      Array.isArray(value) ? pincodeRangesShape(value) : undefined,
-    );
-  }
-
-  /** Settings that cannot be read leave the ranges of the last visit. */
-  private async getCheckoutSettings(): Promise<void> {
-    const read = firstOf(fields({ attributes: anything }));
-    const answer = await this.services.ask('CHECKOUT_SETTINGS', {}, { read, onFailure: 'log' });
-    const ranges = answer.ok && answer.data?.attributes;
-    if (Array.isArray(ranges)) this.storage.set('pincode_ranges', JSON.stringify(ranges));
   }
 }
