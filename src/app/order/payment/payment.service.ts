@@ -170,7 +170,8 @@ export class PaymentService {
   /** Nothing when it is another customer's. One that a guest's checkout has opened is nobody's yet. */
   private async readBack(orderId: number): Promise<StoredOrder | 'unknown' | undefined> {
     const answer = await this.stored.byId(orderId, 'quiet');
-    if (!answer.ok) return 'unknown';
+    // a service that answers with a refusal has no such order
+    if (!answer.ok) return answer.failure.refusal ? undefined : 'unknown';
     const order = answer.data;
     return order && (isNobodys(order) || this.stored.isOwn(order)) ? order : undefined;
   }
