@@ -150,6 +150,16 @@ export async function pay(shop: Shop, method?: string): Promise<void> {
   await step(shop, 'payment').getByRole('button', { name: 'CONTINUE' }).press('Enter');
 }
 
+/** Pays cash. The shop accepts the order, but the customer cannot be told so; from then on everything answers again. */
+export async function payWithoutReply(shop: Shop): Promise<void> {
+  await shop.fail('GETORDERDETAILS');
+  await shop.loseReply('ORDER_UPDATION');
+  await pay(shop, 'Cash On Delivery');
+  await expect(shop.page.getByText('Something bad happened; Please try again!')).toBeVisible();
+  shop.restore('GETORDERDETAILS');
+  shop.restore('ORDER_UPDATION');
+}
+
 /** The confirmation page has opened, and the cart is empty. */
 export async function expectConfirmed(shop: Shop): Promise<void> {
   await expect(shop.page.getByText(/Your Order Number is \d+/)).toBeVisible();

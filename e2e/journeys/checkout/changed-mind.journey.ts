@@ -6,6 +6,7 @@ import {
   expectStep,
   openCheckout,
   pay,
+  payWithoutReply,
   register,
   review,
   saveDelivery,
@@ -145,12 +146,7 @@ test('an order that was accepted before a reload is told when the customer then 
   await saveDelivery(shop);
   await deliverHere(shop);
   await review(shop);
-  await shop.fail('GETORDERDETAILS');
-  await shop.loseReply('ORDER_UPDATION');
-  await pay(shop, 'Cash On Delivery');
-  await expect(shop.page.getByText('Something bad happened; Please try again!')).toBeVisible();
-  shop.restore('GETORDERDETAILS');
-  shop.restore('ORDER_UPDATION');
+  await payWithoutReply(shop);
   await shop.page.reload();
   await saveDelivery(shop);
   await deliverHere(shop, 'Temple Street');

@@ -6,6 +6,7 @@ import {
   lineOf,
   openCheckout,
   pay,
+  payWithoutReply,
   review,
   saveDelivery,
   signIn,
@@ -132,13 +133,7 @@ test('an accepted order whose reply was lost reaches its confirmation at the nex
   const shop = await openCheckout(open, 'Kestrune', undefined, asCustomer);
   await toPayment(shop);
   const id = await storedId(shop);
-  await shop.fail('GETORDERDETAILS');
-  await shop.loseReply('ORDER_UPDATION');
-  await pay(shop, 'Cash On Delivery');
-  await expect(shop.page.getByText('Something bad happened; Please try again!')).toBeVisible();
-
-  shop.restore('GETORDERDETAILS');
-  shop.restore('ORDER_UPDATION');
+  await payWithoutReply(shop);
   await pay(shop);
   await expectConfirmed(shop);
   await expect(shop.page.getByText(`Your Order Number is ${id}`)).toBeVisible();

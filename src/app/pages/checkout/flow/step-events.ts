@@ -18,7 +18,7 @@ export type CheckoutStepEvent =
   | { readonly name: 'closeRemaining' }
   /** A customer of this type is signed in. */
   | { readonly name: 'checkoutflow'; readonly step: number; readonly type: string }
-  /** Go to this position. */
+  /** The signed-in customer goes on. The page itself finds the step that is due. */
   | { readonly step: number };
 
 @Injectable({ providedIn: 'root' })

@@ -67,12 +67,13 @@ export class ShippingStep {
   }
 
   async deliverHere(): Promise<void> {
+    const asksHow = this.store.is('Ostrevy');
     // the question is asked anew, so an answer that is on its way no longer counts
-    if (this.store.is('Ostrevy')) this.endRun();
-    const shipment = this.store.is('Ostrevy') ? await this.deliveryMode.choose() : undefined;
+    if (asksHow) this.endRun();
+    const shipment = asksHow ? await this.deliveryMode.choose() : undefined;
     const chosen = this.choice.chosen();
     // a second press changes nothing, another way of shipping does
-    if (!chosen || (this.store.is('Ostrevy') ? !shipment : this.run?.chosen.address === chosen.address)) return;
+    if (!chosen || (asksHow ? !shipment : this.run?.chosen.address === chosen.address)) return;
     await this.confirm({ ...chosen, shipment });
   }
 
@@ -120,8 +121,10 @@ export class ShippingStep {
       const verdict = await this.deliverability.isDeliverable(chosen.address);
       if (!counts()) return;
       this.choice.is_exist_deliverable.set(verdict?.deliverable === false);
-      if (!verdict && pressed) this.reports.failure();
-      if (!verdict?.deliverable) return verdict && this.refuse(chosen);
+      if (!verdict?.deliverable) {
+        if (pressed) this.refuse(chosen, verdict ? undefined : somethingBad);
+        return;
+      }
       if (pressed) this.cover();
       await this.billingSettled;
       const { address, shipment } = chosen;
