@@ -4,17 +4,8 @@ import { drawPicture } from '../services/pictures/draw.ts';
 import { namedPictures, type PictureName } from '../src/app/core/shop/named-pictures.ts';
 import type { ShopSettings } from '../src/app/core/shop/shop-settings.ts';
 
-/** The converter knows no `textLength`, so such a line is set smaller, for the widest font to end inside the picture. */
-const unstretched = (svg: Buffer) =>
-  Buffer.from(
-    svg
-      .toString()
-      .replace(/font-size="([\d.]+)"(?=[^>]* textLength=)/g, (_, size) => `font-size="${0.84 * Number(size)}"`),
-  );
-
 /** Small drawings get up to three pixels a point, so that they stay crisp on a phone. */
-async function pixels(drawing: Buffer) {
-  const svg = unstretched(drawing);
+async function pixels(svg: Buffer) {
   const { width, height } = await sharp(svg).metadata();
   const scale = Math.min(3, Math.max(1, Math.floor(1000 / Math.max(width, height))));
   return sharp(svg, { density: 72 * scale });

@@ -1,8 +1,10 @@
 import assert from 'node:assert/strict';
 import { createRequire } from 'node:module';
 import { test } from 'node:test';
+import sharp from 'sharp';
 import { pictureKinds } from '../catalogue/picture-kinds.ts';
 import { drawPicture } from './draw.ts';
+import { faces, headline, type } from './lettering.ts';
 
 const { JSDOM } = createRequire(import.meta.url)('jsdom') as { JSDOM: new () => { window: { DOMParser: typeof DOMParser } } };
 const reader = new (new JSDOM().window.DOMParser)();
@@ -37,7 +39,7 @@ test('signs, scenes and icons are well-formed, and what they say stays text', ()
   for (const [path, text] of [
     ['logo/any.svg', 'Tea & <Sons>'],
     ['brand/%3Cb%20onload%3D%22x%22%3E%20%26.svg', '<b onload="x"> &'],
-    ['banner/mug-3%20Tea%20%26%20%3Ccups%3E.svg', 'Tea & <cups>'],
+    ['banner/mug-3%20Tea%20%26%20%3Ci%3E.svg', 'Tea & <i>'],
     ['brand/100%.svg', '100%'],
     ['brand/green-field.svg', 'Green Field'],
     ['brand/%00%EF%BF%BE%F0%9F%8D%8B.svg', '🍋'],
@@ -45,10 +47,20 @@ test('signs, scenes and icons are well-formed, and what they say stays text', ()
   for (const path of ['', 'mug', 'mug/1.png', 'a/b/c.svg']) assert.equal(drawPicture(path), undefined, path);
 });
 
-test('the name in a logo ends inside the picture, whichever font the device has', () => {
-  for (const title of ['Dunmerrow', 'Harrowind', 'Marvolt Cosmetics']) {
-    const picture = reader.parseFromString(drawPicture('logo/any.svg', { title }) ?? '', 'image/svg+xml');
-    const ends = [...picture.querySelectorAll('text')].map(line => Number(line.getAttribute('x')) + Number(line.getAttribute('textLength') ?? Infinity));
-    assert.ok(ends.length && Math.max(...ends) < 240, title);
-  }
+/** What this machine's fonts make of some type: the distance of its right and upper edge from the corner. */
+async function edgesOf(type: string): Promise<{ right: number; top: number }> {
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="900" height="300">${type}</svg>`;
+  const { info } = await sharp(Buffer.from(svg)).trim().toBuffer({ resolveWithObject: true });
+  return { right: info.width - (info.trimOffsetLeft ?? 0), top: -(info.trimOffsetTop ?? 0) };
+}
+
+test('type ends inside its room, whichever letters it has', async () => {
+  const leaning = 4;
+  for (const face of faces)
+    for (const text of ['Harrowind', 'SorrelbyStore', 'Illicit jilt', 'MUMMY WOW']) {
+      const { right } = await edgesOf(type(text, 0, 60, 200, 60, face, '#000'));
+      assert.ok(right > 80 && right <= 200 + leaning, `${text} in ${face} ends at ${right}`);
+    }
+  const { right, top } = await edgesOf(headline('Anti Ageing Care', 0, 116, 512, 80, '#000'));
+  assert.ok(right <= 512 && top > 0, `the headline reaches ${right}, ${top}`);
 });

@@ -1,5 +1,5 @@
 import { dark, Ink, light } from './ink.ts';
-import { exactType, faces, type } from './lettering.ts';
+import { faces, type } from './lettering.ts';
 import { frame } from './scenes.ts';
 
 /** Signs of 64 by 64, in the colour of the shop and a lighter one. */
@@ -23,7 +23,7 @@ export const favicon = (title: string, accent?: string) => frame(64, 64, shopSig
 function signAndTitle(title: string, sign: ReturnType<typeof shopSign>, colour: string): string {
   const lines = title.length > 12 ? title.split(/ (?=\S+$)/) : [title];
   return `<g transform="translate(4 8) scale(.75)">${sign.drawing}</g>` +
-    lines.map((words, at) => exactType(words, 62, lines.length > 1 ? 21 + at * 24 : 32, 172, lines.length > 1 ? 23 : 33, sign.face, colour)).join('');
+    lines.map((words, at) => type(words, 62, lines.length > 1 ? 21 + at * 24 : 32, 172, lines.length > 1 ? 23 : 33, sign.face, colour)).join('');
 }
 
 export function logo(title: string, accent?: string): string {
