@@ -34,6 +34,8 @@ export async function checkBudgets(folder) {
   const page = await readFile(join(browser, 'index.html'), 'utf8');
 
   const first = new Set([...page.matchAll(/(?:src|href)="([^":]+\.(?:js|css))"/g)].map((match) => match[1] ?? ''));
+  if (![...first].some((file) => file.endsWith('.js')))
+    throw new Stop('The compiled index.html has no script to weigh.');
   for (const file of first) {
     for (const { path, kind } of outputs[file]?.imports ?? []) if (kind === 'import-statement') first.add(path);
   }

@@ -36,4 +36,6 @@ test('a compile over its budgets names what is too heavy', async (context) => {
   await assert.rejects(checkBudgets(folder), /cart\.routes\.ts/);
   await Promise.all([lay('page.js', 35), lay('shared.js', 70)]);
   await assert.rejects(checkBudgets(folder), /First load: 14/);
+  await writeFile(join(folder, 'browser/index.html'), "<script src='main.js' type='module'></script>");
+  await assert.rejects(checkBudgets(folder), /no script/);
 });

@@ -1,9 +1,11 @@
 import { cp, mkdir, readFile, rm, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { compile, compiled } from './compile.mjs';
+import { licences } from './licences.mjs';
 import { ensurePackages } from './packages.mjs';
 import { root, Stop, stopped } from './run.mjs';
 import { shopNames, shopSettings, withSettings } from './shop-page.mjs';
+import { standInsIn } from './stand-ins.mjs';
 
 async function build() {
   const shops = await shopNames();
@@ -26,6 +28,7 @@ async function build() {
   await cp(compiled('production'), folder, { recursive: true });
   const page = join(folder, 'index.html');
   await writeFile(page, withSettings(await readFile(page, 'utf8'), settings));
+  await writeFile(join(folder, '3rdpartylicenses.txt'), await licences(dirname(compiled('production'))));
 
   for (const path of picturesOf(settings)) {
     const picture = await shopPicture(path, settings);
@@ -35,6 +38,13 @@ async function build() {
     await writeFile(file, picture);
   }
   console.info(`dist/${shop} is ready.`);
+  const standIns = standInsIn(settings);
+  if (standIns.length) {
+    console.warn(
+      `\nWARNING: not for customers yet. In shops/${shop}.json these settings still belong to the stand-in services:\n` +
+        `  ${standIns.join('\n  ')}\nREADME.md says what they are: "Point a shop at real services".`,
+    );
+  }
 }
 
 await build().catch(stopped);

@@ -1,6 +1,6 @@
 import { readdir, readFile } from 'node:fs/promises';
 import { join } from 'node:path';
-import { root } from './run.mjs';
+import { root, Stop } from './run.mjs';
 
 /** @returns {Promise<string[]>} the names of all shops, as their settings files are named */
 export async function shopNames() {
@@ -19,20 +19,35 @@ export async function shopSettings(shop) {
   return JSON.parse(await readFile(join(root, 'shops', `${shop}.json`), 'utf8'));
 }
 
-/** The element of index.html that holds data of this name. @param {string} id */
-const placeOf = (id) => new RegExp(`(<script type="application/json" id="${id}">)([^<]*)(</script>)`);
+/**
+ * Replaces a part of the compiled index.html. A newer compiler may write the page differently: that has to stop the
+ * build, or the page would go out without the change.
+ * @param {string} page
+ * @param {string | RegExp} part
+ * @param {(found: string, ...groups: string[]) => string} change
+ */
+export function replaced(page, part, change) {
+  let found = false;
+  const result = page.replace(part, (...match) => {
+    found = true;
+    return change(...match);
+  });
+  if (!found) throw new Stop(`The compiled index.html has no ${part}. What replaces it has to follow the compiler.`);
+  return result;
+}
 
 /**
+ * Changes the data in one of the JSON elements of index.html.
  * @param {string} page
  * @param {string} id
  * @param {(before: unknown) => unknown} change
  */
 function withData(page, id, change) {
-  if (!placeOf(id).test(page)) throw new Error(`index.html has no place for "${id}"`);
-  return page.replace(
-    placeOf(id),
+  return replaced(
+    page,
+    new RegExp(`(<script type="application/json" id="${id}">)([^<]*)`),
     // "<" could end the script element early
-    (_all, open, before, close) => open + JSON.stringify(change(JSON.parse(before))).replaceAll('<', '\\u003c') + close,
+    (_all, open = '', before = '') => open + JSON.stringify(change(JSON.parse(before))).replaceAll('<', '\\u003c'),
   );
 }
 

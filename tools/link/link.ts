@@ -11,7 +11,7 @@ import { brotliCompress } from 'node:zlib';
 import { rolldown, type OutputChunk } from 'rolldown';
 import { shopTitles } from '../../src/app/core/shop/shop-settings.ts';
 import { drawnNext, firstPlacesOf, type FirstPlace } from './first-pages.ts';
-import { withFirstScripts } from '../shop-page.mjs';
+import { replaced, withFirstScripts } from '../shop-page.mjs';
 
 interface Output {
   entryPoint?: string;
@@ -155,11 +155,13 @@ const [{ code: headStartCode }] = (await headStart.generate({ format: 'iife', mi
 await headStart.close();
 
 const preloads = linkedFirst.map((file) => `<link rel="modulepreload" href="${file}">`).join('');
-const linkedPage = page
-  .replace(/<link rel="modulepreload"[^>]*>/g, '')
-  .replace(main, linkedMain)
+const changes: [part: string | RegExp, change: (found: string) => string][] = [
+  [/<link rel="modulepreload"[^>]*>/g, () => ''],
+  [main, () => linkedMain],
   // the largest file leaves first, before the browser has read the shop's settings
-  .replace('<title>', (title) => preloads + title)
+  ['<title>', (title) => preloads + title],
   // behind the style sheet it would wait for that
-  .replace('<link rel="stylesheet"', (link) => `<script>${headStartCode}</script>${link}`);
+  ['<link rel="stylesheet"', (link) => `<script>${headStartCode}</script>${link}`],
+];
+const linkedPage = changes.reduce((before, [part, change]) => replaced(before, part, change), page);
 await writeFile(join(browser, 'index.html'), withFirstScripts(linkedPage, firstScripts));

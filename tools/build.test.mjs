@@ -1,0 +1,56 @@
+import assert from 'node:assert/strict';
+import { mkdtemp, rm, writeFile } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { test } from 'node:test';
+import { licences } from './licences.mjs';
+import { replaced, shopSettings, withSettings } from './shop-page.mjs';
+import { standInsIn } from './stand-ins.mjs';
+
+test('a build stops when the compiled page lacks what is to be replaced', async () => {
+  assert.equal(
+    replaced('<title>', '<title>', (found) => `<meta>${found}`),
+    '<meta><title>',
+  );
+  assert.equal(
+    replaced('a1b2', /\d/g, () => ''),
+    'ab',
+  );
+  for (const part of ['<title>', /<title>/])
+    assert.throws(() => replaced('<title lang="en">', part, () => ''), /<title>/);
+  const settings = await shopSettings('yarrowin');
+  const page = '<script type="application/json" id="first-scripts">{}</script><script id="store">null</script>';
+  assert.throws(() => withSettings(page, settings), /id="store"/);
+});
+
+test('the licences name every library, each with its text', async (context) => {
+  const folder = await mkdtemp(join(tmpdir(), 'licences-'));
+  context.after(() => rm(folder, { recursive: true }));
+  const inputs = {
+    'src/main.ts': {},
+    'node_modules/@noble/ciphers/aes.js': {},
+    'node_modules/rolldown/dist/index.mjs': {},
+  };
+  await writeFile(join(folder, 'stats.json'), JSON.stringify({ outputs: { 'main.js': { inputs } } }));
+  const texts = (await licences(folder)).split(/^-{80}$/m);
+  // in the scripts, in a style sheet, without a file of its own, and needed by another package alone
+  for (const name of ['@noble/ciphers', 'bootstrap', 'embla-carousel', 'rolldown']) {
+    const own = texts.filter((text) => text.trim().startsWith(`${name} `));
+    assert.equal(own.length, 1, name);
+    assert.match(own[0] ?? '', /Copyright[^]+Permission is hereby granted/, name);
+  }
+});
+
+test('a shop that turns to the stand-in services is told which settings do', async () => {
+  const settings = await shopSettings('yarrowin');
+  const found = standInsIn(settings);
+  for (const path of [
+    'store.DOMAIN_NAME',
+    'environment.apiURL',
+    'environment.orderCipher.key',
+    'environment.orderCipher.iv',
+  ])
+    assert.ok(found.includes(path), path);
+  const real = { apiURL: 'https://services.localhost.example', key: 'Stands for itself', list: ['', null, 7] };
+  assert.deepEqual(standInsIn(real), []);
+});
