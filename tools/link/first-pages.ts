@@ -5,7 +5,7 @@ import type { ShopTitle } from '../../src/app/core/shop/shop-settings.ts';
 import { hasTrait } from '../../src/app/core/shop/traits.ts';
 import { root } from '../run.mjs';
 
-/** Something that is loaded late and that a visit often begins with: a component, and a shop's blocks for it. */
+/** A lazily loaded part of the pages that visits often begin with: a component, and the shop's blocks for it. */
 interface Place {
   /** The URLs, as after the "#" and without a query, whose first screen needs it. */
   at?: RegExp;
@@ -29,11 +29,11 @@ const places: Record<string, Place> = {
   list: { at: /^\/product$/, component: 'pages/simple-list/product-list.component.ts' },
   product: { at: /^\/product-details(\/|$)/, component: 'pages/product/product-details.component.ts' },
   cart: { at: /^\/cart$/, component: 'pages/cart/cart-page.component.ts' },
-  // on no first screen, but what it shares with a page must not bring that whole page along
+  // on no first screen; with this row, what it shares with a page goes into a file without the rest of that page
   footer: { component: 'frame/footer/latest-products/trombey-footer.component.ts' },
 };
 
-/** Deferred blocks that some of these places draw at once. */
+/** Deferred blocks that are on screen as soon as some of these places are drawn. */
 export const drawnNext = ['src/app/frame/menu/menu.component.ts'];
 
 export interface FirstPlace {

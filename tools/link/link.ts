@@ -19,7 +19,7 @@ interface Output {
   imports: { path: string; kind: string }[];
 }
 
-/** A file is joined with others when at least this share of the shops needs it in some place. */
+/** A file is joined with others when at least this share of the shops needs it for one of the first pages. */
 const usual = 0.1;
 
 const [folder = ''] = process.argv.slice(2);
@@ -47,7 +47,7 @@ const compiledImports = (file: string) =>
 const main = fileOf('src/main.ts');
 const first = new Set(withImports([main], compiledImports));
 
-/** With what a place asks for as soon as it is drawn. */
+/** Adds the deferred blocks that the place loads as soon as it is drawn. */
 function withNext(place: FirstPlace): FirstPlace {
   const later = withImports(place.sources.map(fileOf), compiledImports).flatMap((file) => outputs[file].imports);
   const next = drawnNext.filter(
@@ -60,12 +60,12 @@ const shops = await Promise.all(
   shopTitles.map(async (title) => ({ title, places: (await firstPlacesOf(title)).map(withNext) })),
 );
 
-/** For each file, how many shops need it in each place. */
-const needs = new Map<string, Map<string, number>>();
+/** For each compiled file, how many shops need it in each place of `first-pages.ts`. */
+const shopsNeeding = new Map<string, Map<string, number>>();
 for (const { name, sources } of shops.flatMap(({ places }) => places)) {
   for (const file of withImports(sources.map(fileOf), compiledImports)) {
-    const counts = needs.get(file) ?? new Map<string, number>();
-    needs.set(file, counts.set(name, (counts.get(name) ?? 0) + 1));
+    const counts = shopsNeeding.get(file) ?? new Map<string, number>();
+    shopsNeeding.set(file, counts.set(name, (counts.get(name) ?? 0) + 1));
   }
 }
 
@@ -75,18 +75,28 @@ const isLibrary = (file: string) =>
 const shopsWith = (place: string) => shops.filter(({ places }) => places.some(({ name }) => name === place)).length;
 
 /**
- * What several places need is one file, and what one place needs another; but a library, and what brings it along,
- * stays apart from them unless every shop needs it there. A file's imports are needed wherever it is and bring no more
- * along than it does, so no two groups import one another.
+ * Names the joined file that a compiled file goes into. Without a name it is not joined: because main.js loads it
+ * anyway, or because hardly any shop needs it.
+ *
+ * - Code that only one place needs goes into that place's file, such as "listing"; what several need goes into "shared".
+ * - A library that some shops do without must not be downloaded with the rest. Its file's name is added to the group's,
+ *   as in "listing-chunk-ABCD.js", so that it is joined only with the code that imports it.
+ *
+ * Joined files never import one another in a circle. Whatever a file imports is needed wherever the file is, and leads
+ * to no other libraries: so "listing" may import "shared", and a name with libraries one with fewer, never the reverse.
  */
 function groupOf(file: string): string | null {
-  const counts = [...(needs.get(file) ?? [])];
-  if (first.has(file) || !counts.some(([place, count]) => count >= usual * shopsWith(place))) return null;
-  const only = counts.length === 1 ? counts[0][0] : undefined;
-  const brought = withImports([file], compiledImports).filter(
-    (one) => !first.has(one) && isLibrary(one) && !(only && needs.get(one)?.get(only) === shopsWith(only)),
+  const places = [...(shopsNeeding.get(file) ?? [])];
+  const needed = places.some(([place, count]) => count >= usual * shopsWith(place));
+  if (first.has(file) || !needed) return null;
+
+  const onlyPlace = places.length === 1 ? places[0][0] : undefined;
+  const everyShopNeeds = (library: string) =>
+    onlyPlace !== undefined && shopsNeeding.get(library)?.get(onlyPlace) === shopsWith(onlyPlace);
+  const optionalLibraries = withImports([file], compiledImports).filter(
+    (imported) => isLibrary(imported) && !first.has(imported) && !everyShopNeeds(imported),
   );
-  return [only ?? 'shared', ...brought.sort()].join('-');
+  return [onlyPlace ?? 'shared', ...optionalLibraries.sort()].join('-');
 }
 
 const bundle = await rolldown({
@@ -158,9 +168,9 @@ const preloads = linkedFirst.map((file) => `<link rel="modulepreload" href="${fi
 const changes: [part: string | RegExp, change: (found: string) => string][] = [
   [/<link rel="modulepreload"[^>]*>/g, () => ''],
   [main, () => linkedMain],
-  // the largest file leaves first, before the browser has read the shop's settings
+  // the largest file is requested first, before the browser reads the shop's settings
   ['<title>', (title) => preloads + title],
-  // behind the style sheet it would wait for that
+  // a script after the style sheet would wait for it
   ['<link rel="stylesheet"', (link) => `<script>${headStartCode}</script>${link}`],
 ];
 const linkedPage = changes.reduce((before, [part, change]) => replaced(before, part, change), page);
