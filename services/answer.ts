@@ -8,7 +8,7 @@ export interface UploadedFile {
   bytes: Uint8Array;
 }
 
-/** One request as an operation sees it: the shop is known, an enciphered body is open. */
+/** One request, with the shop that it comes from. An enciphered body is deciphered already. */
 export interface Call {
   shop: Shop;
   body: Data;
@@ -24,7 +24,7 @@ export type Answer = (call: Call) => unknown;
 
 export type Answers = Partial<Record<EndpointKey, Answer>>;
 
-/** Ends a request with an error status, as a service does that will not even look at it. */
+/** Thrown to answer with an error status, such as 400. */
 export class Refusal extends Error {
   constructor(
     readonly status: number,
@@ -34,7 +34,7 @@ export class Refusal extends Error {
   }
 }
 
-/** Services of some shops count in a record, those of the others in a number. */
+/** For these shops `total` is a record, for the others a number. */
 const countsInRecord = new Set<string>([
   'Quelmar',
   'Umbrel',
@@ -80,12 +80,12 @@ export function refused(message: string): Data {
   return { status_code: 400, success: 0, message };
 }
 
-/** Sign-in and one-time codes answer without a result. */
+/** A reply with its fields beside the status, without a `result`: for sign-in and one-time codes. */
 export function flat(fields: Data = {}): Data {
   return { status_code: 200, success: 1, message: '', ...fields };
 }
 
-/** The only record under the payload's action key. */
+/** The record that the payload holds under this name; without it the request is refused. */
 export function action(call: Call, name: string): Data {
   const record = at(call.payload, name);
   if (typeof record !== 'object' || record === null) throw new Refusal(400, `The request carries no "${name}".`);

@@ -2,12 +2,12 @@ import { list, type Answers, type Call } from './answer.ts';
 import { at, listAt, textAt, type Data } from './records.ts';
 import type { Shop } from './shops.ts';
 
-/** The shop's words on its information pages: served as markup, in the shop's name. */
+/** The texts of a shop's information pages, as HTML. */
 
 const paragraphs = (title: string, ...texts: string[]) =>
   `<h2>${title}</h2>${texts.map((text) => `<p>${text}</p>`).join('')}`;
 
-/** As an owner's editor writes it, with styles of its own. */
+/** Has inline styles, like texts from a shop owner's editor. */
 const note = (text: string) =>
   `<p class="note" style="padding: 12px 16px; border-radius: 8px; background-color: #fff6dd">${text}</p>`;
 

@@ -26,7 +26,7 @@ import { readShops, type Shop } from './shops.ts';
 import { signInAnswers } from './customer/sign-in.ts';
 import { uploadAnswers } from './uploads.ts';
 
-/** By one key of each URL. URLs without an answer are those that no screen calls. */
+/** What answers each URL, under one of its keys in the endpoint table. The app calls no URL that is missing here. */
 const answers: Answers = {
   ...settingAnswers,
   ...placeAnswers,
@@ -116,7 +116,7 @@ function allowCrossOrigin(request: IncomingMessage, response: ServerResponse): v
   response.setHeader('Access-Control-Max-Age', '600');
 }
 
-/** Compresses long texts, as the web servers in front of a real fleet do. */
+/** Compresses long texts, as the web servers in front of the real services do. */
 function send(
   response: ServerResponse,
   status: number,
@@ -192,7 +192,7 @@ function serve(shops: readonly Shop[], port: number, paths: Map<string, Answer>)
 }
 
 export interface Fleet {
-  /** How far its ports are moved. */
+  /** What is added to each port. */
   shift: number;
   close(): Promise<void>;
 }

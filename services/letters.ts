@@ -2,7 +2,7 @@ import { action, done, flat, refused, type Answers, type Call } from './answer.t
 import { textAt } from './records.ts';
 import { nextId } from './shops.ts';
 
-/** What customers send for somebody to read: queries, feedback, investors' forms. Here nobody does, so none is kept. */
+/** Queries, feedback and investors' forms. They are checked and thrown away. */
 const receive = (name: string, needed?: string) => (call: Call) => {
   const letter = action(call, name);
   if (needed && !textAt(letter, needed).trim()) return refused('The letter has no text.');

@@ -69,10 +69,10 @@ const facets: Facet[] = [
   { list: 'age', choice: 'age', values: own('age') },
 ];
 
-/** What `type` says of a product that is not a kind of goods. */
+/** Values of `type` that say how a product is sold, not what it is. */
 const productForms = new Set(['Simple', 'Variable', 'Variation', 'Configurable']);
 
-/** A category stands for everything below it. */
+/** The names of these categories and of all below them. */
 function withDescendants(categories: readonly CategoryRecord[], names: readonly string[]): Set<string> {
   const found = new Set(names.map((name) => name.toLowerCase()));
   const walk = (entries: readonly CategoryRecord[], inside: boolean) => {
@@ -94,7 +94,7 @@ function categoryFacet(categories: readonly CategoryRecord[], used: ReadonlySet<
   });
 }
 
-/** These shops offer "Include Out of Stock"; the others show sold-out goods as such. */
+/** These shops hide sold-out goods unless "Include Out of Stock" is ticked. */
 const offersStockChoice = (shop: Shop) => shop.is('Pomberlin', 'Zorvik', 'Trombey', 'Brisolen');
 
 function inTime(product: ProductRecord, days: number): boolean {
@@ -103,8 +103,8 @@ function inTime(product: ProductRecord, days: number): boolean {
 }
 
 /**
- * The products that hold all choices, and what is left to choose. A facet lists what the other choices leave, so that
- * a second brand can be ticked beside the first; the categories stay whole, because they are the way around the shop.
+ * The products that fit all choices, and the values that each filter still offers. A filter ignores its own choice, so
+ * that a second brand can be ticked beside the first. The categories are always complete: customers navigate by them.
  */
 export function filtered(call: Call, products: readonly ProductRecord[]): Data {
   const { find, shop } = call;

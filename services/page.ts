@@ -1,4 +1,4 @@
-/** What a browser opens by itself, as against the operations that the shops call. */
+/** What a browser loads by a URL: a page, script, picture or file. */
 export interface Page {
   status: number;
   type: string;

@@ -6,14 +6,14 @@ import { at, listAt, matches, textAt, type Data } from './records.ts';
 import { sellsFood } from './settings.ts';
 import type { Shop } from './shops.ts';
 
-/** Where a shop stands in the world: its outlets, and its gallery with logo, slides and social pages. */
+/** A shop's outlets, and its gallery with logo, slides and social pages. */
 
-/** Where customers know the places by names of their own. */
+/** Names of outlets that the shop's pages use. */
 const outletNames: Partial<Record<ShopTitle, string[]>> = {
   Moribel: ['Moribel Tazzolo Ferrowick', 'Moribel Tazzolo Lakeside'],
 };
 
-/** The first outlet stands where the shop's own pages say that it does. */
+/** The first outlet has the address that the shop's contact page shows. */
 function outlets(shop: Shop): Data[] {
   const contact = at(shop.settings.texts, 'contact');
   const lines = listAt(contact, 'address').map(String);
@@ -55,7 +55,7 @@ const slideCounts: Partial<Record<ShopTitle, number>> = { Yestrum: 9, Umbrel: 4,
 const kindOf = (category: CategoryRecord | undefined) =>
   /pictures\/([\w-]+)\//.exec(textAt(category, 'category_icon'))?.[1] ?? 'gift-box';
 
-/** The first slide speaks for the shop, the others for a category each. */
+/** The words on the first slide; each other slide names a category. */
 const slogan = (shop: Shop) => textAt(shop.settings.store, 'HOME_SETTINGS.banner.0.quote') || shop.title;
 
 function slides(shop: Shop): Data[] {
@@ -95,7 +95,7 @@ function galleryItems(shop: Shop): Data[] {
 }
 
 function gallery(shop: Shop): Data {
-  // one network is misspelt for good: the shops look for it under this name
+  // "Linkedln" is misspelt on purpose: the shops look for it under this name
   const media = ['Facebook', 'Twitter', 'Instagram', 'WhatsApp', 'Linkedln', 'Pinterest'].map((media_name) => ({
     media_name,
     media_link: `https://${media_name.toLowerCase().replace('linkedln', 'linkedin')}.example/${shop.name}`,

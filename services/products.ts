@@ -3,7 +3,7 @@ import { list, type Answers, type Call } from './answer.ts';
 import { at, listAt, matches, same, textAt } from './records.ts';
 import type { Shop } from './shops.ts';
 
-/** Single variants are found by id; listings show the product that they belong to. */
+/** The products that listings show. Variants have records of their own, but are only found by id. */
 export function listed(shop: Shop): ProductRecord[] {
   return shop.catalogue.products.filter((product) => product.product_type !== 'Variation');
 }

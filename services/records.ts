@@ -1,4 +1,4 @@
-/** Reading collections of records as the fleet's services do: matching, sorting and paging. */
+/** How the services match, sort and page their records. */
 
 export type Data = Record<string, unknown>;
 

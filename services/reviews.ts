@@ -13,7 +13,7 @@ const words = [
   ['Sanjay M', 'Would buy again', 'A question by phone was answered at once.'],
 ] as const;
 
-/** Some of a product's reviews in words, around its average. */
+/** Some written reviews of a product, with ratings around its average. */
 function reviewsOf(product: ProductRecord): Data[] {
   const average = numberAt(product, 'reviews.average');
   const count = Math.min(words.length, numberAt(product, 'reviews.total_reviews'));
@@ -40,7 +40,7 @@ function reviewsOf(product: ProductRecord): Data[] {
 const allOf = (shop: Shop) => shop.keep('reviews', () => listed(shop).flatMap(reviewsOf));
 
 function load(call: Call) {
-  // a page about no product in particular shows customers' words as one list inside the list
+  // without a product the home page asks for testimonials, which come as a list inside the list
   if (!Object.keys(call.find).length) {
     return done([words.map(([user, Description, comment]) => ({ user, Description, comment }))]);
   }

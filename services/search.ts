@@ -22,7 +22,7 @@ function wordsOf(product: ProductRecord): string {
     .toLowerCase();
 }
 
-/** A product's full name finds that product alone; anything else every product that holds all its words. */
+/** A product's full name finds only that product; other text finds every product that has all its words. */
 function hits(shop: Shop, search: string): ProductRecord[] {
   const text = search.trim().toLowerCase();
   if (!text) return [];

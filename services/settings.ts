@@ -3,7 +3,7 @@ import { list, type Answers, type Call } from './answer.ts';
 import { matches, type Data } from './records.ts';
 import type { Shop } from './shops.ts';
 
-/** Records that a shop's owner sets up once: the same for all shops but for the rows named here. */
+/** The settings that a shop's owner makes once: the same for all shops, except where a table here names some. */
 
 const foodShops = ['Moribel', 'Gorvella', 'Quirrel', 'Gremtoll', 'Belquist'] as const satisfies ShopTitle[];
 export const sellsFood = (shop: Shop) => shop.is(...foodShops);
@@ -126,12 +126,12 @@ function carrier(shop: Shop): Data {
   };
 }
 
-/** Where browsers find the gateways' pages. */
+/** The URL under which browsers find the gateways' pages. */
 export const paymentPages = 'http://127.0.0.1:5621/api/payment';
 
 const gatewayIds = { ICICI: 11, PAYU: 12, HDFC: 13, STRIPE: 14 } as const;
 
-/** What the shop has signed up for elsewhere: delivery partners and payment gateways. */
+/** The delivery partners and payment gateways that the shop uses. */
 function integrations(): Data[] {
   const attributes = Object.entries({
     PaymentgatewayURL: `${paymentPages}/gateway`,
@@ -214,7 +214,7 @@ function paymentMethods(shop: Shop): Data {
   };
 }
 
-/** Where no order is large enough to travel free; single products still do. */
+/** In these shops no order is large enough for free delivery. Single products can still have it. */
 const alwaysCharging = [
   'Vindrakol',
   'Wendalis',
@@ -269,7 +269,7 @@ const mealTimes = [
   { from: '06:30 PM', to: '10:30 PM' },
 ];
 
-/** Kitchens take orders all day and deliver at meal times; the other shops name no hours for orders, which means always. */
+/** Kitchens take orders all day and deliver at meal times. No hours for orders means that they are always taken. */
 const acceptanceTimes = (shop: Shop) => ({
   id: 1,
   order_acceptance_timing: sellsFood(shop) ? allDay : [],
@@ -331,7 +331,7 @@ const selectionProcess = [
   'Technial Interview',
   'HR Interview',
   'Training',
-  // the order's page shows these two the other way round
+  // the app lists these two in the opposite order
   'Employee On-Boarding',
   'Share Payment Link',
 ].map((name, index) => ({ id: index + 1, name }));

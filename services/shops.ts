@@ -3,14 +3,14 @@ import type { ShopSettings, ShopTitle } from '../src/app/core/shop/shop-settings
 import { catalogueOf } from './catalogue/index.ts';
 import type { Catalogue } from './catalogue/catalogue.ts';
 
-/** One shop's own world inside the fleet: nothing that it keeps is seen by another shop. */
+/** One shop's settings, goods and data. No shop sees the data of another. */
 export class Shop {
   private readonly kept = new Map<string, unknown>();
 
   readonly title: ShopTitle;
   readonly domain: string;
 
-  /** `name` is how its settings file is called, and the first part of its host name on this machine. */
+  /** `name` is that of the settings file, and the first part of the shop's host name on this machine. */
   constructor(
     readonly name: string,
     readonly settings: ShopSettings,
@@ -27,7 +27,7 @@ export class Shop {
     return titles.includes(this.title);
   }
 
-  /** State under a name, made on first use. */
+  /** The shop's data of this name, such as its orders. `first` makes it on first use. */
   keep<T>(name: string, first: () => T): T {
     if (!this.kept.has(name)) this.kept.set(name, first());
     return this.kept.get(name) as T;
@@ -47,7 +47,7 @@ export function readShops(): Shop[] {
 
 let lastId = 1000;
 
-/** Ids are the fleet's own, so that an order's id names one shop's order only. */
+/** Ids are counted for all shops together, so that no two shops have an order of the same id. */
 export function nextId(): number {
   return ++lastId;
 }

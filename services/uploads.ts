@@ -4,7 +4,7 @@ import { nextId } from './shops.ts';
 const port = 9104;
 const kept = new Map<string, UploadedFile>();
 
-/** Pictures alone come back as such; anything else only as a download, so that no upload runs as a page. */
+/** Anything but a picture is served as a download, so that no uploaded page runs in a browser. */
 const isPicture = (file: UploadedFile) => /^image\/(png|jpeg|gif|webp|avif)$/.test(file.type);
 
 export function uploadAt(path: string): { type: string; body: Uint8Array } | undefined {

@@ -3,7 +3,7 @@ import { constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { run, Stop } from './run.mjs';
 
-// the shell has no window of its own to draw, and runs the journeys in half the time
+// the headless shell runs the journeys in half the time
 const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 const elsewhere = {
   darwin: [
@@ -37,7 +37,7 @@ export async function ensureBrowser() {
   if (process.platform === 'linux' && process.getuid?.() === 0) {
     console.info('Installing Chromium …');
     const options = { program: 'apt-get', env: { DEBIAN_FRONTEND: 'noninteractive' } };
-    // systems without apt-get go on to the other way
+    // without apt-get, Playwright's browser is installed below
     await run(['update', '-qq'], options)
       .then(() => run(['install', '-qq', '-y', '--no-install-recommends', 'chromium-headless-shell'], options))
       .catch(() => undefined);

@@ -13,7 +13,7 @@ const compress = promisify(brotliCompress);
  */
 
 /**
- * What a person would call the file: the source it starts at, or its largest one.
+ * The file's name with the source by which it can be recognised: the one it starts at, or else its largest one.
  * @param {string} file
  * @param {Output | undefined} output
  */

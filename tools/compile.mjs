@@ -10,7 +10,7 @@ import { captured, root, Stop } from './run.mjs';
 /** @type {Record<Build, string[]>} */
 const builds = {
   production: ['--stats-json'],
-  // made anew for nearly every run of journeys, where nobody steps through the sources
+  // compiled before nearly every run of journeys, which need no source maps
   development: ['--source-map=false'],
 };
 
@@ -20,7 +20,7 @@ const folderOf = (build) => join(root, 'dist/app', build);
 /** The folder that a web server serves. @param {Build} build */
 export const compiled = (build) => join(folderOf(build), 'browser');
 
-/** One text that changes with anything that the compiler reads or that a compile is measured by. */
+/** A hash of everything that the outcome of a compile depends on. */
 async function fingerprint() {
   const hash = createHash('sha256');
   const inSrc = await readdir(join(root, 'src'), { recursive: true, withFileTypes: true });
@@ -33,9 +33,11 @@ async function fingerprint() {
     'tsconfig.json',
     'tsconfig.app.json',
     'package-lock.json',
+    'tools/budgets.mjs',
     'tools/link/first-pages.ts',
     'tools/link/link.ts',
     'tools/settings.mjs',
+    'tools/shop-page.mjs',
   ].map((name) => join(root, name));
   for (const file of [...files.sort(), ...settings, fileURLToPath(import.meta.url)])
     hash.update(file).update(await readFile(file));

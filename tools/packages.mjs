@@ -17,7 +17,7 @@ async function lockedPackages(file) {
 async function upToDate() {
   const [wanted, installed] = await Promise.all([
     lockedPackages('package-lock.json'),
-    // npm's own record of what it laid there
+    // npm notes there what it has installed
     lockedPackages('node_modules/.package-lock.json'),
   ]);
   if (!wanted || !installed) return false;

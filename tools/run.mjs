@@ -3,7 +3,7 @@ import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('..', import.meta.url)).replace(/[\\/]$/, '');
 
-/** Ends a tool with a message for the person at the keyboard, without a stack. */
+/** An error that its message explains fully: it is shown without a stack. */
 export class Stop extends Error {}
 
 /** @param {unknown} error */

@@ -22,12 +22,12 @@ async function fleetRuns(): Promise<boolean> {
   }
 }
 
-/** The fleet of another shop server ends with that server; then this one starts its own. */
+/** Services that another shop server has started end with that server. Then this one starts them again. */
 async function takeOverLater(): Promise<void> {
   for (;;) {
     await setTimeout(2000);
     if (await fleetRuns()) continue;
-    // several may try at once: those who lose find the new fleet next time
+    // of several shop servers that try at once, one succeeds and the others find its services next time
     const fleet = await startFleet().catch(() => undefined);
     if (fleet) return console.info('The services had ended; this shop server runs them now.');
   }

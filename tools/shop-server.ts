@@ -17,7 +17,7 @@ interface Answer {
   status: number;
   type: string;
   body: Buffer | string;
-  /** Answers with the same key have the same body for good, so that compressing once is enough. */
+  /** Answers with the same key always have the same body, so it is compressed only once. */
   key?: string;
   cache?: string;
   /** The body as the compile has compressed it. */
@@ -47,7 +47,7 @@ const types = {
 const typeOf = (file: string) => types[extname(file).toLowerCase() as keyof typeof types] ?? 'application/octet-stream';
 
 const compressible = /^(text|application|image\/svg)/;
-/** A content hash has capitals or digits; the names that a development compile gives have none. */
+/** Names with a content hash. It has capitals or digits, which the names of a development compile have not. */
 const hashedName = /-(?=[\w-]*[A-Z\d])[\w-]{8}\.(js|css)$/;
 const forever = 'public, max-age=31536000, immutable';
 

@@ -15,11 +15,11 @@ const picture = (kind: PictureKind | 'banner', seed: string | number = 1) => `${
 
 const day = 24 * 60 * 60 * 1000;
 
-/** Goods without a number of their own, and single choices, keep clear of the numbers that screens know by heart. */
+/** Ids of goods and variants start above those that pages of the app name themselves. */
 const firstFreeId = 1001;
 const firstChoiceId = 5001;
 
-/** Takes the values of a list in turn: the same goods look the same at every start. */
+/** Takes the values of a list in turn, not by chance, so that the goods look the same at every start. */
 const inTurn = <T>(values: readonly T[], position: number) => values[position % values.length];
 
 /** Prices as shops write them: 349, 1249. */
@@ -33,7 +33,7 @@ function alternatives(name: string): string[] {
   return whole ? inner.split('|').flatMap((word) => alternatives(name.replace(whole, word))) : [name];
 }
 
-/** The second picture shows where a pointer rests and in galleries. */
+/** The second picture is shown on hover and in galleries. */
 function pictures(kind: PictureKind | null, seed: string | number, alt_text: string): AssetRecord[] {
   if (!kind) return [];
   return [seed, `${seed}-b`].map((each) => ({
@@ -44,14 +44,14 @@ function pictures(kind: PictureKind | null, seed: string | number, alt_text: str
   }));
 }
 
-/** The drawings know a good in a colour by the colour's name behind its number. */
+/** The number of a drawing. With a colour's name behind it, the drawing has that colour. */
 function coloured(id: number, colour: string | undefined): string {
   return colour ? `${id}-${colour.toLowerCase()}` : String(id);
 }
 
 const inDays = (days: number) => new Date(Date.now() + days * day).toISOString();
 
-/** The offer that runs, and one that has ended. */
+/** The current offer, and one that has ended. */
 function offerTexts(offer: string): DiscountText[] {
   return [
     {

@@ -1,15 +1,15 @@
 import type { OptionRecord, ProductRecord } from '../../src/app/core/requests/records.ts';
 import type { PictureKind } from './picture-kinds.ts';
 
-/** What a shop's table says; `expand.ts` turns it into full records. */
+/** A shop's goods in short. `expand.ts` makes full records of them. */
 export interface ShopGoods {
-  /** Closes each description. */
+  /** The end of each description. */
   about: string;
   /** What the shop promises of each of its goods. */
   points: string[];
   /** What customers ask most, and the answer. */
   question: [question: string, answer: string];
-  /** Taken in turn by the goods that name none. */
+  /** The brands, in turn, of the goods that name none. */
   brands?: string[];
   /**
    * Goods by category: "Mugs > Magic mugs" stands in "Mugs". The category tree is read off these names, in their order.
@@ -21,7 +21,7 @@ export interface ShopGoods {
   wideCategoryPictures?: true;
   /** Choices of every product that does not say otherwise. */
   choices?: Choices;
-  /** Second names of categories, for screens that ask for them differently. */
+  /** Other names under which some pages ask for a category. */
   alsoKnownAs?: Record<string, string>;
   /** Values for the filters, taken in turn. */
   facets?: Partial<Record<Facet, string[]>>;
@@ -38,7 +38,7 @@ export interface ShopGoods {
   rebate?: number;
   /** What packing one piece costs, in a shop that charges by the piece. */
   packageCost?: number;
-  /** What only this shop's screens read. Its `shipping` and `description` are laid over the common ones. */
+  /** Fields that only this shop's pages read. `shipping` and `description` are merged with the common ones. */
   fields?: (place: Place) => Record<string, unknown>;
 }
 
@@ -50,7 +50,7 @@ export interface OrderBy {
 export type Facet =
   'theme' | 'finish' | 'feature' | 'size' | 'thickness' | 'color' | 'type' | 'product_material' | 'age';
 
-/** First what the pictures show, then the goods. */
+/** What the pictures show, followed by the goods. */
 export type Shelf = [picture: PictureKind, ...goods: Goods[]];
 
 /**
@@ -60,25 +60,25 @@ export type Shelf = [picture: PictureKind, ...goods: Goods[]];
 export type Goods = [name: string, price: number, details?: Details];
 
 export interface Details {
-  /** For goods that a screen opens by number. */
+  /** For goods that a page of the app opens by id. */
   id?: number;
   brand?: string;
   /** The price before a discount. */
   was?: number;
   soldOut?: true;
-  /** `null`: nobody has taken a picture yet. */
+  /** `null` for goods without a picture. */
   picture?: PictureKind | null;
   choices?: Choices | null;
   weight?: number;
   orderBy?: OrderBy;
-  /** What its card promises, and the promotion services keep: "Buy 2, save 5%", "Save ₹20". */
+  /** What its card promises and the cart takes off: "Buy 2, save 5%", "Save ₹20". */
   offer?: string;
   /** It has video files of its own and videos at a player. */
   filmed?: true;
   fields?: Partial<ProductRecord>;
 }
 
-/** The ways in which one product is sold: each gets a record of its own. */
+/** The variants of a product. Each gets a record of its own. */
 export interface Choices {
   name: string;
   options: string[];

@@ -21,7 +21,7 @@ const office = {
   latitude: 13.043,
   longitude: 80.236,
 };
-/** Beyond every kitchen's radius, list of distances and range of postcodes; parcels get there. */
+/** Too far for every kitchen; only parcels are delivered there. */
 const far = {
   entire_location: '8 Fort Road, Vellore, Tamil Nadu 632004, India',
   address1: 'House 8',
@@ -65,14 +65,14 @@ function firstAddresses(shop: Shop): Data[] {
 
 const addressesOf = (shop: Shop) => shop.keep('addresses', () => firstAddresses(shop));
 
-/** Nobody reads addresses without naming whose. */
+/** Without a customer's id there are no addresses. */
 const load = (call: Call) =>
   list(
     call,
     at(call.find, 'customer_id') ? addressesOf(call.shop).filter((address) => matches(address, call.find)) : [],
   );
 
-/** A customer has one preferred address. */
+/** Makes this the customer's only preferred address, if it is one. */
 function prefer(shop: Shop, address: Data): void {
   if (!address['is_preferred_address']) return;
   for (const other of addressesOf(shop)) {

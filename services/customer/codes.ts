@@ -2,11 +2,11 @@ import { flat, refused, type Answers, type Call } from '../answer.ts';
 import { textAt } from '../records.ts';
 import type { Shop } from '../shops.ts';
 
-/** Nobody gets a message from the stand-in, so every code is this one. */
+/** The stand-in sends no messages, so every code is this one. */
 const code = '123456';
 const minute = 60 * 1000;
 
-/** Counted, because several customers may test with one number at once. */
+/** The times at which something was allowed to a number or address. Several tests may use the same one at once. */
 class Allowances {
   private readonly times = new Map<string, number[]>();
 
@@ -35,7 +35,7 @@ class Allowances {
 
 const tidy = (identifier: string) => identifier.trim().toLowerCase();
 const sentIn = (shop: Shop) => shop.keep('codes sent', () => new Allowances(10 * minute));
-/** The request that a check serves follows at once; one that never came leaves no door open. */
+/** A shop verifies a code just before the request that needs it, so a verified code counts for a minute only. */
 const verifiedIn = (shop: Shop) => shop.keep('codes verified', () => new Allowances(minute));
 
 function identifierOf(call: Call): string {
@@ -61,7 +61,7 @@ function verify(call: Call) {
 
 export const notVerified = 'Please verify the OTP first.';
 
-/** A sent code can be checked as long as it lives, but each right check serves one request, refused or not. */
+/** Whether these were verified just now. Each verification allows one request, even if that is refused. */
 export function useVerified(shop: Shop, ...identifiers: string[]): boolean {
   const verified = verifiedIn(shop);
   if (!identifiers.every((identifier) => verified.has(identifier))) return false;
@@ -69,7 +69,7 @@ export function useVerified(shop: Shop, ...identifiers: string[]): boolean {
   return true;
 }
 
-/** For an address that joins an account: the checks that proved it must not open that account afterwards. */
+/** Once an address belongs to an account, what was verified before must not sign anybody in to it. */
 export function dropVerified(shop: Shop, email: string): void {
   verifiedIn(shop).drop(email);
 }

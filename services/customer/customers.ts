@@ -13,7 +13,7 @@ export interface Customer extends Data {
   status: string;
 }
 
-/** These shops look at a new account before it may buy. */
+/** These shops have to approve a new account before it may buy. */
 const approves = (shop: Shop) => shop.is('Vindrakol', 'Vospery');
 
 export function newCustomer(shop: Shop, fields: Data): Customer {
@@ -88,14 +88,14 @@ export const customersOf = (shop: Shop) => shop.keep('customers', () => firstCus
 
 export const unknownCustomer = 'We do not know this customer.';
 
-/** By mobile number or e-mail address. A number that somebody gave as an address names nobody. */
+/** The customer with this mobile number or e-mail address. */
 export function customerNamed(shop: Shop, identifier: string): Customer | undefined {
   const name = identifier.trim().toLowerCase();
   const field = name.includes('@') ? 'email' : 'phone_number';
   return name ? customersOf(shop).find((one) => one[field] === name) : undefined;
 }
 
-/** A password never leaves; callers only ask whether there is one. */
+/** Callers only need to know whether there is a password, so it is never sent. */
 function shown({ password, ...customer }: Customer): Data {
   return password ? { ...customer, password: '********' } : customer;
 }
@@ -103,7 +103,7 @@ function shown({ password, ...customer }: Customer): Data {
 const find = (call: Call) => {
   const { password: _, ...wanted } = call.find;
   if (wanted['email'] !== undefined) wanted['email'] = textAt(wanted, 'email').trim().toLowerCase();
-  // the question names one customer: nobody reads a list of them
+  // only a request that names one customer is answered, never one for the whole list
   if (!['id', 'phone_number', 'email'].some((field) => wanted[field] && !Array.isArray(wanted[field]))) return [];
   return customersOf(call.shop).filter((customer) => matches(customer, wanted));
 };
@@ -120,7 +120,7 @@ function signedInDetails(call: Call) {
   );
 }
 
-/** Answers whether an e-mail address is taken; the number beside it is the asking customer's own. */
+/** Answers whether an e-mail address is taken, whatever mobile number the request has beside it. */
 function checkMember(call: Call) {
   const taken = customerNamed(call.shop, textAt(call.find, 'email'));
   return done(taken ? [{ id: taken.id }] : [], taken ? 'Member already exists' : '');

@@ -22,7 +22,7 @@ function signedIn(call: Call, customer: Customer): Data {
   return flat({ user, company_address, company_name, gst_number });
 }
 
-/** A customer known by mobile number alone may add an e-mail address on the way in. */
+/** A customer who has no e-mail address yet may give one while signing in. */
 function attachEmail(call: Call, customer: Customer): void {
   const email = textAt(call.body, 'email').trim().toLowerCase();
   if (!email || customer.email || customerNamed(call.shop, email)) return;
@@ -41,7 +41,7 @@ function byPassword(call: Call) {
   return signedIn(call, customer);
 }
 
-/** The request carries no code: it counts for what was verified just before, once. A new address needs its own. */
+/** The request carries no code: the number must have been verified just before, and a new e-mail address too. */
 function byCode(call: Call) {
   const { shop, body } = call;
   const [username, email] = [textAt(body, 'username').trim(), textAt(body, 'email').trim()];
@@ -114,7 +114,7 @@ function addMember(call: Call) {
   if (customerNamed(call.shop, mobile) || customerNamed(call.shop, email))
     return refused('This member is already registered.');
   if (!useVerified(call.shop, mobile)) return refused(notVerified);
-  // what only looks like another id, by a blank or an unseen character, is that member's all the same
+  // blanks and invisible characters do not make it another member's id
   const memberId = textAt(fields, 'memberId')
     .normalize('NFKC')
     .toUpperCase()

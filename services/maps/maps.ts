@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from '../page.ts';
 
-/** All that the maps script knows. The shops' first outlet stands at 13.0418, 80.2341. */
+/** All places that the maps script finds. Every shop's first outlet is at 13.0418, 80.2341. */
 const places = [
   { street: 'Rose Garden, 5 Beach Road', city: 'Chennai', zipcode: '600028', lat: 13.0332, lng: 80.2707 },
   { street: '12 Temple Street', city: 'Chennai', zipcode: '600017', lat: 13.0432, lng: 80.2358 },
@@ -11,7 +11,7 @@ const places = [
   { street: '8 Fort Road', city: 'Vellore', zipcode: '632004', lat: 12.9202, lng: 79.1325 },
   // a postcode that no courier serves
   { street: '1 Garrison Lines', city: 'Chennai', zipcode: '900056', lat: 13.09, lng: 80.2 },
-  // off the beach, where there is no address
+  // in the sea, where there is no address
   { lat: 13.0332, lng: 80.2767 },
 ];
 

@@ -29,7 +29,7 @@ function matching(text) {
   return words.length ? addresses.filter(fits) : [];
 }
 
-/** Never at once, as over a network. */
+/** Answers after a while, as over a network. */
 function answer(reply, found) {
   setTimeout(() => reply(found.filter((place) => place.street).map(resultOf), 'OK'), 30);
 }

@@ -1,7 +1,7 @@
 import { done, refused, type Answers, type Call } from '../answer.ts';
 import { at, listAt, numberAt, textAt } from '../records.ts';
 
-/** Quotes of the delivery partners. A postcode that begins with 9 lies beyond their reach. */
+/** Quotes of the delivery partners. They do not deliver to postcodes that begin with 9. */
 
 const reaches = (zipcode: string) => /^[1-8]\d{5}$/.test(zipcode.trim());
 const notThere = 'We do not deliver to this postcode.';
@@ -83,7 +83,7 @@ function courier(call: Call) {
   });
 }
 
-/** The distributors of a district, whom an order is handed to. */
+/** The distributors of a district, one of whom delivers the order. */
 function district(call: Call) {
   const zipcode = textAt(call.find, 'pincode');
   if (!reaches(zipcode)) return refused('No district has this postcode.');

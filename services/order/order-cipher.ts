@@ -4,7 +4,7 @@ import { Refusal } from '../answer.ts';
 import type { Data } from '../records.ts';
 import { readShops } from '../shops.ts';
 
-/** An envelope names its shop only inside, so the pairs of all shops' settings are tried. */
+/** The shop's name is enciphered too, so the pairs of all shops are tried. */
 const pairs = new Map(
   readShops().map(({ settings }) => [
     JSON.stringify(settings.environment.orderCipher),
@@ -14,7 +14,7 @@ const pairs = new Map(
 
 const isEnvelope = (body: Data) => Object.keys(body).length === 1 && typeof body['payload'] === 'string';
 
-/** Only the last four bytes of the counter block count, and they wrap by themselves. */
+/** Counts up in the last four bytes of the counter block only, which Node.js's own CTR mode does not. */
 export function decipher(hex: string, { key, iv }: CipherPair): string {
   const bytes = Buffer.from(hex, 'hex');
   const counter = Buffer.from(iv, 'hex');
@@ -26,7 +26,7 @@ export function decipher(hex: string, { key, iv }: CipherPair): string {
   return Buffer.concat(plain).toString('utf8');
 }
 
-/** Orders and some payment requests travel as `{ payload: hex }`; anything else is open already. */
+/** Orders and some payment requests arrive as `{ payload: hex }`; any other body is returned as it is. */
 export function opened(body: Data): Data {
   if (!isEnvelope(body)) return body;
   for (const pair of pairs.values()) {

@@ -33,7 +33,7 @@ function create(fields: Data, created = new Date()): Order {
   };
 }
 
-/** Orders of courses are applications, which begin with a talk. */
+/** At Tovrin an order is an application for a course, and this is its first stage. */
 const firstStep = (shop: Shop) => (shop.is('Tovrin') ? { selection_process: 'Pre-placement talk' } : {});
 
 const ordersOf = (shop: Shop) =>
@@ -47,7 +47,7 @@ export function changeStatus(order: Order, label: OrderLabel): void {
   recordStatus(order, label, customLabel(label));
 }
 
-/** An order on its way to payment; afterwards only its status changes. */
+/** Whether the order can still be completed. Once placed, only its status changes. */
 const isOpen = (order: Order) => ['Pending', 'Awaiting Payment'].includes(order.system_label);
 
 function submit(call: Call) {
@@ -60,7 +60,7 @@ function submit(call: Call) {
   const fields = action(call, 'order');
   const status = [textAt(payload, 'new_value.system_label'), textAt(payload, 'new_value.status')] as const;
   if (!find['id']) {
-    // a checkout's order gets its lines later; a free sample is complete at once
+    // the checkout creates its order without products and adds them with the payment; a free sample comes complete
     if (at(fields, 'other_details.is_registration_offer') && !listAt(fields, 'product_details.products').length)
       return refused('This order has no products.');
     const order = create({ ...fields, total_quantity: numberAt(fields, 'shipping.items_total_quantity') });
@@ -87,7 +87,7 @@ function submit(call: Call) {
 
 /** Here `limit` is the length of a page and `pageSize` its number. The newest order comes first. */
 function load(call: Call) {
-  // one stage is stored with a blank at its end, and asked for without
+  // the name of one stage ends in a blank, which requests leave out
   const fits = (order: Order) =>
     matches({ ...order, selection_process: textAt(order, 'selection_process').trimEnd() }, call.find);
   const found = call.find['customer_id'] === undefined ? [] : ordersOf(call.shop).filter(fits);

@@ -5,11 +5,11 @@ import { numberAt, textAt, type Data } from '../records.ts';
 import { paymentPages } from '../settings.ts';
 import type { Shop } from '../shops.ts';
 
-/** Stands for the payment gateways: one page that pays or declines, and leads back to the shop. */
+/** One page in place of all payment gateways. It pays or declines, and leads back to the shop. */
 
 const shopPort = process.env['PORT'] || '4200';
 
-/** Only a shop on this machine is returned to. */
+/** The URL to return to. It is always on this machine, whatever the request says. */
 function shopPage(shop: Shop, page: string): string {
   const host = URL.canParse(page) ? new URL(page).hostname : '';
   const near = ['localhost', '127.0.0.1'].includes(host) || host.endsWith('.localhost');
@@ -33,7 +33,7 @@ function openOrder(shops: readonly Shop[], id: string) {
   return undefined;
 }
 
-/** `fields` hold the order as `oid`; the HDFC page gets it in the text that the shop was given. */
+/** The order's id is in the field `oid`, for HDFC in `encRequest`. */
 export function paymentPage(shops: readonly Shop[], path: string, fields: Data, page: string): Page | undefined {
   const step = /^\/api\/payment\/(\w+)$/.exec(path)?.[1] ?? '';
   const oid = textAt(fields, 'oid') || textAt(fields, 'encRequest');

@@ -7,7 +7,7 @@ import type { Shop } from '../shops.ts';
 
 const money = (amount: number) => Math.round((amount + Number.EPSILON) * 100) / 100;
 
-/** Where buying more makes the goods cheaper, in percent. */
+/** Percentages off for larger quantities. */
 const quantitySteps = [
   { quantity: 10, percentage_value: 5 },
   { quantity: 50, percentage_value: 10 },
@@ -168,7 +168,7 @@ function coupon(call: Call) {
   });
 }
 
-/** Whoever orders food for another day saves the kitchen a rush. */
+/** Food that is ordered for another day is cheaper. */
 function deliveryDiscount(call: Call): Data {
   const day = new Date(`${textAt(call.extras, 'details.deliver_date')}T00:00`);
   const early = sellsFood(call.shop) && (day > new Date() || numberAt(call.extras, 'details.hours') >= 24);

@@ -42,13 +42,13 @@ const customisedCategory = [
   { title: 'Sweets', chargeable: true, variants: [{ name: 'Payasam-1', sale_price: 30 }] },
 ];
 
-/** A status keeps its number in every order, so the steps after "Confirmed" begin at 4. */
+/** Each status has a fixed number. Those after "Confirmed" begin at 4. */
 export function trackingStep(label: string, when: Date, custom_status: string) {
   const sequence = orderStatuses.findIndex(({ system_label }) => system_label === label) + 1;
   return { sequence, created_date: when.toISOString(), custom_status };
 }
 
-/** The amounts that a shop's order page has no row for: its samples go without, so that what it shows adds up. */
+/** Amounts that the shop's order page does not show. Its sample orders do without them, so that the rows add up. */
 const unshown: Record<'discount' | 'packing' | 'tax', ShopTitle[]> = {
   discount: ['Hestimor', 'Wendalis'],
   packing: ['Gorvella'],
@@ -76,7 +76,7 @@ function amountsOf(shop: Shop, sub_total: number, { extras, way }: Sample) {
 /** The customer to test with has ordered before: one order of each kind, and enough for a second page. Oldest first. */
 export function sampleOrders(shop: Shop) {
   const customer = customersOf(shop)[0];
-  // goods on enquiry are ordered only where nothing else is
+  // goods without a price are ordered only in shops that have no others
   const priced = listed(shop).filter((product) => priceOf(product) > 0);
   const goods = priced.length ? priced : listed(shop);
   if (!customer || !goods.length) return [];

@@ -4,7 +4,7 @@ import { escaped, type Page } from '../page.ts';
 /** Six seconds of a bouncing ball, without sound. Every video of the fleet is this one. */
 const film = readFileSync(new URL('sample.mp4', import.meta.url));
 
-/** Phones play a file only from a server that hands out parts of it. */
+/** Phones play a video only from a server that supports range requests. */
 export function videoPart(range = ''): Page {
   const whole = { type: 'video/mp4', headers: { 'Accept-Ranges': 'bytes' } };
   const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(range) ?? [];
