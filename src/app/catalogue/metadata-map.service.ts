@@ -17,6 +17,7 @@ export class MetaDataMapService {
     return value;
   }
 
+  /** The values of all fields of a definition, by group. Not used by the app. */
   datamap(
     definition: FieldDefinition,
     record: unknown,

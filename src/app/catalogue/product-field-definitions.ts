@@ -1,20 +1,20 @@
 export interface NestedInfo {
+  /** Not used by the app. */
   name: string;
-  /** "object" reads a value, "array" a list; any other kind stands for the record itself. */
+  /** "object" reads a value, "array" a list; any other kind gives the record itself. */
   type: string;
+  /** Not used by the app. */
   level: number;
   /** Member names joined with ".". */
   path: string;
 }
 
-/** How one field of a product is named, shown and found in its record. */
-export interface FieldRecord {
+/** Not used by the app. */
+interface FieldDetails {
   id: string;
-  labelname: string;
   fieldname: string;
   fieldtype: string;
   attributes: { datatype: string; length: number };
-  visibility: boolean;
   standard: boolean;
   primary: boolean;
   required: boolean;
@@ -30,6 +30,12 @@ export interface FieldRecord {
     object: string;
     recordtypeexist: string;
   };
+}
+
+/** How one field of a product is named, shown and found in its record. */
+export interface FieldRecord extends FieldDetails {
+  labelname: string;
+  visibility: boolean;
   nestedinfo: NestedInfo;
 }
 
@@ -37,6 +43,7 @@ export interface FieldGroup {
   groupid?: string;
   groupname?: string;
   showondetailpage?: boolean;
+  /** Not used by the app. */
   showoneditpage?: boolean;
   fields: FieldRecord[];
 }

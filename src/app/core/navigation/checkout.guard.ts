@@ -5,7 +5,7 @@ import { LocalService } from '../storage/local.service';
 
 const checkoutLength = 24 * 60 * 1000;
 
-/** Lets into the checkout only with something in the cart. */
+/** Lets into the checkout only with something in the cart. Not used by the app. */
 @Injectable({ providedIn: 'root' })
 export class CheckoutGuard implements CanActivate {
   private readonly storage = inject(LocalService);

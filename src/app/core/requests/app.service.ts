@@ -9,11 +9,11 @@ import { RequestFailure, failureBodyShape } from './request-failure';
 import { Store } from '../shop/store';
 
 const sessionLength = 24 * 60 * 60 * 1000;
-/** Photographs take their time over a phone connection. */
+/** Photographs take longer over a phone connection. */
 const uploadPatience = 10 * 60_000;
 
 /**
- * The state that all pages share, and the wire to the services, which pages reach through `ServiceRequests`.
+ * The state that all pages share, and the HTTP calls to the services, which pages make through `ServiceRequests`.
  * Cart and customer follow storage, so all tabs of a shop agree.
  */
 @Injectable({ providedIn: 'root' })
@@ -33,6 +33,7 @@ export class AppService {
   readonly userId = this.storage.watch('UserId');
   /** Without both a name and an id nobody is signed in. */
   readonly userLoggedIn = computed(() => !!this.storedName() && !!this.userId());
+  /** The same. Not used by the app. */
   readonly loggedin_user = this.userLoggedIn;
   readonly userName = computed(() => (this.userLoggedIn() && this.storedName()) || this.guestName);
   /** The stored outlet, until a page picks another one. */
@@ -56,16 +57,18 @@ export class AppService {
   });
   readonly cartSubTotal = computed(() => subTotalOf(this.cartProducts.results()));
   readonly productIdinCart = computed(() => this.cartProducts.results().map(({ product_id }) => product_id));
+  /** The names of the sub-items in the cart. Not used by the app. */
   readonly subProductinCart = computed(() => [
     ...new Set(this.cartProducts.results().flatMap(({ subcart }) => subcart ?? [])),
   ]);
-  /** Once on, it stays on until the app starts anew. */
+  /** Once true, it stays so until the app is reloaded. */
   readonly showSubTotal = signal(this.storage.get('show_subtotal') === 'true');
+  /** A customer's uploaded pictures. Not used by the app. */
   readonly maskImages = {
     results: signal<readonly { readonly image_source: string; readonly productId: number }[]>([]),
   };
 
-  /** "checkout" while the checkout page is open, else empty. */
+  /** "checkout" while the checkout page is open, else empty. Not used by the app. */
   get currentUrl(): '' | 'checkout' {
     return /^\/checkout-new(\?|$)/.test(this.router.url) ? 'checkout' : '';
   }
@@ -83,10 +86,12 @@ export class AppService {
     return this.post(url, JSON.stringify(body), { 'Content-Type': 'application/json' });
   }
 
+  /** Posts pictures for a personalised product. Not used by the app. */
   postApiCall1<T = unknown>(form: FormData, url: string): Promise<ResponseEnvelope<T>> {
     return this.post(url, form, { source: 'Mask', domain_name: this.store.identity.DOMAIN_NAME });
   }
 
+  /** Posts files to the upload service. */
   sendImage<T = unknown>(form: FormData, headers: Record<string, string>): Promise<ResponseEnvelope<T>> {
     return this.post(this.store.endpoints.UPLOAD_MASK_IMAGE, form, headers);
   }
@@ -95,7 +100,7 @@ export class AppService {
     return this.postApiCall(body, this.store.endpoints.CART_KAFKA_UPSERT);
   }
 
-  /** Requests from now on let the first screen go first: drawing their replies would keep it waiting. */
+  /** Holds all further requests back until the first screen shows: handling their replies would delay it. */
   holdForFirstScreen(): void {
     this.held = firstScreenShown()?.then(() => (this.held = undefined));
   }

@@ -11,11 +11,14 @@ export interface CheckoutApiResult<T = unknown> {
   message: string;
 }
 
-/** Posts for pages that want one plain answer: its promises always resolve. */
+/**
+ * A second way to ask the services, for the sign-in and for delivery charges; all else goes through `ServiceRequests`.
+ * Its promises never reject. A refusal that names a delivery charge counts as a success.
+ */
 @Injectable({ providedIn: 'root' })
 export class CheckoutApiService {
   private readonly app = inject(AppService);
-  /** The outlet at the time of the first checkout call; it does not follow later choices. */
+  /** The outlet when this service was created; it does not follow later choices. */
   private readonly outletId = this.app.outletId();
 
   async checkoutAPICall<T = unknown>(url: string, body: object = this.app.envelope()): Promise<CheckoutApiResult<T>> {
@@ -26,6 +29,7 @@ export class CheckoutApiService {
     }
   }
 
+  /** The same, and without a body it asks for the outlet. Not used by the app. */
   outletAPICall<T = unknown>(url: string, body?: object): Promise<CheckoutApiResult<T>> {
     return this.checkoutAPICall(url, body ?? this.outletEnvelope());
   }

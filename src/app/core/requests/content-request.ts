@@ -1,6 +1,6 @@
 import { ServiceRequest } from './service-requests';
 
-/** How the services that keep a shop's texts, and its customers' words, are asked for them. */
+/** The request for a shop's texts, such as its policies, and for its customers' reviews. */
 export const contentRequest: ServiceRequest = {
   extras: {
     find: {},

@@ -4,7 +4,7 @@ import { AlertService, briefly } from '../messages/alert.service';
 import { HeaderPanels } from '../messages/header-panels';
 import { RequestFailure, failureBody } from './request-failure';
 
-/** Told where a service gives no reason. */
+/** Shown where a service gives no reason. */
 export const unknownReason = 'Something bad happened. Please try again!';
 /** The same, as the checkout and the listing word it. */
 export const somethingBad = 'Something bad happened; Please try again!';
@@ -25,17 +25,17 @@ export class FailureService {
 
   /** The usual error alert; an ended session leads to the sign-in page. */
   async show(failure: unknown, otherwise = unknownReason): Promise<void> {
-    // a mistake of the app's own is no failure of a service: it belongs into the console too
+    // a bug of the app, not a failure of a service, belongs into the console too
     if (failure instanceof Error && !(failure instanceof RequestFailure)) console.error(failure);
     if (!(await this.sessionEnded(failure))) this.alerts.error(failureBody(failure)?.message || otherwise, briefly);
   }
 
-  /** True when the service no longer knows the session: then the sign-in page opens and says so. */
+  /** Resolves with true when the service no longer knows the session: then the sign-in page has opened and says so. */
   async sessionEnded(failure: unknown): Promise<boolean> {
     if (failureBody(failure)?.statusCode !== 403) return false;
     // the header's dialogs outlive a page, and would cover this one
     this.panels.closeAll();
-    // in its place, because the page would fail again at every step back
+    // replaces the page in the history, because Back would only lead to the same failure
     await this.router.navigateByUrl('/login-new', { replaceUrl: true });
     // the page's alert view listens from its first render on, and there may be no other
     await new Promise<void>((drawn) => afterNextRender(drawn, { injector: this.injector }));

@@ -1,6 +1,6 @@
 /**
- * Keeps the answers of one place in order: a request that has been followed by a newer one,
- * or voided, resolves with nothing, whatever became of it.
+ * Drops late replies. A request that a newer one has followed, or that `void()` has cancelled, resolves with nothing,
+ * also if it has failed.
  */
 export class Latest {
   private newest = 0;

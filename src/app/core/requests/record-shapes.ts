@@ -42,7 +42,7 @@ const facetEntryShape: Shape<FacetEntry> = record<FacetEntry>(
 
 export const facetShape: Shape<FacetRecord> = dictionaryOf(listOf(facetEntryShape));
 
-/** Categories are looked up, compared and sent by name, so a nameless one is none. */
+/** Categories are looked up, compared and sent by name, so one without a name is dropped. */
 export const categoryShape: Shape<CategoryRecord> = record<CategoryRecord>(
   {
     name: filledText,
@@ -242,7 +242,7 @@ export const customerProfileShape = record<CustomerProfile>(
     customer_group: text,
     outlet_id: numberOrText,
     status: text,
-    // the value itself goes no further than this
+    // only whether there is one is kept
     password: (value) => value !== '' && value !== false,
     has_also_subscribed: flag,
     company_address: text,

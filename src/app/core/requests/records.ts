@@ -1,5 +1,5 @@
 /**
- * The records that travel between the shop and its services.
+ * The records that the shop and its services exchange.
  * A service may leave out any field, so every field that it fills is optional.
  */
 

@@ -1,6 +1,6 @@
 import { computed, signal } from '@angular/core';
 
-/** Work that is on its way, for whoever must not go on before all of it has ended. */
+/** Collects pending promises, for code that must wait until all of them have ended. */
 export class Running {
   private readonly work = signal<readonly Promise<unknown>[]>([]);
 

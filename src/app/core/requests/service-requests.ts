@@ -21,11 +21,11 @@ export interface ServiceRequest {
 }
 
 /**
- * Who hears of a failure or a refusal.
+ * Who is told of a failure or a refusal.
  * "alert": the customer, by the usual error alert; an ended session leads to the sign-in page.
  * "session": only an ended session is told; the rest goes to the console.
- * "log": the console alone, for loads that nobody asked for.
- * "quiet": nobody; the caller tells it in its own words.
+ * "log": the console alone, for loads that the customer has not asked for.
+ * "quiet": nobody; the caller says so itself.
  */
 export type FailurePolicy = 'alert' | 'session' | 'log' | 'quiet';
 
@@ -35,7 +35,8 @@ export interface Asking<T> {
   readonly onFailure: FailurePolicy;
   /**
    * Which replies count. "success", the usual: `success` is 1. "confirmed": `status_code` is 200 too.
-   * "lenient", for catalogue loads: all but those with `success` 0 and no list. "affirmative": `success` is anything that says yes.
+   * "lenient", for catalogue loads: all but those with `success` 0 and no list. "affirmative": `success` is anything
+   * that counts as true.
    */
   readonly accept?: 'success' | 'confirmed' | 'lenient' | 'affirmative';
 }
@@ -80,7 +81,7 @@ export class ServiceRequests {
   private readonly failures = inject(FailureService);
   private readonly store = inject(Store);
 
-  /** With `latest`, a request that a newer one has followed resolves with nothing, and nobody hears of its failure. */
+  /** With `latest`, a request that a newer one has followed resolves with nothing, and its failure is not reported. */
   ask<T = undefined>(
     endpoint: EndpointKey,
     request: ServiceRequest,
@@ -98,7 +99,7 @@ export class ServiceRequests {
     return answer && this.told(answer, endpoint, asking.onFailure);
   }
 
-  /** For the order and payment services, whose bodies and replies are no envelopes. Unlike `ask` it rejects without a reply. */
+  /** For the order and payment services, which use no envelope. Unlike `ask` it rejects when there is no reply. */
   post(endpoint: EndpointKey, body: object): Promise<unknown> {
     return this.app.postApiCall(body, this.store.endpoints[endpoint]);
   }

@@ -66,7 +66,7 @@ type Named<T> = { [K in keyof T as string extends K ? never : K]: T[K] };
 
 /**
  * The shape of an interface; the compiler asks for a shape of each field that it names.
- * Other fields pass untouched, because records travel on to the services whole.
+ * Other fields are kept as they are, because records are sent back to the services whole.
  * Without one of the `required` fields there is no record.
  */
 export function record<T extends object>(

@@ -12,10 +12,12 @@ export class CheckoutDeliveryStorageService {
     this.storage.set('deliveryInfo', JSON.stringify(record));
   }
 
+  /** Not used by the app. */
   getDeliveryInfo(): DeliveryInfoRecord | undefined {
     return this.storage.record('deliveryInfo', fields({}));
   }
 
+  /** Not used by the app. */
   removeDeliveryInfo(): void {
     this.storage.remove('deliveryInfo');
   }

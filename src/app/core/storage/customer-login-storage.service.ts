@@ -18,6 +18,7 @@ export class CustomerLoginStorageService {
     return this.storage.record('CustomerData', customerDataShape);
   }
 
+  /** Not used by the app. */
   removeCustomerData(): void {
     this.storage.remove('CustomerData');
   }
@@ -32,6 +33,7 @@ export class CustomerLoginStorageService {
     return this.storage.record('CustomerObject', customerObjectShape);
   }
 
+  /** Not used by the app. */
   removeCustomer(): void {
     this.storage.remove('CustomerObject');
   }

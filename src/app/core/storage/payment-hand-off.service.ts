@@ -2,11 +2,11 @@ import { Injectable, computed, inject } from '@angular/core';
 import { number, record, text } from '../requests/shapes';
 import { LocalService, storedRecord } from './local.service';
 
-/** Whose order went to a payment page: only this pair is believed when a URL comes back from there. */
+/** The order that went to a payment page, and its customer. A URL that returns from there counts for these alone. */
 export interface PaymentHandOff {
   readonly orderId: number;
   readonly customerId: number;
-  /** The cart's contents as they left. What has come into the cart since is not the order's. */
+  /** The cart's contents at that moment. What has been added since does not belong to the order. */
   readonly contents?: string;
 }
 
@@ -23,7 +23,7 @@ export class PaymentHandOffService {
   private readonly storage = inject(LocalService);
   private readonly stored = this.storage.watch(key);
 
-  /** For views: it ends with a sign-out, in whichever tab. */
+  /** For views. A sign-out ends it, in whichever tab. */
   readonly current = computed(() => storedRecord(this.stored(), handOffShape));
 
   store(record: PaymentHandOff): void {

@@ -2,8 +2,8 @@ import { effect, inject, untracked } from '@angular/core';
 import { LocalService } from './local.service';
 
 /**
- * Lets go of what belongs to the signed-in customer when they sign out or another one takes their place, in whatever
- * tab. A guest who signs in has not gone.
+ * Calls `forget` when the signed-in customer signs out or another one signs in, in whatever tab. A guest who signs in
+ * is still the same person, so what they have typed stays.
  */
 export function whenCustomerGoes(forget: () => void): void {
   const userId = inject(LocalService).watch('UserId');

@@ -14,7 +14,7 @@ import {
 import { CustomerAddressesService } from '../../../customer/addresses/customer-addresses.service';
 import { ShippingAddressService } from './shipping-address.service';
 
-/** "remove": the chosen address is being deleted. "pass" and "back" answer the host's own calls. */
+/** "remove": the chosen address is being deleted. "pass" and "back" follow a host's own calls. */
 export type AddressBookEvent = { readonly Type: 'Address'; readonly value: SavedAddress } | 'remove' | 'pass' | 'back';
 
 const firstPage = { pagination: true, paginationDetails: { limit: 0, pageSize: 10 } };
@@ -33,16 +33,17 @@ export class AddressBook {
   /** Nothing until the list has arrived. */
   readonly availableSavedAddress = signal<readonly SavedAddress[] | undefined>(undefined);
   readonly loadFailed = signal(false);
-  /** The ids of the addresses whose deletion is on its way. */
+  /** The ids of the addresses whose deletion is pending. */
   readonly deleting = signal<readonly number[]>([]);
   readonly selectedAddress = signal<SavedAddress | undefined>(undefined);
+  /** The id of the chosen address, not a position. */
   readonly checkedAddressIndex = computed(() => this.selectedAddress()?.id);
 
   constructor() {
     inject(DestroyRef).onDestroy(() => this.loads.void());
   }
 
-  /** Takes up the choice that a host has confirmed before. */
+  /** Starts with the choice that `passShippingData` has stored, if any. */
   start(): void {
     const confirmed = this.stored.getSelectedAddress();
     if (confirmed) this.setSelectedAddress(confirmed);
@@ -66,7 +67,7 @@ export class AddressBook {
     this.events.next({ Type: 'Address', value: address });
   }
 
-  /** Creates the address, or with an id changes that one. Whether the service has taken it. */
+  /** Creates the address, or with an id changes that one. Resolves with whether the service has accepted it. */
   async save(address: CustomerAddressRecord, id?: number): Promise<boolean> {
     const answer = await (id === undefined ? this.addresses.create(address) : this.addresses.update(id, address));
     if (!this.signedIn) return false;
@@ -78,7 +79,7 @@ export class AddressBook {
     return true;
   }
 
-  /** Whether it is gone. */
+  /** Resolves with whether it has been deleted. */
   async deleteAddress(id: number): Promise<boolean> {
     if (!this.signedIn || this.deleting().includes(id)) return false;
     this.deleting.update((ids) => [...ids, id]);

@@ -44,7 +44,7 @@ export class AddressFormComponent {
     if (await this.form.saveAddress()) this.saved.emit();
   };
 
-  /** Named keys, such as Backspace, have letters in their names too. */
+  /** Also lets keys such as Backspace and Tab through, because their names have letters. */
   protected lettersOnly(event: KeyboardEvent): void {
     // a browser that fills the field sends no key name
     if (event.key && !/[a-z]/i.test(event.key)) event.preventDefault();

@@ -49,7 +49,7 @@ export class AddressForm {
     this.open(address);
   }
 
-  /** Whether the form has given way to the list. */
+  /** Resolves with whether the form has closed and the list is back. */
   async saveAddress(): Promise<boolean> {
     const { opening } = this;
     const stillOpen = () => this.addAddressFlag() && this.opening === opening;

@@ -51,12 +51,14 @@ export class CustomerAddressComponent implements OnInit {
   private readonly secondPress = inject(SecondPress);
   private readonly stored = inject(ShippingAddressService);
 
+  /** What happens to the chosen address, for a host. Not used by the app. */
   readonly notify = outputFromObservable(this.book.events);
   /** A host sets it to false to bring back the list. */
   readonly addAddressFlag = this.form.addAddressFlag;
 
   constructor() {
     inject(NavbarService).updateAdminFormEvent('clearSearchTerm');
+    // "getData" loads an empty list again. Not used by the app.
     this.stored.clearEvent();
     this.stored.currentData.pipe(takeUntilDestroyed()).subscribe((notice) => {
       if (notice === 'getData' && !this.book.availableSavedAddress()?.length) void this.load();
@@ -68,7 +70,7 @@ export class CustomerAddressComponent implements OnInit {
     void this.load();
   }
 
-  /** Confirms the choice for a host. */
+  /** Confirms the choice for a host. Not used by the app. */
   passShippingData(): void {
     const address = this.book.selectedAddress();
     if (!address) return this.alerts.warn('Add/Select Shippping Address to Proceed', briefly);
@@ -76,6 +78,7 @@ export class CustomerAddressComponent implements OnInit {
     this.book.events.next('pass');
   }
 
+  /** Tells a host to go back. Not used by the app. */
   backbutton(): void {
     this.book.events.next('back');
   }

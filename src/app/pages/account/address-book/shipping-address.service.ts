@@ -15,7 +15,7 @@ const outletShape = fields({
 
 export type OutletLocation = Read<typeof outletShape>;
 
-/** What the address book has in storage. As a bus it carries "getData": an empty list is loaded again. */
+/** What the address book has in storage. It is also a bus, on which nothing in the app publishes. */
 @Injectable({ providedIn: 'root' })
 export class ShippingAddressService extends EventBus<string> {
   private readonly holder = inject(AccountHolder);
@@ -30,6 +30,7 @@ export class ShippingAddressService extends EventBus<string> {
     return this.holder.id() ?? 0;
   }
 
+  /** Stores the choice that a host has confirmed. */
   setSelectedAddress1(address: SavedAddress): void {
     this.storage.set('addressTab', JSON.stringify(address));
   }

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 
-/** Posts to a service that expects an authorization header, even one without a token. */
+/** Posts to a service that expects an authorization header, even one without a token. Not used by the app. */
 @Injectable({ providedIn: 'root' })
 export class ProfileDetailsService {
   async getall(body: object, url: string): Promise<unknown> {

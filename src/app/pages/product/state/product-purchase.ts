@@ -39,9 +39,9 @@ export class ProductPurchase {
   private readonly services = inject(ServiceRequests);
   private readonly store = inject(Store);
 
-  /** One for each product: what still runs for the last one holds no press on this one back. */
+  /** One for each product: a purchase that still runs for the former one does not block this one. */
   readonly buying = linkedSignal({ source: this.page.newId, computation: () => new Busy() });
-  /** What Yarrowin's promotions are told of the customer. */
+  /** The customer's type, which Yarrowin's promotions depend on. */
   readonly customerType1 = signal<string | undefined>(undefined);
   readonly addLabel = this.facts.groups[1].fields[0].labelname;
 
@@ -132,16 +132,14 @@ export class ProductPurchase {
     await this.router.navigateByUrl('/checkout-new');
   }
 
+  /** The ids of the products in the cart. Not used by the app. */
   loadExistingCart(): readonly number[] {
     return this.app.productIdinCart();
   }
 
+  /** The cart's total before any promotion. Not used by the app. */
   calculateTotal(): number {
     return this.app.cartProducts.results().reduce((total, line) => total + plainTotal(line), 0);
-  }
-
-  openbagForHestimor(): void {
-    document.getElementById('openbag')?.click();
   }
 
   private rule(press?: 'buy now'): QuantityRule {
