@@ -6,12 +6,12 @@ import { ListingList, listingLists } from './listing-lists';
 
 export type ListingChoice = Partial<Record<ListingList, string | readonly string[]>>;
 
-/** Where the control stands that opens the listing, where that matters. */
+/** Where the control stands that opens the listing: some shops open another URL from there. */
 export type ListingPlace = 'page' | 'header' | 'homeTiles' | 'productCrumb' | 'filterPanel';
 
 export type ListingPath = '/productListing' | '/product' | '/product-listing';
 
-/** A number is that of the lists in a combined URL. */
+/** A number says how many lists the combined URL has. */
 type Form = 'categorySearch' | 'brandSearch' | 'latest' | 7 | 12;
 
 /** What some shops open in place of a combined URL with all lists. */

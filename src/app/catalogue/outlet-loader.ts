@@ -45,7 +45,7 @@ export class OutletLoader {
     return answer.data;
   }
 
-  /** Unlike other failures this one never leads to the sign-in page: nobody asked for these loads. */
+  /** Unlike other failures this one never leads to the sign-in page: the customer has not asked for these loads. */
   tell(failure: unknown): void {
     this.alerts.error(reasonOf(failure), briefly);
   }

@@ -1,6 +1,6 @@
 import { ServiceRequest } from '../core/requests/service-requests';
 
-/** What PRODUCT_DETAILS is asked for one product or variant. An id that is no number travels as null. */
+/** The request to PRODUCT_DETAILS for one product or variant. An id that is no number is sent as null. */
 export function productById(id: number, sortfield = ''): ServiceRequest {
   return productBy({ id }, sortfield);
 }

@@ -5,7 +5,7 @@ import { Latest } from '../core/requests/latest';
 import { ServiceRequests } from '../core/requests/service-requests';
 import { fields, firstOf, text } from '../core/requests/shapes';
 
-/** The wording of one information page, asked for once a visit. To be made where `inject` is allowed. */
+/** The wording of one information page, asked for once a visit. To be created in an injection context. */
 export class ServedContent {
   private readonly services = inject(ServiceRequests);
   private readonly loads = new Latest();

@@ -1,6 +1,6 @@
 import { ServiceRequest } from '../core/requests/service-requests';
 
-/** A whole row of products, in ascending order. */
+/** Asks for up to 300 products, in ascending order. */
 export function sortedBy(sortfield: 'name' | 'id'): ServiceRequest {
   return {
     user_id: null,

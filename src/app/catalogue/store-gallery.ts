@@ -26,7 +26,7 @@ export interface StoreGallery {
   readonly social: ReadonlyMap<string, string>;
 }
 
-/** The page's own script asks for the gallery, for the page icon, before the app is there. Nothing after a failure. */
+/** `index.html` asks for the gallery before the app has loaded, for the page icon. Nothing after a failure. */
 interface PageWindow extends Window {
   storeGallery?: Promise<unknown>;
 }

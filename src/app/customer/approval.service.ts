@@ -25,11 +25,11 @@ export class ApprovalService {
   private readonly signOut = inject(SignOutService);
   private readonly store = inject(Store);
 
-  /** Whether the action may go on. Where it may not, the customer has been told or sent to sign in. */
+  /** Resolves with whether the action may go on. Where it may not, the customer has been told or sent to sign in. */
   async isApproved(notices: ApprovalNotices = { guest: 'alert_error', refused: 'alert_error' }): Promise<boolean> {
     const id = Number(this.customer.userId);
     if (!this.store.is('Vindrakol')) {
-      // the service hears of the action in every shop, but here its answer decides nothing
+      // the request is sent in every shop, but only Vindrakol heeds the answer
       if (id) void this.ask(id);
       return true;
     }

@@ -8,17 +8,17 @@ import { CheckoutLocalStorageService } from '../core/storage/checkout-local-stor
 import { PictureUpload } from './picture-upload';
 import { SignedInCustomerService } from './signed-in-customer.service';
 
-/** What a form or a cart asks about. A field that is `undefined` does not travel. */
+/** What a form or a cart asks about. A field that is `undefined` is not sent. */
 export type EnquiryOrder = Readonly<Record<string, unknown>>;
 
 export interface Sending {
   /** What becomes of the browsing session's order id: it is the enquiry's from now on, or there is none. */
   readonly orderId: 'keep' | 'remove';
-  /** Uploaded first, also when there are none in it; their URLs travel as `imageFile`. */
+  /** Uploaded first, also when there are none in it; their URLs are sent as `imageFile`. */
   readonly files?: ReadonlyMap<string, File>;
 }
 
-/** Sends enquiries to the order service, one at a time, and tells the customer how it went, but nobody else. */
+/** Sends enquiries to the order service, one at a time. The customer hears how it went, unless they have left. */
 @Injectable({ providedIn: 'root' })
 export class EnquirySender {
   private readonly alerts = inject(AlertService);
@@ -31,7 +31,7 @@ export class EnquirySender {
 
   readonly sending = this.busy.running;
 
-  /** Whether the enquiry was accepted. While another one is on its way nothing is sent. */
+  /** Resolves with whether the enquiry was accepted. While another one is pending nothing is sent. */
   async send(enquiry: EnquiryOrder, { orderId, files }: Sending): Promise<boolean> {
     const accepted = await this.busy.run(async () => {
       const isHere = this.customer.presence();

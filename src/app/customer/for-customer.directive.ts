@@ -19,7 +19,7 @@ export class ForCustomerDirective {
       untracked(() => {
         place.clear();
         if (id) place.createEmbeddedView(content);
-        // a sign-out in this tab is on its way to a page of its own choice
+        // a sign-out in this tab is already opening another page
         else if (!router.currentNavigation())
           void router.navigateByUrl(signInFor(router, router.url), { replaceUrl: true });
       });

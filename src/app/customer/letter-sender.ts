@@ -5,7 +5,7 @@ import { unknownReason } from '../core/requests/failure.service';
 import { ServiceRequests } from '../core/requests/service-requests';
 import { SignedInCustomerService } from './signed-in-customer.service';
 
-/** Sends what a customer writes to the shop, a query or feedback. To be made where `inject` is allowed. */
+/** Sends what a customer writes to the shop, a query or feedback. To be created in an injection context. */
 export class LetterSender {
   private readonly alerts = inject(AlertService);
   private readonly customer = inject(SignedInCustomerService);
@@ -17,7 +17,7 @@ export class LetterSender {
     private readonly options?: AlertOptions,
   ) {}
 
-  /** Whether the letter was stored. The customer is told either way, unless they have left the page or signed out. */
+  /** Resolves with whether the letter was stored. The customer is told, unless they have left the page or signed out. */
   async send(payload: Readonly<Record<string, unknown>>): Promise<boolean> {
     const isHere = this.customer.presence();
     const answer = await this.services.ask(this.endpoint, { payload }, { onFailure: 'quiet' });

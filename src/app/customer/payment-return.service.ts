@@ -25,7 +25,7 @@ export class PaymentReturnService {
       { find: { id: named.customer } },
       { read: firstOf(customerProfileShape), onFailure: 'quiet' },
     );
-    // A sign-out meanwhile, in whichever tab, has taken away all that vouched for the URL; a newer sign-in stands too.
+    // A sign-out meanwhile, in whichever tab, has removed the records that `mayBe` checks; a newer sign-in is kept.
     const now = this.customer.userId;
     if (!this.mayBe(named) || (now !== before && Number(now) !== named.customer)) return;
     if (!answer.ok) {
@@ -36,7 +36,7 @@ export class PaymentReturnService {
     }
   }
 
-  /** Anybody can write a URL: it names the customer only of the order that left from here, or the one already here. */
+  /** Anybody can write such a URL. It counts for the order that was to be paid, or for the customer known here. */
   private mayBe({ order, customer }: { order: number; customer: number }): boolean {
     const left = this.handOff.get();
     if (left && Number(left.orderId) === order && Number(left.customerId) === customer) return true;

@@ -2,7 +2,7 @@ export type PictureFault = 'sizezero' | 'sizehigh' | 'type';
 
 const extensions = ['jpg', 'jpeg', 'png', 'gif'].flatMap((small) => [small, small.toUpperCase()]);
 
-/** What a file picker offers. It only advises, so the check stays. */
+/** What a file picker offers. Customers can choose other files all the same, so `pictureFault` checks them. */
 export const pictureTypes = '.jpg,.jpeg,.png,.gif';
 
 /** Why a chosen file is not taken; nothing when it is. The limit counts thousands of bytes. */

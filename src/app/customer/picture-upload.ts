@@ -13,7 +13,7 @@ export class PictureUpload {
   private readonly services = inject(ServiceRequests);
   private readonly store = inject(Store);
 
-  /** The URL of every file under its key. If one is missing there is nothing, and the customer has been told. */
+  /** Resolves with the URL of every file, by its key; with nothing if one is missing: the customer has been told. */
   async send(files: ReadonlyMap<string, File>): Promise<Map<string, string> | undefined> {
     const parts = namedApart(files);
     const form = new FormData();
@@ -27,7 +27,7 @@ export class PictureUpload {
 
     const urls = new Map<string, string>();
     for (const { key, name } of parts) {
-      // a lone file needs no name, which a service may have spelt anew
+      // a single file is found without its name, which the service may have changed
       const stored = answer.data.find(({ originalname }) => parts.length === 1 || originalname === name);
       if (stored) urls.set(key, stored.location);
     }

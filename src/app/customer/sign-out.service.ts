@@ -51,7 +51,7 @@ const ways = {
   checkout: { opens: '/', endsSession: cartGoes },
 } satisfies Record<string, WayOut>;
 
-/** The one sign-out. Nothing of the customer stays for the next one's forms. */
+/** The one sign-out. Nothing of the customer stays behind for the next one. */
 @Injectable({ providedIn: 'root' })
 export class SignOutService {
   private readonly app = inject(AppService);

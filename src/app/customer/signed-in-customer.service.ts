@@ -5,7 +5,7 @@ import { LocalService } from '../core/storage/local.service';
 import { CustomerProfile } from '../core/requests/records';
 import { Store } from '../core/shop/store';
 
-/** What a sign-in knows better than the customer's record. */
+/** What the reply to a sign-in says, in place of the customer's record. */
 export interface SignInFacts {
   readonly userName?: string;
   /** Stands in the header where there is no name. */
@@ -23,7 +23,7 @@ export function usableName(name: string | undefined): string | undefined {
   return name?.replaceAll('undefined', '').trim() ? name : undefined;
 }
 
-/** Keeps the signed-in customer in storage, which the shared state follows. */
+/** Keeps the signed-in customer in storage, which the signals of `AppService` follow. */
 @Injectable({ providedIn: 'root' })
 export class SignedInCustomerService {
   private readonly app = inject(AppService);
@@ -72,12 +72,15 @@ export class SignedInCustomerService {
     this.app.outletId.set(outlet);
   }
 
-  /** The id under which the customer is signed in at this instant: another tab may just have ended that. */
+  /** The id under which the customer is signed in. Read anew each time: another tab may just have signed out. */
   get userId(): string | undefined {
     return this.storage.text('UserId');
   }
 
-  /** Tells after a wait whether whoever is here now still is. A guest who has signed in meanwhile has not gone. */
+  /**
+   * To be called before a request. The returned function tells, after it, whether the same customer is still there. A
+   * guest who has signed in meanwhile counts as the same.
+   */
   presence(): () => boolean {
     const { userId } = this;
     return () => !userId || userId === this.userId;

@@ -88,7 +88,7 @@ export class CartControlComponent {
    * add or a removal here brings the list up to date.
    */
   readonly cartData = model<readonly number[]>();
-  /** An add has not been refused: the goods have their line, a new one or the one that they had. */
+  /** The add button has worked: the goods have a line in the cart, a new one or the one that they had. */
   readonly added = output<ProductRecord>();
 
   private readonly alerts = inject(AlertService);

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, ElementRef, input, model, viewChild
 import { FramedVideo } from '../core/navigation/video-players';
 import { DialogComponent } from '../ui/dialog/dialog.component';
 
-/** A video at its player, in a dialog. The frame goes with the dialog, and its sound with it. */
+/** A video in its provider's player, in a dialog. Closing the dialog removes the player, and so ends the sound. */
 @Component({
   selector: 'app-instruction-video',
   imports: [DialogComponent],
@@ -45,7 +45,7 @@ export class InstructionVideoComponent {
   }
 }
 
-/** Another site's player takes no commands: it stops by being loaded again. This way adds no step to the history. */
+/** Another site's player takes no commands: it stops by being loaded again, here without a step in the history. */
 export function reloadFrame(frame: HTMLIFrameElement): void {
   if (frame.src) frame.contentWindow?.location.replace(frame.src);
 }

@@ -30,7 +30,7 @@ import { SliderOption } from '../ui/carousel/slider-options';
   `,
 })
 export class ProductStripComponent {
-  /** Unset while they are on their way: an unseen slide holds their room. */
+  /** Unset while they are loading: an invisible slide keeps their room. */
   readonly products = input.required<readonly ProductRecord[] | undefined>();
   readonly label = input.required<string>();
   readonly options = input.required<SliderOption>();

@@ -17,7 +17,7 @@ function selectorsOf(list: string): string[] {
   return selectors;
 }
 
-/** What is typed into a field shows, so that no plain field can pass for one that takes a password. */
+/** Keeps typed text visible, so that no plain field can pass for one that takes a password. */
 function showTyping(style: CSSStyleDeclaration): void {
   style.removeProperty('-webkit-text-security');
 }

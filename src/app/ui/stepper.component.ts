@@ -26,7 +26,7 @@ function decimalIn(typed: string): string {
  * Minus, quantity, plus. It changes nothing by itself: it reports what the customer wants and shows `value`.
  *
  * With `typed` the quantity is a field. Each keystroke goes out as `typing`; if the answer is a lower `value`, the field
- * takes it at once. Other answers wait until the customer is done, so that a field emptied to type anew stays empty.
+ * takes it at once. Other answers show once the customer is done, so that a field emptied to type anew stays empty.
  */
 @Component({
   selector: 'app-stepper',
@@ -122,7 +122,7 @@ export class StepperComponent implements OnDestroy {
   readonly settled = output<number>();
 
   private readonly injector = inject(Injector);
-  /** What the customer has typed and nobody has judged yet. */
+  /** What the customer has typed, until `value` is the answer to it. */
   private readonly draft = signal<string | null>(null);
   private unsettled = false;
   private rest?: ReturnType<typeof setTimeout>;

@@ -1,6 +1,6 @@
 import { DestroyRef, Injectable, Signal, inject, signal } from '@angular/core';
 
-/** Whether the window is at most so many pixels wide, now and later. For use where `inject` is allowed. */
+/** Whether the window is at most so many pixels wide, now and later. To be called in an injection context. */
 export function windowUpTo(pixels: number): Signal<boolean> {
   return mediaMatches(`(max-width: ${pixels}px)`);
 }
@@ -15,7 +15,7 @@ export function mediaMatches(media: string): Signal<boolean> {
   return matches;
 }
 
-/** The window's width in pixels. Asking the window lays the page out, so it is asked once for all. */
+/** The window's width in pixels. Reading it forces a layout of the page, so it is read once for all. */
 @Injectable({ providedIn: 'root' })
 export class WindowWidth {
   private readonly measured = signal(window.innerWidth);

@@ -1,6 +1,6 @@
 import { ProductRecord } from '../../core/requests/records';
 
-/** Markup as text on one run: where a line or a paragraph ends, a blank stands. The parsed document loads and runs nothing. */
+/** Markup as text on one line. The parsed document loads and runs nothing. */
 export function textOf(markup: string | undefined): string {
   if (!markup) return '';
   const { body } = new DOMParser().parseFromString(markup, 'text/html');

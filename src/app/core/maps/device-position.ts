@@ -5,14 +5,14 @@ interface Position {
   readonly coords: Point;
 }
 
-/** The phone's side of `@capacitor/geolocation`. The package's script would only add a copy of the browser's way. */
+/** The native part of `@capacitor/geolocation`. The package's JavaScript would only add a fallback for browsers. */
 interface ShellGeolocation {
   getCurrentPosition(options: PositionOptions): Promise<Position>;
 }
 
 const options = { enableHighAccuracy: true, timeout: 5000, maximumAge: 0 };
 
-/** The browser's code for a denied permission, and the shell's: denied, switched off, restricted, left switched off. */
+/** The error codes for a position that may not be read: the browser's, and those of the phone's plugin. */
 const refusals: unknown[] = [1, 'OS-PLUG-GLOC-0003', 'OS-PLUG-GLOC-0007', 'OS-PLUG-GLOC-0008', 'OS-PLUG-GLOC-0009'];
 
 let shell: ShellGeolocation | undefined;
@@ -27,7 +27,7 @@ function fromBrowser(): Promise<Position> {
   return new Promise((resolve, reject) => navigator.geolocation.getCurrentPosition(resolve, reject, options));
 }
 
-/** "blocked": the customer or the system does not allow it. Stays open for as long as the device's question does. */
+/** "blocked": the customer or the system does not allow it. Pending for as long as the device asks for permission. */
 export async function devicePosition(): Promise<Point | 'blocked' | undefined> {
   try {
     const { latitude, longitude } = (await (insidePhoneShell() ? fromShell() : fromBrowser())).coords;

@@ -1,7 +1,7 @@
 import { fields, filledText, listOf, number, text } from '../requests/shapes';
 import { Point } from './point';
 
-// The adapter: nothing else knows how the provider's script is loaded or what it speaks.
+// The only file that knows how the provider's script is loaded and called.
 
 /** A suggestion for a typed text. */
 export interface Place {
@@ -40,7 +40,7 @@ interface Provider {
   ): { setView(center: Position, zoom: number): void; setMarker(position: Position | null): void };
 }
 
-/** How long the script, and each of its answers, may take. */
+/** Milliseconds that the script, and each of its answers, may take. */
 const patience = 10_000;
 
 const resultsShape = listOf(

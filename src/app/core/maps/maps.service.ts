@@ -9,7 +9,7 @@ const earthRadiusKm = 6371;
 
 /**
  * Places, geocoder, map, distance and device position. The provider's script is loaded at the first use that needs
- * it, and again at the next one if that failed. No promise rejects, and without the script each gives nothing.
+ * it, and again at the next one if that failed. No promise rejects: without the script each resolves with nothing.
  */
 @Injectable({ providedIn: 'root' })
 export class MapsService {

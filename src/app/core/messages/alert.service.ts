@@ -10,14 +10,14 @@ export enum AlertType {
 }
 
 export interface Alert {
-  /** The views that it is addressed to. */
+  /** The `id` of the alert views that show it. */
   readonly id: string;
   readonly type?: AlertType;
   /** An alert without a message clears the views. */
   readonly message?: string;
-  /** Leaves by itself after a few seconds. */
+  /** Closes by itself after a few seconds. */
   readonly autoClose?: boolean;
-  /** Outlives one clearing, so one change of page. */
+  /** Stays through one `clear()`, and so through one change of page. */
   readonly keepAfterRouteChange?: boolean;
   readonly fade?: boolean;
 }
@@ -44,7 +44,7 @@ export class AlertService {
     });
   }
 
-  /** Counts a view among the open ones, until the function that comes back is called. */
+  /** Adds a view to `views`. The returned function removes it. */
   enlist(view: { readonly id: () => string }): () => void {
     this.open.update((views) => [...views, view]);
     return () => this.open.update((views) => views.filter((other) => other !== view));

@@ -20,8 +20,8 @@ const lifetime = 4000;
 const fading = 250;
 
 /**
- * Shows the latest alert addressed to it. Of several views with one id the oldest speaks, so that nobody hears a
- * message twice. Those with the default id lie at the top of the window, above open dialogs.
+ * Shows the latest alert for its `id`. Of several views with the same id only the oldest shows it, so that a screen
+ * reader reads it once. Those with the default id lie at the top of the window, above open dialogs.
  */
 @Component({
   selector: 'app-alerts',
@@ -105,26 +105,27 @@ export class AlertsComponent implements OnInit {
   private readonly stack = inject(ModalStack);
 
   readonly id = input(defaultAlertId);
+  /** false: a closed alert goes at once. Not used by the app. */
   readonly fade = input(true);
 
   protected readonly AlertType = AlertType;
   protected readonly kinds = ['success', 'error', 'info', 'warning'];
   protected readonly floating = computed(() => this.id() === defaultAlertId);
   private readonly alert = signal<Alert | undefined>(undefined);
-  private readonly speaks = computed(() => this.alerts.views().find(({ id }) => id() === this.id()) === this);
-  protected readonly shown = computed(() => (this.speaks() ? this.alert() : undefined));
+  private readonly isOldest = computed(() => this.alerts.views().find(({ id }) => id() === this.id()) === this);
+  protected readonly shown = computed(() => (this.isOldest() ? this.alert() : undefined));
   private readonly place = viewChild.required<ElementRef<HTMLElement>>('place');
   private timer?: ReturnType<typeof setTimeout>;
 
   constructor() {
-    // Only from inside the uppermost modal dialog can a message be seen in front of it, read aloud and dismissed.
+    // Everything outside the uppermost modal dialog is inert and lies behind it, so the message moves into the dialog.
     const visited = computed(() => (this.floating() && this.shown() ? this.stack.top() : undefined));
     afterRenderEffect((onCleanup) => {
       const dialog = visited();
       if (!dialog) return;
       const place = this.place().nativeElement;
       let wanted = true;
-      // a dialog that is still sliding in would carry it along
+      // a dialog that is still sliding in would move the message with it
       void Promise.allSettled(dialog.getAnimations().map(({ finished }) => finished)).then(() => {
         if (wanted) dialog.append(place);
       });

@@ -17,14 +17,17 @@ export type HeaderPanel = keyof typeof panelWidths;
 
 export type HeaderDialog = 'bag' | 'enquiry' | 'pincode-model';
 
-/** What gives way when a panel opens; any other panel stays as it is until someone names it. */
-const givesWay: Partial<Record<HeaderPanel | HeaderDialog, HeaderPanel[]>> = {
+/** The panels that close when another one opens. All others stay open until they are closed by name. */
+const closedBy: Partial<Record<HeaderPanel | HeaderDialog, HeaderPanel[]>> = {
   mySidenav: ['myfruits', 'myvegetables', 'myothers'],
   mySidenav1: ['myfruits1', 'myvegetables1', 'myothers1'],
   searchnav: ['mySidenav'],
 };
 
-/** Headers and pages open and close the header's panels and dialogs here, by name. A name that the shown header lacks does nothing. */
+/**
+ * Headers and pages open and close the header's panels and dialogs here, by name. A name that the shown header lacks
+ * does nothing.
+ */
 @Injectable({ providedIn: 'root' })
 export class HeaderPanels {
   private readonly opened = signal<ReadonlySet<string>>(new Set());
@@ -34,7 +37,7 @@ export class HeaderPanels {
   }
 
   open(name: HeaderPanel | HeaderDialog): void {
-    this.close(...(givesWay[name] ?? []));
+    this.close(...(closedBy[name] ?? []));
     this.opened.update((names) => new Set([...names, name]));
   }
 

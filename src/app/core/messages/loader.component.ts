@@ -87,7 +87,7 @@ export class LoaderComponent {
   protected readonly loaderMsg = this.loader.textMsg;
   private close?: () => void;
 
-  // It opens and closes at once, not at the next rendering: whoever has hidden it may move the focus straight away.
+  // It opens and closes at once, not at the next render: code that has just hidden it may go on to move the focus.
   constructor() {
     this.loader.loading.pipe(takeUntilDestroyed()).subscribe(() => this.show());
     this.loader.complete.pipe(takeUntilDestroyed()).subscribe(() => this.hide());

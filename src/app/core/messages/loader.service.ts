@@ -3,7 +3,10 @@ import { Subject } from 'rxjs';
 
 export type LoaderWord = '' | 'checkout' | 'Payment' | 'customize';
 
-/** Commands to the overlay that covers the screen during a long wait. Whoever shows it hides it again, on success and failure alike. */
+/**
+ * Shows and hides the overlay that covers the screen during a long wait. Whoever shows it hides it again, on success
+ * and failure alike.
+ */
 @Injectable({ providedIn: 'root' })
 export class LoaderService {
   readonly loading = new Subject<void>();

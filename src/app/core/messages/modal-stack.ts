@@ -19,7 +19,7 @@ export class ModalStack {
   /** The one dialog in which something can be seen in front, pressed and read aloud. */
   readonly top = computed(() => this.modals().at(-1)?.dialog);
 
-  /** Opens the dialog; the function that comes back closes it. */
+  /** Opens the dialog. The returned function closes it. */
   open(modal: Modal): () => void {
     const opener = document.activeElement;
     const listening = this.watch(modal);
@@ -57,7 +57,10 @@ export class ModalStack {
     ];
   }
 
-  /** Takes dialogs off down to the first difference and puts the wanted ones on, so each hands the focus back in turn. */
+  /**
+   * Closes the dialogs from the top down to the first one that is to stay, then opens the wanted ones above it. In this
+   * order each one gives the focus back to the dialog below it.
+   */
   private arrange(change: (modals: readonly Modal[]) => readonly Modal[]): void {
     untracked(() => {
       const shown = this.modals();

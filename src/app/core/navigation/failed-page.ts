@@ -2,12 +2,12 @@ import { inject } from '@angular/core';
 import { NavigationError, Router } from '@angular/router';
 import { AlertService, briefly } from '../messages/alert.service';
 
-/** The router's own mark of a URL that no entry of the table matches. */
+/** The router's error code for a URL that matches no route. */
 const noMatch = 4002;
 
 /**
- * A page that does not open leaves the customer where they are. A URL that the shop has no page for passes quietly;
- * a page whose script cannot be loaded is told, unless a new release has replaced the scripts: then the new one opens it.
+ * For a page that cannot be opened; the customer stays on the page before. A URL without a page is only logged. A page
+ * whose script cannot be loaded raises an alert, unless a new release has replaced the scripts: then the app reloads.
  */
 export async function pageFailed({ url, error }: NavigationError): Promise<void> {
   if ((error as { code?: number }).code === noMatch) return console.warn(`This shop has no page ${url}`);
@@ -36,7 +36,7 @@ async function isReplaced(): Promise<boolean> {
   }
 }
 
-/** Servers that change over one by one could otherwise send a page round in circles. */
+/** While servers are updated one by one, the page could otherwise reload without end. */
 function justReloaded(): boolean {
   const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
   return visit?.type === 'reload';

@@ -13,7 +13,7 @@ export function fetchFirstPage(): void {
   ) => unknown)[];
   for (const load of loads) {
     const loaded = load && runInInjectionContext(injector, () => load({}, {}));
-    // the router tells of a failure when it comes to the page
+    // the router reports a failure when it opens the page
     Promise.resolve(loaded).catch(() => undefined);
   }
 }

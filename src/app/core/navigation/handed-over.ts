@@ -2,8 +2,8 @@ import { inject } from '@angular/core';
 import { Router } from '@angular/router';
 
 /**
- * What the page before has given to the one that is being opened. The history keeps it, but it is said once: there is
- * nothing when Back, Forward or a reload opens the page again.
+ * The router's `state` that the page before has passed to the one that is being opened. It counts once: although the
+ * history keeps it, this is empty when Back, Forward or a reload opens the page again.
  */
 export function handedOver(): Readonly<Record<string, unknown>> {
   const router = inject(Router);

@@ -11,7 +11,7 @@ export interface PageOpening {
   readonly clearSearchTerm?: boolean;
 }
 
-/** What pages do when they open. For a constructor. */
+/** What pages do when they open. To be called in a constructor. */
 export function openPage({ metadata, scrollToTop, clearSearchTerm }: PageOpening): void {
   if (metadata) inject(MetadataService).describe(metadata);
   if (scrollToTop) window.scrollTo(0, 0);

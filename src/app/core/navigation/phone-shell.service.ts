@@ -8,7 +8,7 @@ export function insidePhoneShell(): boolean {
   return (window as ShellWindow).Capacitor?.isNativePlatform?.() ?? false;
 }
 
-/** Runs the start once the phone's parts answer; in a plain browser at once. */
+/** Starts the app once the phone's plugins are ready; in a plain browser at once. */
 export function whenDeviceReady(start: () => void): void {
   if (insidePhoneShell()) document.addEventListener('deviceready', start, { once: true });
   else start();

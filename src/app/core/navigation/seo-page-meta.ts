@@ -3,7 +3,7 @@ import { Store } from '../shop/store';
 
 export type SeoPageMeta = Record<PageKind, PageMeta>;
 
-/** What a shop says of its pages to browsers and search engines, where its settings have no words of their own. */
+/** The pages' titles and descriptions for browsers and search engines, where the shop's settings have none. */
 export function seoPageMeta(store: Store): SeoPageMeta {
   const shop = store.title;
   const described = (description: string, keywords: string): PageMeta => ({

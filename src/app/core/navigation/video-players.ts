@@ -8,10 +8,10 @@ export interface FramedVideo extends VideoRecord {
   readonly safeLink: SafeResourceUrl;
 }
 
-/** Nobody can tamper with a page on its way: it comes by https, or from this very machine. */
+/** Only a page that comes by https, or from this machine, cannot be altered on its way. */
 const comesSafely = /^(https:|http:\/\/(127\.0\.0\.1|localhost)[:/])/;
 
-/** The page of the listed player that a link names, built anew from the video's id: nothing else of the link gets in. */
+/** The page of the listed player that a link names, built from the video's id: the rest of the link is dropped. */
 export function playerUrl(link: unknown, players: readonly string[]): string | undefined {
   const page = webUrl(link)?.split(/[?#]/, 1)[0] ?? '';
   const [, player, id] = /^(.+\/)([\w-]+)$/.exec(page) ?? [];

@@ -1,4 +1,4 @@
-/** The unit tests' DOM knows no dialogs and no scrolling. What these really do is for the journeys to show. */
+/** The unit tests' DOM has no dialogs and no scrolling. The journeys test those in a real browser. */
 export function fillBrowserGaps(): void {
   Object.assign(Element.prototype, { scrollIntoView: () => undefined, getAnimations: () => [] });
   Object.assign(HTMLDialogElement.prototype, {

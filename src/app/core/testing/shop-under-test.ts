@@ -8,7 +8,7 @@ import { fillBrowserGaps } from './browser-gaps';
 
 type Answer = object | ((body: RequestEnvelope) => object | Promise<object>);
 
-/** Stands where the services are: keeps what the app sends and replies as the test says, else with an empty list. */
+/** Replaces the services: keeps what the app sends and replies as the test says, else with an empty list. */
 export class FakeServices {
   private readonly answers = new Map<string, Answer>();
   private readonly sent: { url: string; body: RequestEnvelope }[] = [];
@@ -76,7 +76,7 @@ export function openShop(title: ShopTitle, texts: Record<string, unknown> = {}):
   return new FakeServices(store);
 }
 
-/** Lets replies that are on their way arrive. */
+/** Waits until pending replies have arrived. */
 export function replies(): Promise<void> {
   return new Promise((resolve) => setTimeout(resolve));
 }

@@ -6,10 +6,10 @@ import { notBlank } from '../../ui/form/not-blank';
 
 /** One row of an enquiry form. */
 export interface EnquiryField {
-  /** The name under which its entry travels. */
+  /** The name under which its entry is sent. */
   readonly name: string;
   readonly label: string;
-  /** "fixed" is a text that the customer cannot change. A "number" travels as one, and as null while it is empty. */
+  /** "fixed" is a text that the customer cannot change. A "number" is sent as one, and as null while it is empty. */
   readonly kind: 'text' | 'email' | 'tel' | 'fixed' | 'number' | 'long text' | 'choice' | 'picture';
   readonly rules?: readonly ValidatorFn[];
   readonly messages?: FieldMessages;
@@ -35,7 +35,7 @@ export const nameField: EnquiryField = {
   messages: { required: 'Name is required.', maxlength: "Name can't be more than 80 characters long." },
 };
 
-/** `tooLong` is how the message about its length calls the field. */
+/** `tooLong` is the field's name in the message about its length. */
 export const emailField = (tooLong = 'Seneder Email'): EnquiryField => ({
   name: 'email',
   label: 'Email',
@@ -88,7 +88,7 @@ const fixedField = (name: string, label: string): EnquiryField => ({
 export const categoryField = fixedField('category', 'Category');
 export const productNameField = fixedField('product_name', 'Product Name');
 
-/** `called` is how the messages call the field. */
+/** `called` is the field's name in its messages. */
 export const messageField = (label = 'Message', called = label): EnquiryField => ({
   name: 'message',
   label,

@@ -13,7 +13,7 @@ import { Enquiry, EnquiryForm } from './enquiry-form';
 export interface EnquiryRule extends Pick<Sending, 'orderId'> {
   readonly heading: (name: string) => string;
   readonly fields: readonly EnquiryField[];
-  /** The form in which the customer's id travels; without one it does not. */
+  /** How the customer's id is sent; without this it is not. */
   readonly customer_id?: 'text' | 'number';
   readonly enquiry_status?: true;
   /** The upload service is called even when no picture was chosen. */

@@ -19,7 +19,7 @@ export interface FreeSampleRules {
 
 const freeSampleRules = new InjectionToken<FreeSampleRules>('FreeSampleRules');
 
-/** Stands beside `provideSignIn`, with `app-free-sample` inside the panels. */
+/** To be provided beside `provideSignIn`, with `app-free-sample` inside the panels. */
 export function provideFreeSample(rules: FreeSampleRules): Provider[] {
   return [FreeSample, { provide: SignUpOffer, useExisting: FreeSample }, { provide: freeSampleRules, useValue: rules }];
 }
@@ -45,7 +45,7 @@ export class FreeSample implements SignUpOffer {
   readonly offerOrderId = signal<string | undefined>(undefined);
 
   constructor() {
-    // the offer's services may outlive this place, and the next guest must find no address there
+    // the offer's services may outlive this component, and must keep no address for the next guest
     this.destroyed.onDestroy(() => this.clearRegisterOffers());
   }
 
@@ -70,7 +70,7 @@ export class FreeSample implements SignUpOffer {
     this.asking = true;
     try {
       const { late, orders } = (this.loaded ??= await this.load());
-      // the customer may have changed their mind while the code was on its way
+      // the customer may have changed their mind while the code was loading
       if (!this.offerAvailed() || this.destroyed.destroyed) return;
       const inputs = { orders, offer: this.offer };
       if (await this.dialogs.show(late.SampleAddressDialogComponent, inputs)) return;
@@ -116,7 +116,7 @@ export class FreeSample implements SignUpOffer {
 
   private async load() {
     const late = await import('./taken-sample');
-    // on the offer that this place has, which need not be the app's
+    // with this component's instance of the offer, which need not be the app's
     const own = Injector.create({ providers: [late.RegistrationOfferInitiationApiService], parent: this.injector });
     return { late, orders: own.get(late.RegistrationOfferInitiationApiService) };
   }

@@ -84,7 +84,7 @@ export class SampleAddressDialogComponent implements OnInit {
     this.answered.emit(false);
   }
 
-  /** No answer is a failure, which the customer hears of while the dialog is still open. */
+  /** Nothing stands for a failure. The customer is told of it while the dialog is still open. */
   private told(answer: boolean | undefined): boolean | undefined {
     if (answer === undefined && !this.destroyed.destroyed) void this.failures.show(undefined, somethingBad);
     return answer;

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { SignInState } from '../../customer/sign-in/sign-in-state';
 
-/** The other way in, below a password's SIGN IN. */
+/** Asks for a one-time code in place of the password. It stands below the password's SIGN IN. */
 @Component({
   selector: 'app-request-code',
   changeDetection: ChangeDetectionStrategy.OnPush,

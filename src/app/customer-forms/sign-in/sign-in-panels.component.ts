@@ -13,7 +13,7 @@ import { NewPasswordScreenComponent } from './screens/new-password-screen.compon
 import { PasswordScreenComponent } from './screens/password-screen.component';
 import { RegistrationScreenComponent } from './screens/registration-screen.component';
 
-/** The panel at which the sign-in of `provideSignIn` stands. Its content is shown above SIGN UP. */
+/** The current panel of the sign-in that `provideSignIn` provides. Its content is shown above SIGN UP. */
 @Component({
   selector: 'app-sign-in-panels',
   imports: [

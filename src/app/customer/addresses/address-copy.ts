@@ -45,7 +45,7 @@ export function copyOf(delivery: CopyTexts): CopyValues {
   return { ...textsOf((field) => delivery[field]), same_address: true };
 }
 
-/** A copy that was taken from the delivery address and changed since is one of its own. */
+/** False for a copy that was taken from the delivery address and has been changed since. */
 export function isCopyOf(delivery: CopyTexts, values: CopyValues): boolean {
   return values.same_address && texts.every((field) => values[field] === delivery[field]);
 }

@@ -2,7 +2,7 @@ import { Point } from '../../core/maps/point';
 import { flag, number, record, text } from '../../core/requests/shapes';
 import { AddressCopy, copyShape } from './address-copy';
 
-/** A delivery address as the address service keeps it. Its GST and billing copies, where it has them, travel with it. */
+/** A delivery address as the address service keeps it. It contains its GST and billing copies, where it has them. */
 export interface CustomerAddressRecord {
   readonly customer_id?: number | null;
   readonly alias?: string;

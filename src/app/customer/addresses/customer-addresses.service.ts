@@ -6,7 +6,7 @@ import { CustomerAddressRecord, SavedAddress, savedAddressShape } from './custom
 
 type Paging = Pick<RequestExtras, 'pagination' | 'paginationDetails'>;
 
-/** The requests to the address service. Each screen has words of its own for a failure, so none is told here. */
+/** The requests to the address service. Each screen words a failure itself, so nothing is alerted here. */
 @Injectable({ providedIn: 'root' })
 export class CustomerAddressesService {
   private readonly services = inject(ServiceRequests);

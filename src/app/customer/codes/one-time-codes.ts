@@ -4,10 +4,10 @@ import { FailureService, reasonOf } from '../../core/requests/failure.service';
 import { ServiceRequests } from '../../core/requests/service-requests';
 import { Store } from '../../core/shop/store';
 
-/** Where a code goes. A number travels as it is given, as text or as a number. */
+/** Where a code goes. A number is sent as it is given, as text or as a number. */
 export type CodeTarget = { readonly mobile: string | number } | { readonly email: string };
 
-/** What a page's request names beside the shop's domain: "user" is `user_id`, "store" `organization_id` and `store_id`. */
+/** What a page's request names beside the domain: "user" is `user_id`, "store" `organization_id` and `store_id`. */
 export type Naming = 'user' | 'store';
 
 const resendWindow = 300_000;
@@ -34,7 +34,7 @@ export class OneTimeCodes {
     return Date.now() < this.otpResendDuration ? this.resendMsg : undefined;
   }
 
-  /** Sends without a look at the window, and opens it anew. Whether the service has accepted. */
+  /** Sends whatever the re-send window says, and starts it anew. Resolves with whether the service has accepted. */
   async send(target: CodeTarget, naming?: Naming): Promise<boolean> {
     const sent = await ('email' in target
       ? this.post('SEND_OTP_EMAIL', target, naming)
@@ -45,7 +45,7 @@ export class OneTimeCodes {
     return true;
   }
 
-  /** The service's words once it has accepted the code. One accepted check serves one request for that target. */
+  /** Resolves with the service's message once it has accepted the code. This permits one request for that target. */
   verify(target: CodeTarget, userotp: string, naming?: Naming): Promise<{ message: string } | undefined> {
     return this.post('VERIFY_OTP', { userotp, ...target }, naming);
   }

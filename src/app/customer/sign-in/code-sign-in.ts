@@ -1,12 +1,12 @@
 import { Injectable, inject } from '@angular/core';
 import { SignInCodes } from './sign-in-codes';
-import { Road, SignInCompletion } from './sign-in-completion';
+import { SignInCompletion, SignInWay } from './sign-in-completion';
 import { SignInForms } from './sign-in-forms';
 import { SignInPlace } from './sign-in-place';
 import { SignInRequests } from './sign-in-requests';
 import { SignInState } from './sign-in-state';
 
-/** The roads on which one-time codes open an account that is there. */
+/** Signs in to an existing account by one-time code. */
 @Injectable()
 export class CodeSignIn {
   private readonly codes = inject(SignInCodes);
@@ -23,17 +23,20 @@ export class CodeSignIn {
 
   readonly signinwithOTPPassword = () =>
     this.signIn(this.forms.requestOTPLoginForm.getRawValue(), { storesGst: this.state.userIdType() === 'mobile' });
+  /** The first sign-in to an account without a password, which this sets. */
   readonly signinwithOTPWTPassword = () =>
     this.signIn(this.forms.otpLoginWithoutPswd.getRawValue(), { statusOfRecord: !this.rules.inCheckout });
+  /** Attaches an e-mail address to an account without a password, which this sets too. */
   readonly signinupdateEmailForm1 = () => this.attachEmail(this.forms.updateEmailForm1.getRawValue());
+  /** The same for an account that has a password. */
   readonly signinupdateEmailForm2 = () => this.attachEmail(this.forms.updateEmailForm2.getRawValue());
 
-  private signIn({ otp, password }: { otp: string; password?: string }, road: Road): Promise<void> {
+  private signIn({ otp, password }: { otp: string; password?: string }, way: SignInWay): Promise<void> {
     return this.state.press(async () => {
       const identifier = this.state.identifier();
       if (!(await this.codes.verify(identifier, otp))) return;
       const reply = await this.requests.otpLogin(identifier, { password });
-      if (reply) await this.completion.afterLogin(identifier, reply, { ...road, byCode: true });
+      if (reply) await this.completion.afterLogin(identifier, reply, { ...way, byCode: true });
     });
   }
 
@@ -48,7 +51,7 @@ export class CodeSignIn {
   }): Promise<void> {
     return this.state.press(async () => {
       const [mobile, email] = [this.state.mobile(), this.state.email()];
-      // the number last: its accepted check is what opens the account, and is used at once
+      // the number last: the sign-in must follow right on its accepted check
       if (!(await this.codes.verify({ email }, otp)) || !(await this.codes.verify({ mobile }, mobileOtp))) return;
       const reply = await this.requests.otpLogin({ mobile }, { password, email });
       if (reply) await this.completion.afterLogin({ mobile }, reply, { byCode: true });

@@ -15,11 +15,12 @@ export class CompanyAddress {
   private readonly maps = inject(MapsService);
   private point?: Promise<Point | undefined>;
 
+  /** Looks up where the address is, for `addAddress`. */
   getlat_long(pincode: string): void {
     this.point = pincode ? this.maps.pointOf(`zipcode ${pincode}`) : undefined;
   }
 
-  /** Nobody waits for this, and without it the account is there all the same. */
+  /** Not awaited: the account exists without it too. */
   async addAddress(customerId: number, mobile: string, details: RegistrationDetails): Promise<void> {
     const { name = '', email = '', company, company_address = '', city = '', state = '', zipcode = '' } = details;
     const values = {

@@ -17,7 +17,7 @@ export interface RegistrationSettings {
   readonly customers: readonly string[];
 }
 
-/** How the shop lets customers register. A read that fails answers what was read last. */
+/** The shop's settings for registering. After a failed request the last known ones count. */
 @Injectable({ providedIn: 'root' })
 export class CustomerLoginService {
   private readonly api = inject(CheckoutApiService);

@@ -9,7 +9,7 @@ import { SignInPlace } from './sign-in-place';
 import { SignInRequests } from './sign-in-requests';
 import { SignInState } from './sign-in-state';
 
-/** The roads of an account that has a password, the forgotten one included. */
+/** Signs in to an account by its password, or by a new one in place of a forgotten one. */
 @Injectable()
 export class PasswordSignIn {
   private readonly codes = inject(SignInCodes);
@@ -32,8 +32,10 @@ export class PasswordSignIn {
       if (reply) await this.completion.afterLogin(account, reply);
     });
 
+  /** Sends the code that `forgotPassword` needs. */
   readonly askForNewPassword = () => this.state.press(() => this.codes.sendAndOpen('forgotPassword'));
 
+  /** Sets the new password and signs in. */
   readonly forgotPassword = () =>
     this.state.press(async () => {
       const identifier = this.state.identifier();
@@ -44,7 +46,7 @@ export class PasswordSignIn {
       if (await this.requests.resetPassword(identifier, password)) await this.completion.afterReset(identifier);
     });
 
-  /** Within a press. */
+  /** To be called inside `SignInState.press`. */
   async signIn(identifier: Identifier, password: string): Promise<void> {
     const reply = await this.requests.login(identifier, { password });
     if (reply) await this.completion.afterLogin(identifier, reply, { storesGst: true });

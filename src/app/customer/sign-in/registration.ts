@@ -12,7 +12,7 @@ import { SignInRequests } from './sign-in-requests';
 import { SignInState } from './sign-in-state';
 import { SignUpOffer } from './sign-up-offer';
 
-/** The roads of a number without an account: by its code alone, or with the details that the shop demands. */
+/** Makes an account for a new number: by its code alone, or with the details that the shop demands. */
 @Injectable()
 export class Registration {
   private readonly alerts = inject(AlertService);
@@ -29,7 +29,7 @@ export class Registration {
 
   private readonly enableBusinessUser = signal(false);
   private readonly is_mandatory = signal({ individual: false, business: false });
-  /** The number whose account has been made here: when the sign-in after that fails, SIGN UP repeats only the sign-in. */
+  /** The number whose account has been made here. If the sign-in after that fails, SIGN UP repeats only the sign-in. */
   private registered?: string;
 
   readonly offersTypes = computed(() => this.enableBusinessUser() && !this.rules.businessOnly);

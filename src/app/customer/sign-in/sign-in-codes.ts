@@ -5,7 +5,7 @@ import { Identifier } from './identifier';
 import { SignInPlace } from './sign-in-place';
 import { ScreenType, SignInState } from './sign-in-state';
 
-/** Gets the codes out that a panel asks for, and has them checked. */
+/** Sends the one-time codes that a panel asks for, and has them checked. */
 @Injectable()
 export class SignInCodes {
   private readonly alerts = inject(AlertService);
@@ -13,12 +13,12 @@ export class SignInCodes {
   private readonly rules = inject(SignInPlace).rules;
   private readonly state = inject(SignInState);
 
-  /** The panel opens only once its codes are on their way. */
+  /** The panel opens only once its codes have been sent. */
   async sendAndOpen(screen: ScreenType): Promise<void> {
     let sentTo = '';
     for (const target of this.targetsOf(screen)) {
       if (!(await this.state.inTime(this.codes.send(target)))) {
-        // one code of two is of no use, so it bars no "Resend?"
+        // one code of two is of no use, so "Resend?" works at once
         if (sentTo) this.codes.closeWindow();
         return;
       }

@@ -15,15 +15,15 @@ import { SignInState } from './sign-in-state';
 
 export const underVerification = 'Your Account is in under verification.Once Verified,you can able to login';
 
-/** How the roads into an account differ at their end. */
-export interface Road {
+/** What differs between the ways to sign in, once the service has accepted. */
+export interface SignInWay {
   readonly byCode?: boolean;
   readonly storesGst?: boolean;
   /** The approval is read from the customer's record, whatever the sign-in's reply says. */
   readonly statusOfRecord?: boolean;
 }
 
-/** The end of every road: the approval check, then the customer is stored and the place is told. */
+/** Completes every sign-in: checks the approval, stores the customer and calls `SignInPlace.signedIn`. */
 @Injectable()
 export class SignInCompletion {
   private readonly alerts = inject(AlertService);
@@ -36,11 +36,11 @@ export class SignInCompletion {
   private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
 
-  async afterLogin(identifier: Identifier, { user = {} }: LoginReply, road: Road = {}): Promise<void> {
+  async afterLogin(identifier: Identifier, { user = {} }: LoginReply, way: SignInWay = {}): Promise<void> {
     const record = await this.recordOf(identifier);
     if (!record) return;
-    if (this.admits(road.statusOfRecord ? record.status : (user.status ?? record.status)))
-      this.setUserData(record, user, road);
+    if (this.admits(way.statusOfRecord ? record.status : (user.status ?? record.status)))
+      this.setUserData(record, user, way);
     else this.backToPassword(identifier);
   }
 
@@ -54,7 +54,7 @@ export class SignInCompletion {
     this.setUserData(record, { name, outlet_id, phoneNumber: record.phone_number }, { byCode: true });
   }
 
-  /** An account made by code is not looked up: it is what was typed and what the reply says. */
+  /** An account made by code is not looked up: its record is put together from what was typed and the reply. */
   afterSignUp(typed: { mobile: string; email: string; customer_type: string }, reply: LoginReply): void {
     const { mobile, email, customer_type } = typed;
     const { user = {}, company_address, company_name, gst_number } = reply;
@@ -89,9 +89,9 @@ export class SignInCompletion {
     this.state.screenType.set('login');
   }
 
-  private setUserData(record: CustomerProfile, user: NonNullable<LoginReply['user']>, road: Road): void {
+  private setUserData(record: CustomerProfile, user: NonNullable<LoginReply['user']>, way: SignInWay): void {
     const { phone_number = '', email = '' } = record;
-    // the panels are open to a signed-in customer too, and the next one inherits nothing
+    // a signed-in customer can sign in as another one, who must inherit nothing
     const before = this.customer.userId;
     if (before && Number(before) !== record.id) this.signOut.forgetCustomer();
     this.customer.storeCustomer(
@@ -105,9 +105,9 @@ export class SignInCompletion {
         logintype: this.state.loggedinAs(),
       },
     );
-    if (road.storesGst) this.storage.set('GSTNumber', user.gst_number ?? '');
+    if (way.storesGst) this.storage.set('GSTNumber', user.gst_number ?? '');
     this.state.screenType.set('loggedIn');
     this.forms.resetAll();
-    this.place.signedIn({ customer: record, outlet_id: user.outlet_id, byCode: !!road.byCode });
+    this.place.signedIn({ customer: record, outlet_id: user.outlet_id, byCode: !!way.byCode });
   }
 }

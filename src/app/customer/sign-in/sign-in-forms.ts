@@ -18,7 +18,7 @@ function formOf(fields: readonly RegistrationField[]): FormRecord<FormControl<st
   return new FormRecord(Object.fromEntries(fields.map(({ name, rules = [] }) => [name, field(...rules)])));
 }
 
-/** What is typed on the panels. Whom it is typed for stands in `SignInState`, where no field can change it. */
+/** The panels' forms. The identifier that was looked up is kept in `SignInState`, where no field can change it. */
 @Injectable()
 export class SignInForms {
   private readonly rules = inject(SignInPlace).rules;
@@ -58,7 +58,7 @@ export class SignInForms {
     for (const form of [initialForm, mobileForm, passwordForm, forgotPasswordForm, registration]) form.reset();
   }
 
-  /** A password that one of them has kept is neither shown to another account nor set for it. */
+  /** Empties the passwords that were typed for another account, so that none is shown or set for this one. */
   turnTo(account: number): void {
     if (account === this.account) return;
     this.account = account;

@@ -12,7 +12,7 @@ export interface SignInRules {
   /** A new business finds its company address in its address book. */
   readonly savesCompanyAddress: boolean;
   readonly fields: Readonly<Record<CustomerType, readonly RegistrationField[]>>;
-  /** The checkout's small ways of its own: in "Resend?", the forgotten password, the approval and a business's SIGN UP. */
+  /** The checkout differs a little in "Resend?", the forgotten password, the approval and a business's SIGN UP. */
   readonly inCheckout?: true;
 }
 
@@ -20,7 +20,7 @@ export interface SignInRules {
 export interface CompletedSignIn {
   readonly customer: CustomerProfile;
   readonly outlet_id?: CustomerProfile['outlet_id'];
-  /** The way in was a code, for an account that was there before. */
+  /** Signed in by one-time code, to an account that existed before. */
   readonly byCode: boolean;
 }
 

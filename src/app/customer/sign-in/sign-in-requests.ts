@@ -13,7 +13,7 @@ import { Identifier } from './identifier';
 import { LoginReply, loginReplyShape } from './login-reply';
 import { SignInState } from './sign-in-state';
 
-/** The requests of a sign-in. One that fails or is refused shows the error alert and answers nothing. */
+/** The requests of a sign-in. One that fails or is refused shows the error alert and resolves with nothing. */
 @Injectable()
 export class SignInRequests {
   private readonly alerts = inject(AlertService);
@@ -37,7 +37,7 @@ export class SignInRequests {
     return loginReplyShape(await this.post('LOGIN', { domain_name, username, ...details }));
   }
 
-  /** Carries no code: it counts only right after one has been accepted for this identifier. */
+  /** Sends no code: the service accepts it only right after a code has been accepted for this identifier. */
   async otpLogin(
     identifier: Identifier,
     details: { password?: string; email?: string; customer_type?: string } = {},
@@ -52,7 +52,7 @@ export class SignInRequests {
     return !!(await this.post('RESET_PASSWORD', this.app.envelope(parts)));
   }
 
-  /** `made` hears of the new account even when the guest has left meanwhile: it exists all the same. */
+  /** `made` is called with the new account, also when the guest has left meanwhile: it exists all the same. */
   async register(
     create_customer: object,
     made: (customer: CustomerProfile) => Promise<void>,

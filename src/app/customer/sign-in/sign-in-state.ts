@@ -44,7 +44,7 @@ export class SignInState {
     inject(DestroyRef).onDestroy(() => this.abandon());
   }
 
-  /** Runs what a button stands for, one at a time on all panels. */
+  /** Runs a button's action. Until it ends, a press on any panel's button does nothing. */
   async press(action: () => Promise<unknown>): Promise<void> {
     if (this.working()) return;
     const round = this.round;
@@ -58,7 +58,7 @@ export class SignInState {
     }
   }
 
-  /** Every request of a press is awaited through this, so that a late answer opens no panel and signs nobody in. */
+  /** Await every request of an action through this, so that a late answer opens no panel and signs nobody in. */
   async inTime<T>(request: Promise<T>): Promise<T> {
     const round = this.round;
     const answer = await request;
@@ -66,6 +66,7 @@ export class SignInState {
     return answer;
   }
 
+  /** Frees the buttons, and ends the action that runs as soon as its request is answered. */
   abandon(): void {
     this.round++;
     this.working.set(false);

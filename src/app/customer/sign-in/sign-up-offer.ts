@@ -6,10 +6,10 @@ import { CustomerType } from './registration-fields';
  * offer's block inside `app-sign-in-panels`, which shows it above SIGN UP.
  */
 export abstract class SignUpOffer {
-  /** A number without an account has been met. Nothing waits for this. */
+  /** Called when the guest has given a number without an account. Not awaited. */
   abstract read(): void;
-  /** The customer type was changed, or the guest started over. */
+  /** Called when the customer type was changed, or the guest started over. */
   abstract drop(): void;
-  /** The account has been made. The sign-in follows when this has ended; it never rejects. */
+  /** Called when the account has been made. The sign-in waits for it, so it must not reject. */
   abstract take(customer: CustomerProfile, type: CustomerType): Promise<void>;
 }

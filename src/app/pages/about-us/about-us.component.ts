@@ -14,7 +14,7 @@ export default class AboutUsComponent {
   readonly blocks = input.required<Blocks>();
 
   constructor() {
-    // the page opens also where no block shows served content
+    // the controller is needed also where no block injects it: it sets the window's title
     inject(AboutUsPage);
   }
 }

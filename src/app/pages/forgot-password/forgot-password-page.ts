@@ -98,7 +98,7 @@ export class ForgotPasswordPage {
     if (!answer.ok) return this.failures.show(answer.failure, answer.message || unknownReason);
     const result = 'Password Updated';
     this.alerts.success(result, briefly);
-    // Back leads past this page
+    // replaces this page in the history
     if (!this.destroyed.destroyed)
       await this.router.navigateByUrl('/login-new', { replaceUrl: true, state: { result } });
   }

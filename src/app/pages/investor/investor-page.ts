@@ -19,7 +19,7 @@ export class InvestorPage {
   private readonly services = inject(ServiceRequests);
   private readonly store = inject(Store);
 
-  /** In the order of the record. Once it has been reset, an empty field travels as null. */
+  /** In the order of the record. Once it has been reset, an empty field is sent as null. */
   readonly sendquery_umbrel = this.forms.group({
     mobile_no: [null as number | null, [Validators.required, Validators.pattern(/^[1-9]\d{9}$/)]],
     investor_email: [

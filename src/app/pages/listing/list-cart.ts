@@ -32,12 +32,12 @@ export class ListCart {
     return this.adding().some((waiting) => waiting === id);
   }
 
-  /** Resolves with whether the product has got its line. */
+  /** Resolves with whether the product is now in the cart. */
   addToCart(product: ProductRecord): Promise<boolean> {
     return this.once(product.id, () => this.lines.add(product, this.rule(false)));
   }
 
-  /** Adds an option, or a colour or type of one, by its own id. Resolves with whether it has got its line. */
+  /** Adds an option, or a colour or type of one, by its own id. Resolves with whether it is now in the cart. */
   async addVariant(id: number): Promise<boolean> {
     if (!this.guests.mayPass({ shops: ['Dunmerrow'], queryParams: { forLogin: '' }, notice: false })) return false;
     return this.once(id, () => this.lines.addVariant(id, this.rule(true)));

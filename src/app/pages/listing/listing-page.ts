@@ -32,10 +32,10 @@ interface Query {
   find: Record<string, unknown>;
 }
 
-/** What a history entry holds beside its URL. */
+/** What the page keeps in the history beside the URL. */
 interface Kept {
   origin?: ListingOrigin;
-  /** "Clear all" took back what the URL asks for. */
+  /** "Clear all" was pressed: the choices in the URL no longer count. */
   cleared?: boolean;
 }
 
@@ -88,7 +88,7 @@ export class ListingPage {
   readonly totalLength = signal<number | undefined>(undefined);
   /** The category that the URL names, to show. */
   readonly category = signal('');
-  /** What stands under `terms` in the URL. */
+  /** The URL's `terms`, which some shops show as a breadcrumb. */
   readonly bbcrumb = signal<string | readonly string[] | undefined>(undefined);
   readonly categoryDescription = linkedSignal<string, string | undefined>({
     source: this.category,
@@ -99,12 +99,12 @@ export class ListingPage {
   readonly loading = signal(false);
   readonly failed = signal(false);
 
-  /** The lists of the combined URL that came last, as its load left them. */
+  /** The lists of the last combined URL, as its load has prepared them. */
   private allInOneData: CombinedTerms = {};
   private readonly newest = new Latest();
-  /** Those that run: the overlay lies over the page until there are none. */
+  /** How many are pending. The overlay covers the page until there are none. */
   private combinedLoads = 0;
-  /** The URL stands for nothing any more, see `Kept`. */
+  /** See `Kept`. */
   private cleared = false;
   private left = false;
   private hadCombinedReply = false;
@@ -166,8 +166,8 @@ export class ListingPage {
   }
 
   /**
-   * Brings the panel and the products in line with the URL. What the panel has opened covers nothing while it loads: the
-   * next tick and the next key on a price handle come sooner than a slow reply, and would be lost.
+   * Brings the panel and the products in line with the URL. A URL that the panel has opened loads without the overlay,
+   * which would swallow the next tick, or the next key on a price handle.
    */
   private enter(): void {
     const kept = (this.router.currentNavigation()?.extras.state ?? {}) as Kept;
@@ -181,7 +181,7 @@ export class ListingPage {
   }
 
   /**
-   * The router passes over the URL that is open already. The page may have moved away from it since (cleared, paged,
+   * The router skips a URL that is open already. The page may have moved away from it since (cleared, paged,
    * failed), or the URL comes with another origin, which a reload must find too.
    */
   private enterAgain(): void {
@@ -293,7 +293,7 @@ export class ListingPage {
     });
     if (covers) this.uncover();
     if (!answer) return;
-    // the number was pressed while it still counted the goods before
+    // the page number belonged to the former result, which had more pages
     if (answer.ok && page > 1 && answer.data?.length === 0) return this.load(query, 1, mayCover);
     this.loading.set(false);
     if (answer.ok && answer.data) this.take(kind, answer.data, answer);
@@ -321,7 +321,7 @@ export class ListingPage {
     this.combinedLoads++;
   }
 
-  /** Replies that come after the page was left find the overlay in the hands of another one. */
+  /** Once the page has been left, the overlay may belong to the next one. */
   private uncover(): void {
     this.combinedLoads--;
     if (this.combinedLoads === 0 && !this.left) this.loader.emitComplete();

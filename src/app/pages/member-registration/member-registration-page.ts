@@ -129,7 +129,7 @@ export class MemberRegistrationPage {
     return undefined;
   }
 
-  /** A failed look-up does not prove that the id is nobody's: it is tried once more, and else holds the press back. */
+  /** A failed look-up does not prove that nobody has the id. It is repeated once; if that fails too, nothing is sent. */
   private async numberIsKnown(): Promise<boolean> {
     const last = this.lookedUp;
     if (last?.memberId !== this.initialRegistration.controls.memberId.value || (await last.failure))

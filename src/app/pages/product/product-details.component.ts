@@ -31,7 +31,7 @@ import { ProductReviews } from './state/reviews/product-reviews';
 import { ProductTabs } from './state/product-tabs';
 import { SocialLinks } from './state/social-links';
 
-/** They start with the page, so that none misses the first load. */
+/** All are created with the page, so that none misses the first load. */
 const controllers = [
   ProductDetailsPage,
   ProductFacts,

@@ -2,7 +2,7 @@ import { Injector, Type } from '@angular/core';
 
 /** What a shop sees of a product, place by place and top to bottom. Blocks are drawn once the detail record is there. */
 export interface ProductLayout {
-  /** A load whose reply would push the blocks about. It leaves with the product's, and the page waits a moment for it. */
+  /** A request whose reply would move the blocks. It is sent with the product's, and the page waits a moment for it. */
   readonly awaits?: (injector: Injector) => Promise<unknown>;
   /** The left column; narrow screens leave it out. */
   readonly gallery?: readonly Type<unknown>[];

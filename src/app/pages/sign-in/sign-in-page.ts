@@ -82,7 +82,7 @@ export class SignInPage implements SignInPlace {
     return this.router.createUrlTree([page, this.productId], { queryParams: { fromLogin: 'fromLogin' } });
   }
 
-  /** Back leads past this page, and a URL that leads nowhere leaves nobody in front of the empty card. */
+  /** Replaces this page in the history. If `to` opens no page, the home page does: nothing is left to see here. */
   private async leave(to: string | UrlTree): Promise<void> {
     await this.router.navigateByUrl(to, { replaceUrl: true });
     if (!this.left.destroyed && !this.router.currentNavigation())

@@ -66,7 +66,7 @@ export class ListedProducts {
     this.loading.set(false);
   }
 
-  /** What is on its way is no longer wanted. */
+  /** Pending loads no longer count. */
   expectOthers(): void {
     this.loads.void();
     this.loading.set(true);

@@ -66,7 +66,7 @@ import { SimpleListPage } from './simple-list-page';
     .side {
       min-height: 3.5rem;
     }
-    /* The footer stays out of the first screen while the products are on their way. */
+    /* The footer stays out of the first screen while the products are loading. */
     section {
       min-height: 90vh;
     }

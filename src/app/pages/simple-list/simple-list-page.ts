@@ -47,7 +47,7 @@ export class SimpleListPage {
   readonly weightarr = signal<readonly string[]>([]);
 
   private readonly lookups = new Latest();
-  /** The choice that waits for the menu; any other choice takes its place. */
+  /** The choice that waits until the menu has loaded. Any other choice replaces it. */
   private waiting?: { wish?: Wish };
 
   constructor() {
@@ -129,7 +129,7 @@ export class SimpleListPage {
     else void this.listed.load('GET_FILTER_PRODUCTS', { category: [this.active() ?? null], ...facets }, most);
   }
 
-  /** Shows what a URL asks for; without a wish the first category. */
+  /** Shows what a URL asks for, or else the first category. */
   private async arrive(wish?: Wish): Promise<void> {
     const mine = (this.waiting = { wish });
     this.choice.set({ name: wish?.name });

@@ -6,7 +6,7 @@ const email = /^[a-z0-9_%+-]+(\.[a-z0-9_%+-]+)*@([a-z0-9]([a-z0-9-]*[a-z0-9])?\.
 
 const field = (...rules: ValidatorFn[]) => new FormControl('', rules);
 
-/** What fails the test counts as not given. */
+/** A value that fails the test counts as missing. */
 function counts(test: (value: string) => boolean): ValidatorFn {
   return ({ value }) => (test(String(value ?? '')) ? null : { required: true });
 }

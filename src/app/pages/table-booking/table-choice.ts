@@ -34,7 +34,7 @@ export class TableChoice {
   private slotsLoaded?: Promise<void>;
   private seatsLoaded?: Promise<void>;
 
-  /** Nothing while they are on their way. */
+  /** Undefined while they are loading. */
   readonly settings = signal<TableBookingSettings | undefined>(undefined);
   readonly outletList = signal<readonly OutletRecord[]>([]);
   readonly tableBookingSlot = signal<readonly string[]>([]);

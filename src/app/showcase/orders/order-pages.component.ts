@@ -44,6 +44,6 @@ import { NothingYetComponent } from './nothing-yet.component';
 })
 export class OrderPagesComponent {
   readonly orders = input.required<CustomerOrders>();
-  /** The pager speaks in words, and stands under an empty list too. */
+  /** The pager has words in place of arrows, and shows under an empty list too. */
   readonly worded = input(false);
 }

@@ -27,9 +27,9 @@ export interface AddressEntryRow {
 }
 
 /**
- * The point of one address form and the ways to it: a suggestion, a click on the map, the device position. A point is
- * taken only together with the geocoder's answer for it, and `placed` gives it up when that text is typed over, so text
- * and point never part. `app-address-entry` draws it.
+ * The point of one address form, from a suggestion, a click on the map or the device position. A point is taken only
+ * together with the geocoder's answer for it, and `placed` gives none once that text is typed over, so the two always
+ * belong together. `app-address-entry` draws it.
  * Create it in an injection context; answers that arrive after that context has ended are dropped.
  */
 export class AddressEntry {
@@ -129,7 +129,7 @@ export class AddressEntry {
     return this.typedOver() ? undefined : this.point();
   }
 
-  /** What is still on its way no longer counts: the customer is typing the location, or has left the form. */
+  /** Pending answers no longer count: the customer is typing the location, or has left the form. */
   dropAnswers(): void {
     this.positions.void();
     this.lookUps.void();
@@ -140,7 +140,7 @@ export class AddressEntry {
 
   /**
    * For a form's action: waits for the geocoder and the delivery test, and tells whether the location may be saved.
-   * It does not wait for the device, whose question the customer may never answer.
+   * It does not wait for the device, whose request for permission the customer may never answer.
    */
   async confirmed(): Promise<boolean> {
     this.positions.void();

@@ -19,7 +19,7 @@ import { Busy } from '../../core/requests/busy';
 const wholeCountry = { centre: { latitude: 22, longitude: 79 }, zoom: 4 };
 const outletZoom = 15;
 
-/** A map with a marker on the point. It is a short cut for pointers: the place search leads to the same addresses. */
+/** A map with a marker on the point. It is for pointers only: the place search finds the same addresses by keys. */
 @Component({
   selector: 'app-map',
   changeDetection: ChangeDetectionStrategy.OnPush,

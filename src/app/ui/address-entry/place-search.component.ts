@@ -6,7 +6,7 @@ import { Latest } from '../../core/requests/latest';
 import { IconComponent } from '../icon.component';
 import { AddressEntry } from './address-entry';
 
-/** The provider charges for each question, so none is asked between quick keys. */
+/** Milliseconds. The provider charges for each request, so none is sent while the customer types quickly. */
 const typingPause = 200;
 
 let searches = 0;

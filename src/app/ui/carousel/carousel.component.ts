@@ -194,7 +194,7 @@ export class CarouselComponent {
     setTimeout(() => hidden.forEach((slide) => (slide.inert = false)));
   }
 
-  /** The layout differs by one gap, and has to stand whenever the strip is measured. */
+  /** A strip that does not loop is one gap longer. Its class must be right before the strip is measured. */
   private endOrGoRound(): boolean {
     const strip = this.view().nativeElement.firstElementChild;
     strip?.classList.toggle('ends', !this.motion().loop || strip.childElementCount <= this.inView());

@@ -2,7 +2,7 @@ import { DestroyRef, ElementRef, Signal, computed, inject, signal } from '@angul
 
 /**
  * The first slides of a long strip, and all of them once the calling component has come into view: a page that opens
- * draws nothing that the customer may never scroll to. For use where `inject` is allowed.
+ * draws nothing that the customer may never scroll to. To be called in an injection context.
  */
 export function fewUntilSeen<T>(slides: () => readonly T[]): Signal<readonly T[]> {
   // one more than a strip has in view

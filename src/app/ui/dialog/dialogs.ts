@@ -3,13 +3,13 @@ import { outputToObservable } from '@angular/core/rxjs-interop';
 import { NavigationStart, Router } from '@angular/router';
 import { filter, firstValueFrom, takeUntil } from 'rxjs';
 
-/** For a dialog that stands in no template: its code comes late, or it would stand inside another form. */
+/** For a dialog that can stand in no template: its code is loaded late, or it would lie inside another form. */
 @Injectable({ providedIn: 'root' })
 export class Dialogs {
   private readonly app = inject(ApplicationRef);
   private readonly router = inject(Router);
 
-  /** Draws the component until it answers. A change of page ends it without an answer. */
+  /** Draws the component until it emits `answered`. A change of page removes it, and resolves with nothing. */
   async show<T>(
     component: Type<{ readonly answered: OutputRef<T> }>,
     inputs: Record<string, unknown>,

@@ -47,7 +47,7 @@ export class ModalDirective {
       event.preventDefault();
       event.stopPropagation();
     } else if (event.target === this.dialog && this.pressed === this.dialog && this.closeOnBackdrop()) {
-      // The backdrop counts as the dialog itself. A drag that only ends there is no wish to close.
+      // The backdrop counts as the dialog itself. A drag that only ends there does not close it.
       this.dismiss();
     }
   }

@@ -1,7 +1,7 @@
 import { DestroyRef, Directive, ElementRef, inject } from '@angular/core';
 
 /**
- * When the control that has the focus gives way to another one inside this element, as an add button does to its
+ * When the control that has the focus is replaced by another one inside this element, as an add button is by its
  * stepper, the focus goes there. A stepper takes it as a whole, so that a key pressed twice changes no quantity.
  */
 @Directive({
@@ -22,7 +22,7 @@ export class KeepFocusDirective {
     this.changes.observe(this.host, { childList: true, subtree: true });
   }
 
-  /** Some browsers also say so of a control that is just being removed. */
+  /** Some browsers fire `focusout` also for a control that is just being removed: that one stays remembered. */
   protected leave(control: EventTarget | null): void {
     queueMicrotask(() => {
       if (this.focused === control && this.focused?.isConnected && !this.cover()) this.forget();
@@ -36,13 +36,13 @@ export class KeepFocusDirective {
     this.forget();
     // a dialog that has just closed still counts as focused for a moment
     if (!document.activeElement?.matches('body, dialog:not([open]), dialog:not([open]) *')) return;
-    const heir =
+    const successor =
       this.host.querySelector<HTMLElement>('app-stepper') ??
       this.host.querySelector<HTMLElement>('button:enabled, a[href], [tabindex]');
-    heir?.focus({ preventScroll: true });
+    successor?.focus({ preventScroll: true });
   }
 
-  /** A dialog only borrows the focus, and may find nobody to give it back to. */
+  /** An open dialog has the focus for now. When it closes, the control that had it before may be gone. */
   private cover(): Element | undefined {
     return Array.from(document.querySelectorAll('dialog[open]')).find((dialog) => !dialog.contains(this.host));
   }

@@ -18,7 +18,7 @@ export class RowFocusDirective {
   constructor() {
     afterRenderEffect(() => {
       this.appRowFocus();
-      // a card that hands the focus on by itself goes first
+      // after a card that moves the focus by itself
       queueMicrotask(() => this.recover());
     });
   }

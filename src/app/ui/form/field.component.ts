@@ -13,7 +13,7 @@ import {
 import { AbstractControl, NgControl, Validators } from '@angular/forms';
 import { SubmitDirective } from './submit.directive';
 
-/** A form's own words by error key, in the order in which they stand below the field. */
+/** A form's own messages by error key, in the order in which they show below the field. */
 export type FieldMessages = Readonly<Record<string, string>>;
 
 let fields = 0;
@@ -69,7 +69,7 @@ export class FieldComponent {
   /** The label is only read aloud. */
   readonly hideLabel = input(false, { transform: booleanAttribute });
   readonly hint = input<string>();
-  /** An error without words marks the field all the same; words that several errors share stand once. */
+  /** An error without a message still marks the field. A message that several errors share shows once. */
   readonly messages = input<FieldMessages>({});
   /** Overrules the mark "*", which otherwise follows `Validators.required`. */
   readonly required = input<boolean>();

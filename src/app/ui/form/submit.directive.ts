@@ -16,7 +16,7 @@ import { FormGroup, FormResetEvent } from '@angular/forms';
 import { switchMap } from 'rxjs';
 import { Busy } from '../../core/requests/busy';
 
-/** By form, not by element: a dialog that is closed and opened again draws a new element while the action still runs. */
+/** By form, not by element: a dialog that is closed and opened again draws a new one while the action still runs. */
 const sendings = new WeakMap<FormGroup, Busy>();
 
 function sendingOf(form: FormGroup): Busy {
@@ -48,7 +48,7 @@ export class SubmitDirective {
   readonly marked = model(false);
 
   private readonly events = toObservable(this.formGroup).pipe(switchMap((form) => form.events));
-  /** The form's latest event. Whatever reads a control's state reads this too, and so stays fresh. */
+  /** The form's latest event. A `computed` that reads a control's state must read this too, to be computed anew. */
   readonly changed = toSignal(this.events);
   private readonly sending = computed(() => sendingOf(this.formGroup()));
   readonly busy = computed(() => this.sending().running());

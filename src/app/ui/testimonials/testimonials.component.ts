@@ -24,7 +24,7 @@ export interface Testimonial {
  */
 export type TestimonialLook = 'plain' | 'named' | 'centred' | 'beside' | 'quoted' | 'titled';
 
-/** Customers' voices side by side. There may be hundreds: no slide is copied, and pictures load when they come near. */
+/** Customers' reviews side by side. There may be hundreds: no slide is copied, and pictures load as they come near. */
 @Component({
   selector: 'app-testimonials',
   imports: [CarouselComponent, PictureComponent, StarsComponent],

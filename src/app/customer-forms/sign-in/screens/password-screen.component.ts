@@ -10,7 +10,7 @@ import { IdentifierRowComponent } from '../identifier-row.component';
 import { passwordMessages } from '../password-messages';
 import { RequestCodeComponent } from '../request-code.component';
 
-/** The password, or one of the two ways around it. */
+/** The password, or a new one or a code in its place. */
 @Component({
   selector: 'app-password-screen',
   imports: [ReactiveFormsModule, IdentifierRowComponent, PasswordFieldComponent, RequestCodeComponent, SubmitDirective],

@@ -43,14 +43,15 @@ export class ChangePasswordPage {
     inject(DestroyRef).onDestroy(() => this.steps.void());
   }
 
-  /** The tab has been chosen. */
+  /** To be called when the tab is chosen. */
   async open(): Promise<void> {
     this.loaded = this.getProfileDetails();
     this.reset();
-    // a record that is only slow does not say that there is no password
+    // until the record has arrived nobody knows whether there is a password
     if (this.account || (await this.stillWanted())) this.passCheck();
   }
 
+  /** Sends the code that `confirm` needs. */
   readonly formCheck = async (): Promise<void> => {
     // the profile tab may just have changed the number
     if (!this.checkedPassword() || !(await this.stillWanted())) return;
@@ -66,7 +67,7 @@ export class ChangePasswordPage {
     if (mobile) await this.codes.resendCode({ mobile }, 'store');
   }
 
-  /** The passwords are judged before the code too, so that a slip in them does not use it up. */
+  /** The passwords are checked once more before the code, so that a mistake in them does not use it up. */
   readonly confirm = async (): Promise<void> => {
     const mobile = this.codeSentTo();
     if (!mobile || !this.checkedPassword()) return;
@@ -82,7 +83,7 @@ export class ChangePasswordPage {
       { payload: { password_details: { new_password } }, find: { id: this.id } },
       { onFailure: 'quiet' },
     );
-    // nobody else hears of it
+    // the next customer is told nothing
     if (this.holder.id() !== this.id) return;
     if (!answer.ok) return this.tellRefused(answer);
     this.reset();
@@ -107,7 +108,7 @@ export class ChangePasswordPage {
     if (record) this.account = { hasPassword: !!record.password, mobile: record.phone_number ?? '' };
   }
 
-  /** Waits for the record; nothing when the tab has been reset or left meanwhile. */
+  /** Waits for the record. Resolves with nothing when the tab has been reset or left meanwhile. */
   private stillWanted(): Promise<true | undefined> {
     return this.steps.of(this.loaded.then(() => true as const));
   }

@@ -75,6 +75,7 @@ export class ProfilePage {
     this.mode.set('edit');
   }
 
+  /** "Save Changes" */
   readonly formCheck = async (): Promise<void> => {
     const { email, name, phone_number, gender } = this.userRegistartionForm.getRawValue();
     const values = { email, name, phone_number, gender };
@@ -161,7 +162,7 @@ export class ProfilePage {
     this.alerts.success(sent, briefly);
   }
 
-  /** Once the update is on its way nothing takes it back, so its end is seen to even after "Cancel". */
+  /** An update that has been sent cannot be taken back, so its reply is handled even after "Cancel". */
   private async save(values: ProfileValues, confirmed?: OtpType): Promise<void> {
     if (!(await this.requests.profileUpdate(values))) return;
     if (confirmed === 'mobile') await this.requests.otpLogging(values);

@@ -66,7 +66,7 @@ export class ProfileRequests {
     return answer.data.length ? 'taken' : 'free';
   }
 
-  /** Whether the service has accepted. */
+  /** Resolves with whether the service has accepted. */
   async profileUpdate(values: ProfileValues): Promise<boolean> {
     if (!this.signedIn) return false;
     const answer = await this.services.ask(

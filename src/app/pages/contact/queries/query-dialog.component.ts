@@ -52,6 +52,6 @@ import { SignInPromptComponent } from './sign-in-prompt.component';
 })
 export class QueryDialogComponent {
   protected readonly help = inject(HelpCentre);
-  /** Only the picker's text travels; the file stays on the device. */
+  /** Only the text of the file input is sent, not the file. */
   protected readonly takesImage = inject(Store).is('Dunmerrow');
 }

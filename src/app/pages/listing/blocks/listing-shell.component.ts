@@ -16,7 +16,7 @@ export interface CardsPerRow {
 
 /**
  * What every layout has in common: a head, one card for each product, the pages, and what shows when there is nothing.
- * The layout gives its head and, as the template `#cell`, its card. A template that draws nothing leaves no hole.
+ * The layout gives its head and, as the template `#cell`, its card. A template that draws nothing leaves no empty cell.
  */
 @Component({
   selector: 'app-listing-shell',
@@ -73,6 +73,6 @@ export class ListingShellComponent {
   protected readonly drawn = gradually(this.page.filterItemsOfType, () => 4, 4);
   /** Found by its name: every `@if` in the head or in the card is a template too. */
   protected readonly card = contentChild.required<TemplateRef<{ $implicit: ProductRecord; index: number }>>('cell');
-  /** A whole page of them: going back finds the place where the customer left the list. */
+  /** Placeholders for a whole page of cards, so that Back can scroll to where the customer left the list. */
   protected readonly places = Array.from({ length: this.page.countPerPage }, (_, place) => place);
 }

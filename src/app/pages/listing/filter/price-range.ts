@@ -13,7 +13,7 @@ export function settled({ min, max }: PriceRange): PriceRange {
   return min < wholeRange.min ? { min: wholeRange.min, max: wholeRange.min + priceStep } : { min, max };
 }
 
-/** The range in parts of one step, as the catalogue wants them. */
+/** The range in parts of one step, as the catalogue expects it. */
 export function partsOf({ min, max }: PriceRange): string[] {
   const parts: string[] = [];
   for (let low = min; low < max; low += priceStep) parts.push(`${low}-${low + priceStep}`);

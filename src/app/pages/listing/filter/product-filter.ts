@@ -53,7 +53,7 @@ export class ProductFilter {
   private readonly store = inject(Store);
 
   readonly layout = filterLayout(this.store.title);
-  /** Clearing opens a URL without choices; elsewhere the URL stays, and the listing loads anew. */
+  /** Clearing opens a URL without choices; in the other shops the URL stays, and the listing loads anew. */
   readonly opensWhenCleared = this.store.is('Quelmar', ...openAllWhenCleared);
 
   /** From the listing's replies. */
@@ -88,7 +88,7 @@ export class ProductFilter {
     });
     const [category = ''] = this.chosenIn('category');
     this.active.update((active) => (active === 'dontcheck' && !category ? active : category));
-    // SorrelbyStore's range does not travel in the URL, and its handles stay where they were put.
+    // SorrelbyStore's range is not part of the URL, and its handles stay where they were put.
     if (!this.store.is('SorrelbyStore')) this.selectedRange.set(rangeOf(this.chosenIn('price')));
     this.openTheWay();
     if (this.hasRead) return;
@@ -124,6 +124,7 @@ export class ProductFilter {
     this.callListingScreen();
   }
 
+  /** A price handle has been let go. */
   scrollchange(): void {
     this.selectedRange.update(settled);
     if (this.store.is('Pelvandy')) this.choose('price', partsOf(this.selectedRange()));
@@ -183,7 +184,7 @@ export class ProductFilter {
     this.open({ ...Object.fromEntries(lists), stock: this.chosenIn('stock'), category: this.chosenIn('category') });
   }
 
-  /** A name that is no longer on offer cannot be unticked, so it does not travel on. */
+  /** A name that is no longer on offer cannot be unticked, so it is left out of the next URL. */
   private offered(list: FacetList): string[] {
     return this.chosenIn(list).filter((name) => this.facets()[list]?.some((entry) => entry.name === name));
   }

@@ -1,6 +1,6 @@
 import { Directive, DoCheck, ElementRef, inject, input } from '@angular/core';
 
-/** Keeps a box at what the page says, also when a press has just changed it and the page says what it said before. */
+/** Binds a check box's state. Unlike `[checked]` it also takes back a press that has not changed the bound value. */
 @Directive({ selector: 'input[appTicked]' })
 export class TickedDirective implements DoCheck {
   readonly appTicked = input.required<boolean>();

@@ -3,7 +3,7 @@ import { ShopTitle } from '../../../core/shop/shop-settings';
 
 /**
  * The lists of a combined URL by name: the text that the URL carries, or the names in it once a load has prepared
- * them. Writers may leave out lists at the end.
+ * them. A URL may leave out lists at its end.
  */
 export type CombinedTerms = Partial<Record<ListingList, string | string[]>>;
 
@@ -46,7 +46,7 @@ const textTakers: Partial<Record<ListingList, ShopTitle[]>> = {
 };
 
 /**
- * What a listing shows before the filter panel narrows it. The panel hands it on beside each URL that it opens, so
+ * What a listing shows before the filter panel narrows it. The panel passes it on beside each URL that it opens, so
  * that a reload, back and forward find it again, and what is opened from elsewhere starts without it.
  */
 export interface ListingOrigin {
@@ -58,7 +58,7 @@ export interface ListingOrigin {
   categories?: string[];
 }
 
-/** The lists as the catalogue wants them, and the flags that go with them. */
+/** The lists in the form that the catalogue expects, and the flags that go with them. */
 export function prepareTerms(
   written: CombinedTerms,
   title: ShopTitle,

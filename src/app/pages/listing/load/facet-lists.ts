@@ -7,7 +7,7 @@ export type FacetList = Exclude<ListingList, 'stock'>;
 /** What there is to choose from, list by list. A list is absent until a reply has brought it. */
 export type FacetLists = Partial<Record<FacetList, readonly FacetEntry[]>>;
 
-/** The facets of a reply in its order; nobody reads the weights. */
+/** The facets of a reply in its order; the weights are not used. */
 const positions: (FacetList | undefined)[] = [
   'category',
   'brand',

@@ -12,7 +12,7 @@ export type LoadKind =
   | 'lowToHigh'
   | 'highToLow';
 
-/** What a shop's catalogue wants to be told besides the query. The first rule that names the shop counts. */
+/** What a shop's catalogue expects in a request besides the query. The first rule that names the shop counts. */
 interface ShopRule {
   shops: ShopTitle[];
   outlet?: true;
@@ -33,7 +33,7 @@ interface Load {
 
 const byBrand = { isglobalfilter: false, filters_based_on: 'brand' } as const;
 
-/** Shops whose catalogues mostly want to be told the same. */
+/** Shops whose catalogues mostly expect the same. */
 const alike: ShopTitle[] = [
   'Trelmont',
   'Salvinth',

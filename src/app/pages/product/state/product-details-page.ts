@@ -40,10 +40,11 @@ export class ProductDetailsPage {
   /** The id of the URL under which the shown records were asked for. */
   private shownFor?: string;
 
-  /** The product of the URL. It runs ahead of the records while another product loads. */
+  /** The product of the URL. While another product loads, the records are still those of the former one. */
   readonly id = computed(() => this.url().id);
   /** The variant to preselect. */
   readonly cid = computed(() => this.url().cid);
+  /** The category for the breadcrumb, from the URL. */
   readonly bcrumbs_category = computed(() => this.url().category);
   /** The customer has come back from signing in to send an enquiry. */
   readonly customerLogin = inject(EnquiryReturn).expected;
@@ -59,12 +60,12 @@ export class ProductDetailsPage {
   readonly newProductDetails = this.detailRecord.asReadonly();
   /** The id of the shown product. State that belongs to one product is made by `perProduct`. */
   readonly newId = computed(() => (this.detailRecord() ?? this.basicRecord())?.id);
-  /** The product whose pictures the customer wants to edit; only one press asks for that, and no step back does. */
+  /** The product whose pictures the customer wants to edit. It is set by that press alone, not by Back or a reload. */
   readonly toEdit = signal(this.checkoutRedirectFlag ? this.id() : undefined);
   /** Why there is no product to show. */
   readonly trouble = signal<'unknown' | 'failed' | undefined>(undefined);
 
-  /** The loads of a product have gone out. */
+  /** Both requests for a product have been sent. */
   readonly asked = new Subject<void>();
   readonly basicLoaded = new Subject<ProductRecord>();
   readonly detailLoaded = new Subject<ProductRecord>();
@@ -94,14 +95,14 @@ export class ProductDetailsPage {
     const [basic, detail] = await loads;
     if (!basic || !detail) return;
     if (detail.ok && detail.data) {
-      // it says all that the outlet's record does, but for the outlet's own stock
+      // it replaces the outlet's record in everything but the outlet's own stock
       if (!basic.ok && !this.basicRecord()) this.takeBasicRecord(detail.data);
       this.bothLoaded.next(detail.data);
       if (!basic.ok) await this.failures.show(basic.failure);
     } else if (this.detailRecord() && url.id === this.shownFor) {
       await this.failures.show(detail.ok ? undefined : detail.failure);
     } else {
-      // the last product goes too: under this URL the same card could not ask a second time
+      // the former product goes too: its card for this URL would open nothing, because the router skips an open URL
       this.turnTo(url.id);
       this.trouble.set(detail.ok || detail.failure.status === 404 ? 'unknown' : 'failed');
     }
@@ -139,7 +140,7 @@ export class ProductDetailsPage {
     return this.services.ask('PRODUCT_DETAILS', request, { read: firstOf(productShape), onFailure: 'log', latest });
   }
 
-  /** With the first record of another product both old ones go: the page never mixes two products. */
+  /** The first record of another product replaces both old ones: the page never mixes two products. */
   private turnTo(id: string | undefined): void {
     if (id === this.shownFor) return;
     this.shownFor = id;

@@ -24,6 +24,7 @@ export class ProductFacts {
   );
   readonly listcategory = computed(() => this.page.product()?.categorynames?.flatMap(({ name }) => name ?? []) ?? []);
 
+  /** The short description, as markup. */
   readonly content1 = computed(() => this.basicTexts()['short_desc'] ?? '');
   readonly contentOtherDesc = computed(() => this.basicTexts()['other_description'] ?? '');
   readonly shortDescription = computed(() => cleaned(this.texts()['short_desc']));

@@ -59,7 +59,7 @@ export class ProductMedia {
     return [this.imageAssets()[this.image_preview() ? this.isActive() : 0]?.image_source];
   });
 
-  /** The videos at a player. */
+  /** The videos that open in a player, such as instructions. */
   readonly ImageVideoPreview = computed(() => this.players.framed(this.record()?.videos));
   readonly mainViewVideo = perProduct<FramedVideo | undefined>(undefined);
   readonly instructionVideoOpen = perProduct(false);
@@ -70,6 +70,7 @@ export class ProductMedia {
     return videos[0]?.link ? videos.flatMap(({ link }) => link || []) : [];
   });
   readonly productViewVideo = computed(() => this.ownVideos().length > 0);
+  /** The position of the chosen one, and its URL. */
   readonly isActive1 = perProduct(0);
   readonly productViewVideo1 = computed(() => this.ownVideos().at(this.isActive1()));
   /** The play picture has been pressed. */
@@ -88,15 +89,18 @@ export class ProductMedia {
     this.instructionVideoOpen.set(true);
   }
 
+  /** The play picture in the gallery. */
   productVideoPreview(): void {
     this.productVideoPreview1(0);
     this.ownVideoWanted.next();
   }
 
+  /** Chooses one of the shop's own videos. */
   productVideoPreview1(position: number): void {
     this.isActive1.set(position);
   }
 
+  /** Stops whatever plays. */
   closeVideo(): void {
     this.stopped.next();
   }

@@ -41,7 +41,7 @@ export class ProductPromotion {
     source: this.page.newId,
     computation: () => [],
   });
-  /** The promotion of the shown line. It stays while the next one is on its way, so that the page does not jump. */
+  /** The promotion of the shown line. It stays while the next one is loading, so that the page does not jump. */
   readonly shown = computed(() => {
     const line = this.line();
     const given = this.given().find(({ asked }) => asked.product_id === line?.product_id);

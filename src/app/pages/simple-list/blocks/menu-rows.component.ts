@@ -8,7 +8,7 @@ import { IconComponent } from '../../../ui/icon.component';
 import { RatingComponent } from '../../../ui/rating.component';
 import { ListedProducts } from '../listed-products';
 
-/** The dishes as on a menu card, all of them on one run. */
+/** The dishes as on a menu card, all of them on one page. */
 @Component({
   selector: 'app-menu-rows',
   imports: [

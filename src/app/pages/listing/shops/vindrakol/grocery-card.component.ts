@@ -62,7 +62,7 @@ export class GroceryCardComponent {
   protected readonly price = computed(() => (this.option() ?? this.product()).pricing?.raw?.price);
   /** The price of "25 kg" is not one by the kilogram. */
   protected readonly unit = computed(() => (this.option() ? '' : salesUnit(this.product().sku)));
-  /** A record that does not speak of a price at all is not called sold out for that. */
+  /** A record without any price field does not count as sold out for that. */
   protected readonly outOfStock = computed(
     () => this.product().stock_status !== 'Available' || (this.price() !== undefined && !(Number(this.price()) > 0)),
   );

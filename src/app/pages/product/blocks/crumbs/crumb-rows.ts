@@ -7,7 +7,7 @@ export interface Crumb {
   readonly text: string | undefined;
   /** The listing that it opens; without one it is plain text. */
   readonly opens?: ListingChoice;
-  /** The way to the listing leads over the home page. */
+  /** The home page opens first, so that Back leads from the listing to it. */
   readonly overHome?: true;
 }
 

@@ -28,7 +28,7 @@ export class AddButtonComponent {
 
   protected readonly choice = inject(ProductChoice);
   protected readonly purchase = inject(ProductPurchase);
-  /** An add that still runs for other goods holds no press back. */
+  /** For other goods the button works at once, also while the former add still runs. */
   protected readonly adding = linkedSignal({
     source: () => this.variantId() ?? this.purchase.goods()?.id,
     computation: () => new Busy(),

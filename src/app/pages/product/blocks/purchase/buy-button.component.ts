@@ -31,7 +31,7 @@ export class BuyButtonComponent {
   protected readonly purchase = inject(ProductPurchase);
 
   protected buy(): void {
-    // the line of a press that still waits for its price is in the cart already
+    // an earlier press still waits for the price, while its line is in the cart already
     if (this.purchase.buying().running()) return;
     void (this.inCart() ? this.purchase.buyNow1() : this.purchase.buyNow(this.variantId()));
   }

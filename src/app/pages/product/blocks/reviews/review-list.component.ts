@@ -63,7 +63,7 @@ import { ProductReviewRecord } from '../../state/reviews/review-summary';
   `,
 })
 export class ReviewListComponent {
-  /** Nothing while they are on their way. */
+  /** Undefined while they are loading. */
   readonly reviews = input.required<readonly ProductReviewRecord[] | undefined>();
   readonly headedBy = input<'author' | 'title'>('author');
 }

@@ -11,7 +11,7 @@ export interface Section {
   readonly facts?: readonly Fact[];
   /** Where to write when the size is hard to choose. */
   readonly sizeHelpAt?: string;
-  /** No rule parts it from the next one. */
+  /** No line separates it from the next one. */
   readonly joined?: boolean;
 }
 

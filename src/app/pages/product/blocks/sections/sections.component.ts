@@ -5,7 +5,7 @@ import { PictureComponent } from '../../../../ui/picture.component';
 import { FactsComponent } from './facts.component';
 import { Section } from './section';
 
-/** Sections, one below the other and parted by rules. */
+/** Sections, one below the other and separated by lines. */
 @Component({
   selector: 'app-sections',
   imports: [FactsComponent, MarkupDirective, PictureComponent],

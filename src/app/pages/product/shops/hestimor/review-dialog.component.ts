@@ -37,7 +37,7 @@ import { ProductReviews } from '../../state/reviews/product-reviews';
     .bar {
       font-size: 1.375rem;
     }
-    /* the dialog does not collapse while the list is on its way */
+    /* the dialog does not collapse while the list is loading */
     app-review-list {
       min-height: 16rem;
     }

@@ -38,6 +38,7 @@ export class ProductReviews {
     void this.getReviewDetails();
   }
 
+  /** Closes the review dialog. */
   closeHestimor(): void {
     this.dialogOpen.set(false);
     this.clear();
