@@ -1,12 +1,20 @@
-import { signal } from '@angular/core';
+import { Type, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ProductRecord } from '../../core/requests/records';
-import { ShopTitle } from '../../core/shop/shop-settings';
 import { openShop } from '../../core/testing/shop-under-test';
 import { ListCart } from './list-cart';
 import { ListChoice } from './list-choice';
 import { ListingPage } from './listing-page';
 import { listingBlocks } from './shops';
+
+const shops = ['Salvinth', 'Vospery', 'Palvestro', 'Yestrum', 'Vindrakol'] as const;
+
+/** Loaded before the tests: on a busy machine the first one would otherwise run out of time. */
+const grids = new Map(
+  await Promise.all(
+    shops.map(async (title) => [title, (await (listingBlocks[title] ?? listingBlocks.others)()).blocks[2]] as const),
+  ),
+);
 
 const costs = (price: number | null, sale_price?: number, discount_percentage?: number) => ({
   pricing: { raw: { price, sale_price, discount_percentage } },
@@ -16,7 +24,7 @@ const withOption = (option: object) => ({
 });
 const withChild = (child: object) => withOption({ child: [{ id: 3, is_default: true, ...child }] });
 
-it.each<[title: ShopTitle, lacks: string, record: Partial<ProductRecord>, offers: string[]]>([
+it.each<[title: (typeof shops)[number], lacks: string, record: Partial<ProductRecord>, offers: string[]]>([
   ['Salvinth', 'options', {}, []],
   ['Salvinth', 'a marked option', withOption(costs(9)), []],
   ['Salvinth', 'a price', withOption({ ...costs(0), is_default: true }), ['View Details']],
@@ -56,8 +64,7 @@ it.each<[title: ShopTitle, lacks: string, record: Partial<ProductRecord>, offers
     category: signal(''),
   };
   TestBed.configureTestingModule({ providers: [ListCart, ListChoice, { provide: ListingPage, useValue: page }] });
-  const [, , grid] = (await (listingBlocks[title] ?? listingBlocks.others)()).blocks;
-  const fixture = TestBed.createComponent(grid);
+  const fixture = TestBed.createComponent(grids.get(title) as Type<unknown>);
   await fixture.whenStable();
   const view = fixture.nativeElement as HTMLElement;
   const shown = view.querySelectorAll('.price, .stock, .btn-primary, .btn-outline-primary');
