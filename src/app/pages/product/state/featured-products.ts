@@ -1,6 +1,7 @@
 import { Injectable, computed, inject, signal } from '@angular/core';
 import { take } from 'rxjs';
 import { OutletService } from '../../../catalogue/outlet';
+import { sortedBy } from '../../../catalogue/sorted-by';
 import { Latest } from '../../../core/requests/latest';
 import { productShape } from '../../../core/requests/record-shapes';
 import { ProductRecord } from '../../../core/requests/records';
@@ -9,16 +10,7 @@ import { listOf } from '../../../core/requests/shapes';
 import { Store } from '../../../core/shop/store';
 import { ProductDetailsPage } from './product-details-page';
 
-const request = {
-  user_id: null,
-  extras: {
-    find: {},
-    pagination: true,
-    paginationDetails: { limit: 1, pagesize: 300 },
-    sorting: true,
-    sortingDetails: { sortfield: 'id', sortorder: -1 },
-  },
-};
+const request = sortedBy('id');
 
 const asking = { read: listOf(productShape), accept: 'lenient', onFailure: 'log' } as const;
 
@@ -50,6 +42,7 @@ export class FeaturedProducts {
   private async load(): Promise<void> {
     const ofOutlet = { ...request, outlet_id: this.outlet.outletInEffect() };
     const answer = await this.services.ask('GET_FEATURED_PRODUCTS', ofOutlet, asking);
+    // Ostrevy shows none of them, although it sends the request
     if (answer.ok && !this.store.is('Ostrevy')) this.atOpening.set(answer.data);
   }
 
