@@ -1,6 +1,6 @@
 import { ProductRecord } from '../../core/requests/records';
 import { OrderTaxLine, noVariant, orderTaxLine } from '../record/order-line';
-import { Id } from '../record/order-record';
+import { Id } from '../record/id';
 import { PricingSettings } from '../settings/checkout-settings.service';
 import { TaxClass, TaxRates, productTaxClass } from '../settings/tax-settings';
 import { FlatRateSetting, flatRateCharge } from '../sums/flat-rate';

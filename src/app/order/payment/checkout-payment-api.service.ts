@@ -7,7 +7,7 @@ import { Store } from '../../core/shop/store';
 import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
 import { LocalService } from '../../core/storage/local.service';
 import { EncipheredRequests } from '../cipher/enciphered-requests';
-import { Id } from '../record/order-record';
+import { Id } from '../record/id';
 import { PaymentMethod, methodsOf, paymentMethodsShape } from './payment-methods';
 
 const payUShape = fields({ success: number, link: webUrl });

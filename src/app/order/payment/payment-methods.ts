@@ -1,6 +1,6 @@
 import { Read, fields, listOf, numberOrText, text } from '../../core/requests/shapes';
 import { ShopTitle } from '../../core/shop/shop-settings';
-import { Id } from '../record/order-record';
+import { Id } from '../record/id';
 import { PaymentKind } from '../record/order-updation-api.service';
 import { RecordedMethod } from '../record/order-updation-values.service';
 

@@ -1,4 +1,4 @@
-import type { Id } from './order-record';
+import { Id } from './id';
 
 export interface OrderLine {
   readonly product_id: Id;

@@ -3,7 +3,8 @@ import { StoredCart } from '../../cart/stored-cart';
 import { FailurePolicy, ServiceRequests } from '../../core/requests/service-requests';
 import { fields, firstOf, flag, listOf, number, numberOrText, text } from '../../core/requests/shapes';
 import { LocalService } from '../../core/storage/local.service';
-import { Id, OrderCurrency, OrderStatusFlow, SystemLabel } from './order-record';
+import { Id } from './id';
+import { OrderCurrency, OrderStatusFlow, SystemLabel } from './order-record';
 
 export interface OrderStatus {
   readonly status: string;

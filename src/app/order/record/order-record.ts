@@ -1,8 +1,6 @@
-import type { OrderLine, OrderTaxLine } from './order-line';
-import type { OrderSummaryRecord } from './order-totals';
-
-/** As the services gave it; an order passes it on unchanged. Empty until it is known. */
-export type Id = number | string;
+import { Id } from './id';
+import { OrderLine, OrderTaxLine } from './order-line';
+import { OrderSummaryRecord } from './order-totals';
 
 /** A group that travels as `{}` until it is filled. */
 export type Unfilled = Readonly<Record<string, never>>;

@@ -1,8 +1,9 @@
 import { TaxRates } from '../settings/tax-settings';
 import { percentOf, sumOf } from '../sums/order-sums';
 import { Totals } from '../totals/totals';
+import { Id } from './id';
 import { OrderTaxLine, orderTaxLine } from './order-line';
-import { Id, OrderReview } from './order-record';
+import { OrderReview } from './order-record';
 
 /** What a free delivery would have cost. It stands in the books, but in no total. */
 export interface WaivedDelivery {

@@ -15,8 +15,9 @@ import { sumOf } from '../sums/order-sums';
 import { flatRateMethod } from '../totals/delivery-row';
 import { Totals } from '../totals/totals';
 import { emptyDelivery } from './empty-order';
+import { Id } from './id';
 import { OrderLookUps, OrderStatuses } from './order-look-ups';
-import { Id, OrderDelivery, OrderRecord, OrderShipping } from './order-record';
+import { OrderDelivery, OrderRecord, OrderShipping } from './order-record';
 import { orderReviewOf } from './order-review';
 import { OrderValues } from './order-values';
 

@@ -11,10 +11,11 @@ import { CheckoutTaxService } from '../totals/checkout-tax.service';
 import { PricedCart, amountOf, itemCountOf, sumOver } from '../totals/priced-cart';
 import { getProductTaxList, taxRateOf, taxedPackageShape } from '../totals/product-tax-list';
 import { emptyOrder } from './empty-order';
+import { Id } from './id';
 import { Sending, orderLineOf, packageLineOf } from './line-builders';
 import { OrderLine } from './order-line';
 import { OrderLookUps, OrderStatuses } from './order-look-ups';
-import { Id, OrderCurrency, OrderRecord } from './order-record';
+import { OrderCurrency, OrderRecord } from './order-record';
 
 /** What the services know that goes into every order. */
 export interface ShopValues {

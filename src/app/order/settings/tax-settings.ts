@@ -1,6 +1,6 @@
 import { taxRateShape, taxZoneShape } from '../../core/shop/start-up-settings';
 import { Read, fields, text } from '../../core/requests/shapes';
-import { Id } from '../record/order-record';
+import { Id } from '../record/id';
 
 export const taxSettingsShape = fields({
   class: fields({ tax_class_product: text, tax_class_handling_fee: text, tax_class_shipping: text }),

@@ -1,5 +1,5 @@
 import { CustomisedCategory, PackageLineType } from '../record/order-line';
-import { Id } from '../record/order-record';
+import { Id } from '../record/id';
 
 /** What is taxed of one line, and by which class. A line whose class the tax zone lacks has no entry. */
 export interface ProductTaxEntry {

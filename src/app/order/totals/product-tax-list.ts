@@ -1,7 +1,7 @@
 import { CartItem, PackageCartItem } from '../../core/requests/records';
 import { fields, flag, listOf, number, numberOrText, text } from '../../core/requests/shapes';
 import { ShopTitle } from '../../core/shop/shop-settings';
-import { Id } from '../record/order-record';
+import { Id } from '../record/id';
 import { TaxClass, TaxRates, productTaxClass } from '../settings/tax-settings';
 import { ProductTaxEntry } from '../sums/product-tax-entry';
 import { PricedCart, amountOf, discountedOrPlain } from './priced-cart';
