@@ -67,8 +67,8 @@ export class CartLines {
   }
 
   /** Puts a product into the cart, unless it has a line already or fails `goesIntoCart`. */
-  async add(product: ProductRecord, rule: QuantityRule, options?: AddOptions): Promise<LineChange | undefined> {
-    return (await this.mayGoOn('add', rule)) ? this.append(product, rule, options) : undefined;
+  async add(product: ProductRecord, rule: QuantityRule): Promise<LineChange | undefined> {
+    return (await this.mayGoOn('add', rule)) ? this.append(product, rule) : undefined;
   }
 
   /** Puts one variant of a product into the cart: its own record, fetched by its own id, with `stamp` laid over it. */

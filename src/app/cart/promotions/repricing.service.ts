@@ -105,16 +105,6 @@ export class RepricingService {
         void this.refresh(line, this.owedPromotion);
   }
 
-  /** Resolves with the promotion once it is on the line, with nothing when there is none. */
-  async reprice(
-    { product_id }: Pick<CartItem, 'product_id'>,
-    promotion?: Promotion,
-    change: Change = 'up',
-  ): Promise<PromotionReply | undefined> {
-    const line = this.cart.lines().find((line) => line.product_id === product_id);
-    return line && this.storeAndPrice(line, promotion, change).priced;
-  }
-
   /** Stores a new or changed line at its plain price, then asks for its promotion: the shop's, if the page names none. */
   storeAndPrice(changed: CartItem, promotion = this.ofShop, change: Change): LineChange {
     const line = { ...(promotion ? atPlainPrice(changed, promotion) : changed), sub_total: plainTotal(changed) };

@@ -8,7 +8,4 @@ export class CheckoutOrderdetailsOrderService {
 
   readonly deliveryInstructions = this.parts.hold('');
   readonly deliveryNotes = this.parts.hold('');
-
-  /** Keeps nothing: Salvinth's lines show the summary's own delivery charge. */
-  readonly setSalvinthDelhiveryCharges: (charge: number) => void = () => undefined;
 }

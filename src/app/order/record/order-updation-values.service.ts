@@ -57,7 +57,6 @@ export class OrderUpdationValuesService {
   async getOrderUpdationObj(method: RecordedMethod): Promise<CompletedOrder | undefined> {
     const settings = this.summary.settings();
     if (!settings) return undefined;
-    void this.getPromotionBanner();
     const [shop, delivery, status_flow, carrier, quote] = await Promise.all([
       this.values.lookUp(),
       this.getDelivery(method, settings),
@@ -86,7 +85,7 @@ export class OrderUpdationValuesService {
     return { order, statuses: shop.statuses };
   }
 
-  /** No order carries it, so nothing waits for it. Only two shops have use for more than the first message. */
+  /** The messages of the shop's promotions. Not used by the app. */
   async getPromotionBanner(): Promise<(string | undefined)[]> {
     const answer = await this.services.ask(
       'PROMOTIONS_BANNER',
