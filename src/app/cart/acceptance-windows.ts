@@ -6,17 +6,17 @@ import { TimeWindow, timeWindowShape } from './time-windows';
 const hoursShape = fields({ order_acceptance_timing: listOf(timeWindowShape) });
 
 export interface OrderHours {
-  /** Nothing when the hours cannot be told; an empty list means that the shop is always open. */
+  /** Missing when the hours are not known; an empty list means that the shop is always open. */
   readonly windows?: readonly TimeWindow[];
-  /** As the package cart reads the same reply: a shop without a record is always open, a record without hours tells nothing. */
+  /** The same for the package cart, where a missing record means always open, and a record without hours not known. */
   readonly packageWindows?: readonly TimeWindow[];
   /** Whether the service replied at all. */
   readonly replied: boolean;
-  /** The service's own words, if it gave any. */
+  /** The service's message, if it sent one. */
   readonly message?: string;
 }
 
-/** The hours in which the shop takes orders. A failure is the caller's to tell. */
+/** The hours in which the shop takes orders. The caller tells the customer of a failure. */
 @Injectable({ providedIn: 'root' })
 export class AcceptanceWindows {
   private readonly services = inject(ServiceRequests);

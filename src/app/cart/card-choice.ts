@@ -7,9 +7,9 @@ export interface CardProduct extends ProductRecord {
   readonly sizeVariable?: OptionRecord;
   /** Its id. */
   readonly checkVariantInCart?: number;
-  /** False while a product with options waits for the customer's pick. */
+  /** False while a product with options waits for the customer's pick. Not used by the app. */
   readonly showPricse: boolean;
-  /** The price of the picked option. */
+  /** The price of the picked option. Not used by the app. */
   readonly pricee?: number | string | null;
 }
 

@@ -23,7 +23,7 @@ import { withLine } from './with-line';
 
 /**
  * What the customer wants of a line. `typing` is the quantity in a field after a keystroke, `settled` the one
- * that stands there when the field is left, on Enter, or when the typing has rested.
+ * that stands there when the field is left, on Enter, or when the customer has stopped typing for a while.
  */
 export type QuantityIntent = 'up' | 'down' | 'remove' | { typing: number } | { settled: number };
 
@@ -87,8 +87,8 @@ export class CartLines {
   }
 
   /**
-   * Sees to it that a product, or the variant with this id, has a freshly priced line; nothing means refused. A line that
-   * is there already keeps its quantity, so a full cart is no reason to refuse it.
+   * Makes sure that a product, or the variant with this id, has a freshly priced line. Resolves with nothing when it is
+   * refused. A line that is there already keeps its quantity, so a full cart is no reason to refuse it.
    */
   async ensure(goods: ProductRecord | number, rule: QuantityRule): Promise<LineChange | undefined> {
     const id = typeof goods === 'number' ? goods : goods.id;
@@ -99,7 +99,7 @@ export class CartLines {
     return added ?? (this.stored(id) && this.ensure(goods, rule));
   }
 
-  /** Gives a product's line this quantity and these pictures, whatever it held. The limit is the caller's to test. */
+  /** Sets quantity and pictures of a product's line, and adds the line if there is none. The caller tests the limit. */
   async replace(
     product: ProductRecord,
     units: Required<AddOptions>,
@@ -126,7 +126,7 @@ export class CartLines {
 
   private change(stored: CartItem, intent: QuantityIntent, rule: QuantityRule): LineChange | undefined {
     const subItems = subItemsOf(stored);
-    // what the customer sees and steps is the count of the only sub-item
+    // a line with one sub-item shows that sub-item's count as its quantity
     const line = subItems.length === 1 ? { ...stored, quantity: subItems[0].count } : stored;
     const lines = withLine(this.cart.lines(), line);
     if (intent === 'remove') return this.remove(line);
@@ -148,8 +148,8 @@ export class CartLines {
 
   /**
    * Only the limit acts while the customer types. A quantity that is too small may be the beginning of a larger one,
-   * so it is not judged yet; nor is it stored, because the page may be gone before it is. Where the limit leaves less than
-   * the minimum, no quantity can follow that would do, and the line goes at once.
+   * so it is not refused yet; nor is it stored, because the customer may leave the page before typing on. Where the
+   * limit leaves less than the minimum, no quantity is possible, and the line is removed at once.
    */
   private type(
     lines: readonly CartItem[],

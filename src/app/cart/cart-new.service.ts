@@ -11,7 +11,10 @@ export interface CartData {
   value: readonly PackageCartItem[];
 }
 
-/** Quirrel's cart of packages, kept under the same key as the other shops' cart of products. */
+/**
+ * The package cart: what `CartService` is for products, this is for Quirrel's packages, under the same storage key.
+ * It publishes every change as an event bus, but views follow `AppService.cartPackages` instead.
+ */
 @Injectable({ providedIn: 'root' })
 export class CartNewService extends EventBus<CartData> {
   private readonly app = inject(AppService);

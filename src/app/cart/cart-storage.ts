@@ -12,7 +12,7 @@ function rowsIn(lines: unknown): number {
   return linesWithSubItems(lines).reduce((rows, { subcart }) => rows + (subcart?.length || 1), 0);
 }
 
-/** Where the cart lies between two visits: lines of products, or Quirrel's packages. */
+/** Reads and writes the stored cart: lines of products, or Quirrel's packages. */
 @Injectable({ providedIn: 'root' })
 export class CartStorage {
   private readonly alerts = inject(AlertService);
@@ -25,7 +25,7 @@ export class CartStorage {
     return storedList(this.storage.get('cart'), shape);
   }
 
-  /** What the cart service gets of a cart; nothing without a browsing session, under which it keeps the copy. */
+  /** The copy for the cart service, which keeps it under the browsing session: nothing without one. */
   copyOf(products: CartCreation['products'], total_quantity: number, sub_total: number): CartCreation | undefined {
     const session_id = this.storage.get('session_id');
     if (!session_id) return undefined;

@@ -34,12 +34,15 @@ export class CartService {
   private readonly alerts = inject(AlertService);
   private readonly home = inject(HomeService);
 
+  /** Not used by the app. */
   readonly url = signal('');
 
+  /** Stores the URL of the page, despite its name. */
   getURL(url: string): void {
     this.url.set(url);
   }
 
+  /** `CartLines.add` without limit, approval and promotion. Not used by the app. */
   addToCart(product: ProductRecord, options?: AddOptions): void {
     if (!goesIntoCart(product, this.store)) return;
     const lines = this.lines();
@@ -48,7 +51,7 @@ export class CartService {
     this.updateCartDetails();
   }
 
-  /** The line that `addToCart` makes of a product; not in the cart yet. */
+  /** A new line for a product; not in the cart yet. */
   newLine(product: ProductRecord, options?: AddOptions): CartItem {
     const personalised = this.store.is('Yarrowin') ? options : undefined;
     const quantity = personalised ? (personalised.quantity ?? 1) : this.firstQuantity(product);
@@ -61,7 +64,7 @@ export class CartService {
       uploaded_images: personalised?.uploaded_images,
     };
     if (!this.store.has('subItems') || line.subcart) return line;
-    // Its pages show sub-items only: a product bought without a choice is its own only one.
+    // Trelmont's pages show sub-items only, so a product bought without a choice becomes its own sub-item.
     return { ...line, ...listsOf([{ name: product.name ?? '', count: quantity, price: Number(line.cost) }]) };
   }
 
@@ -77,7 +80,7 @@ export class CartService {
     this.updateCartDetails();
   }
 
-  /** The cart as it is stored at this instant: another tab may just have changed it. */
+  /** Read from storage at every call, because another tab may just have changed the cart. */
   lines(): readonly CartItem[] {
     return this.store.has('packageCart') ? [] : (this.stored.read(cartItemShape) ?? []);
   }
@@ -108,7 +111,7 @@ export class CartService {
       .then((answer) => this.tellRefusal(answer));
   }
 
-  /** A copy that does not arrive concerns nobody: the next change sends another. */
+  /** Only a refusal is told. After a failed request the next change sends a new copy. */
   private tellRefusal(answer: Answer<undefined>): void {
     if (answer.ok || !answer.failure.refusal) return;
     const { message, failure } = answer;

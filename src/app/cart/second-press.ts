@@ -1,14 +1,14 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
 
-/** As long as the systems give a double click. */
+/** How long operating systems wait for the second press of a double click. */
 const doublePressMs = 500;
 /** How far a finger strays between two taps, in pixels. */
 const reach = 24;
 
 /**
  * When a row comes into the cart or leaves it, another control takes the place of the one that was pressed: a stepper
- * that of "Add to Cart", the next row's remove button that of its neighbour. The second half of a double press must not
- * land on it. Presses elsewhere count, and so do those of the keyboard, which goes where the focus is.
+ * that of "Add to Cart", or the next row's remove button that of its neighbour. The second press of a double click must
+ * not act on it. Presses elsewhere still work, and so does the keyboard, which acts on the focused control.
  */
 @Injectable({ providedIn: 'root' })
 export class SecondPress {
@@ -17,17 +17,17 @@ export class SecondPress {
 
   constructor() {
     const judge = (event: MouseEvent) => this.judge(event);
-    // the button's going down would already put the focus into a quantity field, and a phone's keys onto the screen
+    // `mousedown` alone would focus a quantity field, and open a phone's keyboard
     const types = ['mousedown', 'click'] as const;
     for (const type of types) window.addEventListener(type, judge, true);
     inject(DestroyRef).onDestroy(() => types.forEach((type) => window.removeEventListener(type, judge, true)));
   }
 
-  /** For a moment, the spot that was pressed last takes no press. */
+  /** Ignores presses on the spot that was pressed last, for as long as a double click may take. */
   shield(): void {
     const shielded: typeof this.shielded = { until: performance.now() + doublePressMs };
     this.shielded = shielded;
-    // A page that has become shorter scrolls by itself. Whoever scrolls it after that is aiming anew.
+    // A page that has become shorter scrolls by itself. After any other scrolling the customer means the new control.
     requestAnimationFrame(() => (shielded.scrolled = scrollY));
   }
 

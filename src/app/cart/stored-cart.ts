@@ -3,20 +3,20 @@ import { Store } from '../core/shop/store';
 import { CartNewService } from './cart-new.service';
 import { CartService } from './cart.service';
 
-/** Hands the stored cart, whichever kind the shop has, to the service that keeps this kind. */
+/** The stored cart, for callers that need not know whether the shop sells products or packages. */
 @Injectable({ providedIn: 'root' })
 export class StoredCart {
   private readonly cart = inject(CartService);
   private readonly packages = inject(CartNewService);
   private readonly store = inject(Store);
 
-  /** At the start the cart service gets a copy of what the last visit has left. */
+  /** Sends the cart of the last visit to the cart service. Called when the app starts. */
   restore(): void {
     if (this.store.has('packageCart')) this.resaveCart();
     else this.cart.updateCartDetails();
   }
 
-  /** Ends when the cart service has answered, or has failed to. */
+  /** Resolves when the cart service has answered or the request has failed. */
   sendCopy(): Promise<void> {
     return this.store.has('packageCart') ? this.packages.sendCopy() : this.cart.sendCopy();
   }

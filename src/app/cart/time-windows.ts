@@ -9,7 +9,7 @@ const slotLength = 30 * 60_000;
 
 /**
  * Whether the shop takes orders now; without windows it always does.
- * A window ends with the first instant of its last minute, and one that runs past midnight admits nobody.
+ * A window closes as its last minute begins, and one that runs past midnight is never open.
  */
 export function isOpen(windows: readonly TimeWindow[], now = new Date()): boolean {
   return !windows.length || windows.some(({ from, to }) => at(from, now) <= now && now <= at(to, now));

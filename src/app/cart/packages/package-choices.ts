@@ -32,7 +32,7 @@ export function isBundle(product: ProductRecord): boolean {
   return !!bundleShape(product['bundle_products'])?.make_bundle;
 }
 
-/** What always comes with the product. `chargable` is for the books: it never adds to the price. */
+/** What always comes with the product. `chargable` is only recorded with the order: it never adds to the price. */
 export function bundleOf(product: ProductRecord) {
   const bundle = bundleShape(product['bundle_products']);
   return {
@@ -45,7 +45,7 @@ export function choiceKey(group: number, variantId: number): string {
   return `${group}a${variantId}`;
 }
 
-/** A plain product id stands for itself. */
+/** The id in a choice key. A plain product id is returned as it is. */
 export function variantIdOf(key: string | number): number {
   return Number(String(key).split('a').at(-1));
 }
@@ -58,7 +58,7 @@ export function addOnSum(groups: readonly ChoiceGroup[], keys: readonly string[]
     .reduce((sum, { id, sale_price = 0 }) => sum + (ids.includes(id) ? sale_price : 0), 0);
 }
 
-/** The catalogue writes a dish's size behind a last dash; a choice goes without it. */
+/** Without the dish's size, which the catalogue writes after the last dash of the name. */
 export function choiceLabel(
   { name = '', sale_price = '' }: { name?: string; sale_price?: number | string },
   chargeable = false,

@@ -6,7 +6,7 @@ import { SignedInCustomerService } from '../../customer/signed-in-customer.servi
 import { CartService } from '../cart.service';
 import { RepricingService } from './repricing.service';
 
-/** Puts the cart at the prices of the group of a customer who has just signed in. A failure changes nothing. */
+/** Re-prices the cart for the group of a customer who has just signed in. A failure changes nothing. */
 @Injectable({ providedIn: 'root' })
 export class CustomerPrices {
   private readonly cart = inject(CartService);

@@ -2,12 +2,12 @@ import { CartItem } from '../../core/requests/records';
 import { Read, Shape, fields, listOf, number, text } from '../../core/requests/shapes';
 import { Change } from '../quantities/quantity-change';
 
-/** Which service prices a changed line, and what it is told beside product, unit price and quantity. */
+/** Which service prices a changed line, and what its request says beside product, unit price and quantity. */
 export interface Promotion {
   service: 'QUANTITY_PROMOTION' | 'STRUCTURED_PROMOTION';
-  /** After which changes the customer is named; a guest is 0. */
+  /** The changes after which the request names the customer; a guest is 0. */
   customer?: readonly Change[];
-  /** After which changes the weight is told. */
+  /** The changes after which the request names the line's weight. */
   weight?: readonly Change[];
   /** The unit price of a new line is its product's `cost` instead of the line's. */
   newAtCost?: boolean;

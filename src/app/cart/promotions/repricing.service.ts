@@ -41,7 +41,7 @@ export interface Pricing {
   readonly failure?: RequestFailure;
 }
 
-/** What the re-pricing of the whole cart is told, and whom it tells. */
+/** How the whole cart is re-priced, and the notice that is published afterwards. */
 export interface GroupPromotion {
   /** Prices for this customer; the prices of one piece go onto the lines too. */
   customer?: { customer_id: number; customer_type?: string };
@@ -72,7 +72,7 @@ export class RepricingService {
   /** The latest request of a line has ended. */
   readonly answered = new Subject<Pricing>();
 
-  /** Every request on its way, for one line or for all. */
+  /** All pending requests, for one line or for the whole cart. */
   readonly running = new Running();
 
   constructor() {
@@ -86,7 +86,7 @@ export class RepricingService {
     return this.pending().includes(id);
   }
 
-  /** How the line's latest request has ended; one that goes out meanwhile is waited for too. */
+  /** Waits until no request for the line is pending. Resolves with how the latest one has ended. */
   async settled(id: number): Promise<Pricing | undefined> {
     while (this.isPending(id)) await this.latest.get(id);
     return this.latest.get(id);
@@ -97,7 +97,7 @@ export class RepricingService {
     return this.price(line, promotion, 'add');
   }
 
-  /** Asks again for the lines whose promotion got no answer: its call has failed, or the page was left under it. */
+  /** Asks again for promotions that are still owed: the request failed, or the page was closed before the reply. */
   askOwed(): void {
     const owed = this.owed();
     for (const line of this.cart.lines())
@@ -113,19 +113,19 @@ export class RepricingService {
     return { line, priced: promotion ? this.price(line, promotion, change) : Promise.resolve(undefined) };
   }
 
-  /** Gives whether the service has answered. */
+  /** Resolves with whether the service has answered. */
   repriceAll(promotion: GroupPromotion): Promise<boolean> {
     return this.running.add(this.askAndWriteAll(promotion));
   }
 
-  /** The cart may outlast a sign-out, but the prices that were given to that customer are not the next one's. */
+  /** The cart stays after a sign-out, but not at the prices that were given to that customer. */
   private endCustomerPrices(): void {
     this.storage.remove('cartPricedFor');
     const lines = this.cart.lines().map(withoutDiscounts);
     if (!lines.length) return;
     this.cart.updateCartItem(lines);
     this.mark(lines, true);
-    // what everybody gets comes back
+    // the promotions for everybody apply again
     if (this.store.is('Yarrowin', 'Harrowind')) void this.repriceAll({ customer: { customer_id: this.customerId() } });
     else if (this.ofShop) for (const line of lines) void this.refresh(line, this.ofShop);
   }
@@ -134,7 +134,7 @@ export class RepricingService {
     return storedList(this.storage.get('promotionsOwed'), number) ?? [];
   }
 
-  /** Whether the shop's promotion is still owed to these lines. A mark outlives the page, and ends with its line. */
+  /** Stores whether the shop's promotion is still owed to these lines. It survives a reload, and ends with the line. */
   private mark(lines: readonly CartItem[], owed: boolean): void {
     if (!this.owedPromotion) return;
     const ids = lines.map(({ product_id }) => product_id);

@@ -5,9 +5,9 @@ import { Promotion } from './promotions';
 const always: readonly Change[] = ['add', 'up', 'down', 'typed'];
 
 /**
- * What the checkout takes off a line in these shops. Every change of a line ends it, so every change asks for it again,
- * whichever page it comes from: a page's own row only says what else it tells the service. Vospery's promotion is missing
- * here because it stands in the catalogue.
+ * The promotions that the checkout deducts in these shops. Every change of a line ends its promotion and asks for a new
+ * one, on whatever page: a page's own row only says what else the request contains. Vospery's is missing here because
+ * it comes with the catalogue.
  */
 export const shopPromotions: Partial<Record<ShopTitle, Promotion>> = {
   Salvinth: { service: 'QUANTITY_PROMOTION' },

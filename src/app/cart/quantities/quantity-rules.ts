@@ -45,7 +45,7 @@ export interface QuantityRule {
   startsAtMinimum?: boolean;
   /** Prices of a fetched variant that its sale price replaces. */
   salePrice?: readonly ('price' | 'cost')[];
-  /** Who re-prices a changed line, where that is not the shop's own promotion (`promotions/shop-promotions.ts`). */
+  /** Re-prices a changed line in place of the shop's own promotion (`promotions/shop-promotions.ts`). */
   promotion?: Promotion;
 }
 

@@ -10,7 +10,7 @@ import { SubItem, chosenPrice, listsOf, subItemsOf } from './sub-items';
 
 const most = 1000;
 
-/** Trelmont sells a product in sizes, which share the product's one cart line. The limit of the whole cart does not concern them. */
+/** Trelmont sells a product in sizes, which share its one cart line. The limit of the whole cart ignores them. */
 @Injectable({ providedIn: 'root' })
 export class SubItemsService {
   private readonly alerts = inject(AlertService);
@@ -23,7 +23,7 @@ export class SubItemsService {
     return subItemsOf(this.app.cartProducts.results().find(({ product_id }) => product_id === id) ?? {});
   }
 
-  /** Leaves a choice where the product page that opens next finds it. */
+  /** Stores a choice for the product page that opens next. */
   handOver(name: string, [first = '', second = '']: readonly string[]): void {
     this.storage.set('subProduct', name);
     this.storage.set('option1', first);
@@ -68,7 +68,7 @@ export class SubItemsService {
     const stepped = (step: number) => Number((count + step).toFixed(6));
     if (intent === 'up') return stepped(1);
     if (intent === 'down') return count > 1 ? stepped(-1) : 0;
-    // A field that is emptied to type anew is judged when the customer is done.
+    // an emptied field changes nothing until the customer leaves it
     return 'settled' in intent ? intent.settled : intent.typing > 0 ? intent.typing : count;
   }
 }

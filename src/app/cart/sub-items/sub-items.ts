@@ -81,7 +81,7 @@ export function sizeMenus(product: ProductRecord): SizeMenu[] {
     const own = sizes.filter((size) => size.list === list);
     if (!own.length) return [];
     const menu = (place: 0 | 1, from = own): SizeMenu => {
-      // the units of a bore and its wall are named the other way round
+      // the catalogue names the units of a pipe's bore and wall in reverse order
       const word = words[list === 'type' && words.length > 1 ? 1 - place : place];
       const label = list === 'type' && words.length === 1 ? 'type' : `${chosen[place] ?? ''}${word}`;
       return { list, place, label, word, choices: [...new Set(from.map(({ values }) => values[place]))] };
@@ -102,7 +102,7 @@ export function chooseSize(
   if (!secondWord) return { ...product, size: [value], subname: `${name} - ${value}${firstWord}` };
   const first = place === 0 ? value : (chosenSizes(product)[0] ?? '');
   if (list === 'type') {
-    // a bore comes with its first wall
+    // choosing a pipe's bore chooses its first wall too
     const second =
       place === 1
         ? value

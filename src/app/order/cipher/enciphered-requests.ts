@@ -4,18 +4,18 @@ import { ServiceRequests } from '../../core/requests/service-requests';
 import { Store } from '../../core/shop/store';
 import { encipher } from './order-cipher';
 
-/** Nothing of it is open, not even the shop's name. */
+/** Without the usual envelope: the shop's name is enciphered too. */
 export interface EncryptedOrderRequest {
   readonly payload: string;
 }
 
-/** Posts what leaves the device enciphered. The plain text is never logged. */
+/** Enciphers requests and posts them. The plain text is never logged. */
 @Injectable({ providedIn: 'root' })
 export class EncipheredRequests {
   private readonly services = inject(ServiceRequests);
   private readonly store = inject(Store);
 
-  /** Gives the reply unjudged, and rejects when there is none. */
+  /** Resolves with the reply as it is, also with a refusal. Rejects when there is none. */
   async post(endpoint: EndpointKey, inner: object): Promise<unknown> {
     const body: EncryptedOrderRequest = {
       payload: encipher(JSON.stringify(inner), this.store.environment.orderCipher),

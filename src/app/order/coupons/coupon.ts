@@ -33,7 +33,7 @@ export class Coupon implements OrderCondition {
 
   /** The quantities that the amounts on the lines were given for, by product id. */
   private readonly priced = new Map<number, number>();
-  /** Only its answer counts. */
+  /** The latest request. Replies to older ones are ignored. */
   private newest?: { readonly code: string; readonly contents: string };
   /** Some lines go without the coupon because the service did not answer. */
   private incomplete = false;
@@ -44,7 +44,7 @@ export class Coupon implements OrderCondition {
   readonly errorCoupon = signal(false);
 
   constructor() {
-    // a browser that was killed has had no time to tidy up
+    // one may be left of an earlier checkout whose browser was closed by force
     this.amounts.end();
     this.summary.require(this);
     const leave = () => this.newest && this.end();
@@ -53,7 +53,7 @@ export class Coupon implements OrderCondition {
       window.removeEventListener('pagehide', leave);
       leave();
     });
-    // both may happen in another tab
+    // the cart may change, and the customer sign out, in another tab too
     effect(() => {
       this.app.cartProducts.results();
       untracked(() => void this.follow());

@@ -21,7 +21,7 @@ const carrierShape = fields({
 
 export type ShippingCarrier = Read<typeof carrierShape>;
 
-/** Coordinates travel as they were stored. */
+/** Coordinates are sent as they were stored. */
 export interface RouteEnd {
   readonly latitude?: number | string;
   readonly longitude?: number | string;
@@ -74,7 +74,7 @@ export class Carriers {
   private readonly services = inject(ServiceRequests);
   private readonly store = inject(Store);
 
-  /** `otherwise` stands in where the shop has set up none, not after a failure. */
+  /** `otherwise` is for a shop that has set up no carrier. A failure gives nothing. */
   async getShippingCarrier(otherwise?: ShippingCarrier): Promise<ShippingCarrier | undefined> {
     const answer = await this.services.ask(
       'GETSHIPPINGCARRIERS',
@@ -96,7 +96,7 @@ export class Carriers {
     return answer.data?.toUpperCase() === partner ? partner : 'FLATRATE';
   }
 
-  /** `distance` is in kilometres. This partner may quote in a reply that says it has failed, which `checkoutAPICall` knows. */
+  /** `distance` is in kilometres. This partner may send a quote in a refusal, which only `checkoutAPICall` accepts. */
   async getPickdropcharges({ pickup, drop }: DeliveryRoute, distance?: number): Promise<Quote> {
     const delivery_rate = {
       sendFrom: 'Chennai',
@@ -141,7 +141,7 @@ export class Carriers {
     return quoteIn(answer, (data) => data);
   }
 
-  /** `minor_amount` is the charge as it stands, whatever its name suggests. */
+  /** `minor_amount` is in whole units of the currency, despite its name. */
   async getPorterCharges({ pickup, drop }: DeliveryRoute): Promise<Quote> {
     const details = ({ latitude, longitude }: RouteEnd) => ({ lat: latitude, lng: longitude });
     const { name = '', mobile = '' } = this.store.environment.porterContact ?? {};

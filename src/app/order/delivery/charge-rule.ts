@@ -10,7 +10,7 @@ export interface Carriage {
   readonly charge?: DeliveryCharge;
   /** Beside a charge by Ostrevy's own rates. */
   readonly costs?: ShipmentCosts;
-  /** The quote that was asked for in vain; the charge, if there is one, is the flat rate in its place. */
+  /** A quote that could not be had; the charge, if there is one, is then the flat rate. */
   readonly failed?: Quote;
 }
 

@@ -25,7 +25,7 @@ const discountShape = fields({
   promotion_type: text,
 });
 
-/** What the choice of outlet, way and time is made from. What cannot be read gives nothing; the caller tells it. */
+/** Loads what the delivery step offers. What cannot be read gives nothing; the caller tells the customer. */
 @Injectable({ providedIn: 'root' })
 export class CheckoutDeliveryService {
   private readonly outlets = inject(OutletLoader);
@@ -61,7 +61,7 @@ export class CheckoutDeliveryService {
 
   /** `hours` is the time from now until the slot starts. Nothing also where no discount applies. */
   async getDiscountData(date: string, timeSlot: string, hours: number): Promise<DeliveryDiscount | undefined> {
-    // "11:30 am - 12:00 pm" travels as "11:30:AM-12:00:PM"
+    // "11:30 am - 12:00 pm" is sent as "11:30:AM-12:00:PM"
     const deliver_time = timeSlot.replace(
       / (am|pm)( - )?/g,
       (_, half: string, to?: string) => `:${half.toUpperCase()}${to ? '-' : ''}`,

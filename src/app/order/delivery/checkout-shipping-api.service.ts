@@ -23,10 +23,10 @@ export interface Destination {
 /** Who can be asked for a quote: the partners, Vindrakol's courier, Wendalis's Porter and Ostrevy's price list. */
 export type Courier = Exclude<CarrierWord, 'FLATRATE'> | 'COURIER' | 'PORTER' | 'RATES';
 
-/** These price the way to a point. */
+/** These price the way to a point on the map. */
 const needPoint: readonly Courier[] = ['PICKDROP', 'DUNZO', 'PORTER'];
 
-/** Told of an address that was typed by hand, where the way to it has to be measured. */
+/** For an address that was typed by hand, where the courier needs a point on the map. */
 export const noPoint = 'This address has no place on the map yet. Please edit it and choose its place.';
 
 /** How the shop prices one destination. */
@@ -46,7 +46,7 @@ const fixedShippingShape = fields({
   fixed_shipping_price_list: listOf(fields({ km: kilometres, price_for_km: number }, 'km', 'price_for_km')),
 });
 
-/** The requests behind a delivery charge. It keeps nothing, and what cannot be read gives nothing. */
+/** The requests behind a delivery charge. It holds no state, and what cannot be read gives nothing. */
 @Injectable({ providedIn: 'root' })
 export class CheckoutShippingApiService {
   private readonly carriers = inject(Carriers);
@@ -64,7 +64,7 @@ export class CheckoutShippingApiService {
     return { carrier, fixedPrices, fixedPrice: entry?.price_for_km };
   }
 
-  /** Whom some shops ask where the others charge their flat rate. Two of them do not where delivery is free by amount. */
+  /** The courier that some shops ask in place of a flat rate; two of them not where large orders are delivered free. */
   ownCourier(freeByAmount: boolean): Courier | undefined {
     if (this.store.is('Ostrevy')) return 'RATES';
     if (freeByAmount) return undefined;

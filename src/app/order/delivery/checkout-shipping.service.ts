@@ -34,7 +34,7 @@ const distanceShape = fields({
   rows: firstOf(fields({ elements: firstOf(fields({ distance: fields({ value: number }) })) })),
 });
 
-/** Whether two records tell of one outlet, whichever service has given them. */
+/** Whether two records describe the same outlet, whichever services they come from. */
 export function isSameOutlet(one: SelectedOutlet, other: SelectedOutlet): boolean {
   const [place, otherPlace] = [one, other].map(({ latitude, longitude, enabled, distance, pinCode }) =>
     [number(latitude), number(longitude), enabled && distance, pinCode].join(),
@@ -51,9 +51,10 @@ export class CheckoutShippingService {
   private readonly choice = inject(CheckoutDeliveryOrderService);
   private readonly services = inject(ServiceRequests);
 
-  /** The latest value that a step has handed over. */
+  /** The latest value given to `setShippingValue`. Not used by the app. */
   readonly shippingValue = signal<unknown>('');
 
+  /** Not used by the app. */
   setShippingValue(value: unknown): void {
     this.shippingValue.set(value);
   }

@@ -30,13 +30,13 @@ export interface LogisticsPrice {
   readonly logisticCharge: number;
 }
 
-/** One destination, with what has been learnt about its price. */
+/** One destination, with what is known about its price. */
 interface Decision {
   readonly destination: Destination;
   readonly shipping: ShippingSettings;
   readonly freeDelivery: FreeDelivery;
   tariff?: Tariff;
-  /** The newest question, which is the only one whose answer counts. It has no load while delivery is free. */
+  /** The newest price request, the only one whose reply counts. It has no load while delivery is free. */
   asked: { readonly load?: string };
   /** Why the newest price could not be had. */
   failure?: string;
@@ -65,7 +65,7 @@ export class DeliveryChargeService {
   private readonly carrier = this.parts.hold<CarrierWord | ''>('');
 
   readonly weight = computed(() => getTotalproductsWeight(this.holder.cart()));
-  /** What of the cart a price depends on. */
+  /** The part of the cart that a price depends on. */
   readonly load = computed(() =>
     this.store.is('Ostrevy') ? contentsOf(this.holder.cart().lines) : String(this.weight()),
   );
@@ -101,7 +101,7 @@ export class DeliveryChargeService {
     this.follow();
   }
 
-  /** Asks again if the cart is another load now, or if a delivery that was free no longer is. */
+  /** Asks again if the load has changed, or if a delivery that was free no longer is. */
   follow(): void {
     if (this.store.is('Vindrakol')) this.storage.set('VindrakolTotalWt', String(this.weight()));
     const decision = this.decision();
@@ -116,7 +116,7 @@ export class DeliveryChargeService {
     if (decision?.failure) void this.askAgain(decision);
   }
 
-  /** An address without any price. After a change of quantities the charge in force stands until there is a new one. */
+  /** An address without any price. After a change of quantities the old charge stays until there is a new one. */
   obstacle(): OrderObstacle | undefined {
     const why = this.decision()?.failure;
     return why && !this.holder.terms().charge && !this.holder.freeShipping() ? { at: 'shipping', why } : undefined;
@@ -136,7 +136,7 @@ export class DeliveryChargeService {
     return !!decision && isSameOutlet(decision.destination.outlet, outlet);
   }
 
-  /** What a free delivery would have cost, for the order's books. Nothing when that cannot be found out. */
+  /** What a free delivery would have cost, which the order records. Nothing when that cannot be found out. */
   async getDeliveryCharges(settings: PricingSettings): Promise<DeliveryChargeResult | undefined> {
     const decision = this.decision();
     const tariff = decision && (decision.tariff ?? (await this.api.getTariff(decision.destination.distance)));
@@ -189,7 +189,7 @@ export class DeliveryChargeService {
     return chargeFor(decision.tariff, { ...this.sources(decision, shipping), ownCourier });
   }
 
-  /** What the carrier itself asks for an order at a fixed price. It is for the books alone. */
+  /** What the carrier itself asks for an order at a fixed price. It is recorded, not charged. */
   private askLogistics(decision: Decision, { carrier }: Tariff): Promise<void> {
     const { asked } = decision;
     return this.holder.running.add(

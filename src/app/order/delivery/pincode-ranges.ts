@@ -18,7 +18,7 @@ export class PincodeRanges {
     return this.storage.record('pincode_ranges', (value) => (Array.isArray(value) ? rangesShape(value) : undefined));
   }
 
-  /** Settings that cannot be read leave the ranges of the last visit. */
+  /** When the settings cannot be read, the ranges of the last visit stay. */
   async load(): Promise<void> {
     const read = firstOf(fields({ attributes: anything }));
     const answer = await this.services.ask('CHECKOUT_SETTINGS', {}, { read, onFailure: 'log' });
@@ -26,7 +26,7 @@ export class PincodeRanges {
     if (Array.isArray(ranges)) this.storage.set('pincode_ranges', JSON.stringify(ranges));
   }
 
-  /** Nothing when nobody can say, because they cannot be had. */
+  /** Loads the ranges if none are stored. Nothing when that fails. */
   async known(): Promise<readonly PincodeRange[] | undefined> {
     if (!this.stored()) await this.load();
     return this.stored();
@@ -34,8 +34,8 @@ export class PincodeRanges {
 }
 
 /**
- * The one test for bar and checkout, so that nobody fills a cart for a pincode that is then turned away.
- * A range that was entered the wrong way round still names its two ends.
+ * Navigation bar and checkout share this test, so that nobody fills a cart for a pincode that is refused later.
+ * A range that was entered the wrong way round still contains its two ends.
  */
 export function inRanges(code: number, ranges: readonly PincodeRange[]): boolean {
   return ranges.some(({ key, value }) => code === key || code === value || (key < code && code < value));

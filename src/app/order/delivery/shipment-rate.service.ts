@@ -36,7 +36,7 @@ export class ShipmentRateService {
 
   private prepared?: { readonly question: string; readonly quote: Promise<ShipmentQuote> };
 
-  /** Asks ahead, so that the answer is there when the customer has decided. */
+  /** Sends the request early, so that the reply is there when the customer has decided. */
   prepare(shipment: Shipment): void {
     this.prepared = { question: this.questionOf(shipment), quote: this.ask(shipment) };
   }

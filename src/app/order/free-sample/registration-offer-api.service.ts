@@ -13,7 +13,7 @@ import { RegistrationOfferInitiationService } from './registration-offer-initiat
 /** A shop's free sample for new customers. */
 export interface RegistrationOfferRecord {
   readonly available: boolean;
-  /** To which customers it is open; the first is spelt as its readers know it. */
+  /** Whether it is open to individual customers. The misspelling is kept throughout. */
   readonly inidividual: boolean;
   readonly business: boolean;
   readonly product_ids: readonly number[];
@@ -40,7 +40,7 @@ function offerOf(promotion: Read<typeof promotionShape> = {}): RegistrationOffer
   };
 }
 
-/** The offer, its products and the address chosen for them. Every registration loads this, so it knows no prices. */
+/** The offer, its products and their address. Every registration loads this file, so prices are computed elsewhere. */
 @Injectable({ providedIn: 'root' })
 export class RegistrationOfferApiService {
   private readonly app = inject(AppService);

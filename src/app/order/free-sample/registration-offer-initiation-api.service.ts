@@ -37,8 +37,8 @@ export class RegistrationOfferInitiationApiService {
   }
 
   /**
-   * Prepares the order, and takes the address only together with it. False leaves both as they were.
-   * Nothing: the preparation was dropped meanwhile.
+   * Prepares the order, and keeps the address only if that succeeds. Resolves with false after a failure, and with
+   * nothing when `dropPreparation` was called meanwhile.
    */
   async setOrderDetails(address: CustomerAddressRecord): Promise<boolean | undefined> {
     const prepared = await this.preparations.of(this.prepare(address).then((order) => ({ order })));
@@ -68,7 +68,7 @@ export class RegistrationOfferInitiationApiService {
     return answer.data?.order_number ?? '';
   }
 
-  /** Puts the sample's address into the new customer's address book. Nobody hears of a failure. */
+  /** Puts the sample's address into the new customer's address book. A failure is not reported. */
   addAddress(customer_id: number): void {
     const address = this.offer.selectedAddress();
     if (address) void this.addresses.create({ ...address, customer_id });

@@ -14,7 +14,7 @@ import { CheckoutSettingsService } from '../settings/checkout-settings.service';
 import { SampleOrder, emptySampleOrder } from './sample-order';
 import { sampleFlatRate, sampleLine, sampleReview } from './sample-prices';
 
-/** What goes where. */
+/** The products of a sample, and the way that they go. */
 export interface SampleParcel {
   readonly products: readonly ProductRecord[];
   /** How many products the offer names; one that could not be loaded counts too. */
@@ -23,7 +23,7 @@ export interface SampleParcel {
   readonly address: CustomerAddressRecord;
 }
 
-/** Fills a sample order. It keeps nothing, so the sign-in page and the checkout share it. */
+/** Fills a sample order. It holds no state, so the sign-in page and the checkout share it. */
 @Injectable({ providedIn: 'root' })
 export class RegistrationOfferOrderService {
   private readonly carriers = inject(Carriers);

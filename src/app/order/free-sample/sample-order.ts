@@ -3,7 +3,7 @@ import { OrderLine, OrderTaxLine } from '../record/order-line';
 import { BaseCost, DerivedCost, OrderRecord, OrderShipping } from '../record/order-record';
 import { OrderAmounts } from '../record/order-totals';
 
-/** Leaner than a paid order, but priced like one. It is confirmed from the start, and its payment stays pending. */
+/** Has fewer fields than a paid order, but is priced alike. It is confirmed at once, and its payment stays pending. */
 export interface SampleOrder extends Omit<
   OrderRecord,
   'orderConfirmDate' | 'scheduled_details' | 'shipping' | 'order_review' | 'product_details'

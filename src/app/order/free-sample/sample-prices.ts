@@ -24,7 +24,7 @@ export function sampleFlatRate(flatRate: FlatRateSetting | undefined, lines: num
 
 /** `withDiscounts`: the line repeats the product's own discount fields, as far as it has them. */
 export function sampleLine(product: ProductRecord, rates: TaxRates, withDiscounts: boolean): SampleLine {
-  // the order service has always been sent whole units here, and the fraction in `price` and the sub-total
+  // the order service expects whole units here, but not in `price` and in the sub-total
   const price_ex_tax = Math.trunc(costOf(product));
   const tax_percentage = taxClassOf(product, rates)?.rate ?? 0;
   const tax_amount = percentOf(price_ex_tax, tax_percentage);

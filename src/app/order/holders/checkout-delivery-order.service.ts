@@ -13,10 +13,10 @@ export class CheckoutDeliveryOrderService {
   private readonly delivery = this.parts.hold(emptyDelivery);
 
   readonly deliveryObj = this.delivery.asReadonly();
-  /** Of a later delivery: the date, a blank and the time. */
+  /** The date of a later delivery, a blank and its time. */
   readonly selectedDateTime = this.parts.hold('');
 
-  /** The choice as the step has stored it. Storage may hold that of another tab, or of an earlier visit. */
+  /** The delivery step's choice in this checkout. The stored record may be from another tab or an earlier visit. */
   readonly info = this.parts.hold<DeliveryInfoRecord | undefined>(undefined);
 
   empty(): void {

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Read, fields, text } from '../../core/requests/shapes';
 import { LocalService } from '../../core/storage/local.service';
 
-/** `orderInstrcutions` is spelt as installed apps have stored it. */
+/** The misspelt `orderInstrcutions` is what customers' browsers have stored. */
 const instructionsShape = fields({ orderInstrcutions: text, orderComments: text });
 
 export type OrderInstructions = Read<typeof instructionsShape>;
@@ -20,6 +20,7 @@ export class CheckoutOrdersdetailsStorageService {
     return this.storage.record('Order Instructions', instructionsShape);
   }
 
+  /** Not used by the app. */
   removeOrderInstrctuions(): void {
     this.storage.remove('Order Instructions');
   }

@@ -25,11 +25,11 @@ export class CheckoutShippingOrderService {
   private readonly shipping = this.parts.hold<HeldAddress>(noShippingAddress);
   private readonly billing = this.parts.hold<HeldAddress>(emptyAddress);
 
-  /** To whom Dristafel hands an order of the address's district. */
+  /** Dristafel's distributors for the district of the address. */
   readonly distributorDetails = this.parts.hold(noDistributors);
   readonly shippingAddress = this.shipping.asReadonly();
   readonly billingAddress = this.billing.asReadonly();
-  /** Follows the charge in force, so that a name never outlives its charge. */
+  /** The name and amount of the current delivery charge. Not used by the app. */
   readonly shippingMethodObj = computed(() => {
     const totals = this.summary.orderObj();
     return { name: totals?.shippingMethodName ?? '', delivery_charge: totals?.shippingCharges ?? 0 };

@@ -3,7 +3,7 @@ import { flag } from '../../core/requests/shapes';
 import { LocalService } from '../../core/storage/local.service';
 import { SavedAddress, savedAddressShape } from '../../customer/addresses/customer-address';
 
-/** Storage for an order's addresses. No step writes it: they are held in memory and end with the order. */
+/** Stores an order's addresses, which `CheckoutShippingOrderService` holds in memory instead. Not used by the app. */
 @Injectable({ providedIn: 'root' })
 export class CheckoutShippingStorageService {
   private readonly storage = inject(LocalService);

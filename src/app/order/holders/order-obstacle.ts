@@ -4,7 +4,7 @@ export interface OrderObstacle {
   readonly why: string;
 }
 
-/** Something that an order hangs on and that may have failed or changed since it was shown. */
+/** Something that an order depends on, and that may have failed or changed since it was shown. */
 export interface OrderCondition {
   /** Tries once more what has failed. When the customer is `paying` there is no later chance. */
   retry?(paying: boolean): void;

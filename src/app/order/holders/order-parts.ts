@@ -1,17 +1,17 @@
 import { Injectable, WritableSignal, effect, inject, linkedSignal } from '@angular/core';
 import { AppService } from '../../core/requests/app.service';
 
-/** Ends all that is held of an order at once: when its customer goes, in whichever tab, and when it has been placed. */
+/** Resets all parts of the order at once: when its customer signs out, in any tab, and when it has been placed. */
 @Injectable({ providedIn: 'root' })
 export class OrderParts {
-  /** Counts the orders of this run. A guest who signs in goes on with the same one. */
+  /** Counts the orders since the app was opened. A guest who signs in continues the same one. */
   private readonly order = linkedSignal<string | undefined, number>({
     source: inject(AppService).userId,
     computation: (_, before) => (before ? before.value + (before.source ? 1 : 0) : 0),
   });
 
   constructor() {
-    // unread, it would miss a sign-out that the same customer's sign-in has followed
+    // a linked signal is computed only when it is read: it could miss a sign-out before a new sign-in
     effect(() => this.order());
   }
 

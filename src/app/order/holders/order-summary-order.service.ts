@@ -9,8 +9,8 @@ import { SummaryNotes, Terms, TotalsSettings, totalsOf } from '../totals/totals'
 import { OrderParts } from './order-parts';
 
 /**
- * Holds what the amounts follow from, and gives the amounts. They follow the stored cart by themselves.
- * Steps only read here; they change things through `OrderSummaryService`.
+ * Holds what the amounts are computed from, and computes them. They follow the stored cart by themselves.
+ * The checkout's steps only read here; they make changes through `OrderSummaryService`.
  */
 @Injectable({ providedIn: 'root' })
 export class OrderSummaryOrderService {
@@ -29,7 +29,7 @@ export class OrderSummaryOrderService {
   readonly settings = signal<TotalsSettings | undefined>(undefined);
   /** Vindrakol's promotion in percent, once it has been read. */
   readonly discountValue = signal<number | undefined>(undefined);
-  /** All that is on its way and may still change an amount. */
+  /** Pending work that may still change an amount. */
   readonly running = new Running();
 
   readonly terms = computed<Terms>(() => ({ ...this.chosen(), discountValue: this.discountValue() }));
@@ -42,7 +42,7 @@ export class OrderSummaryOrderService {
   readonly itemCount = computed(() => itemCountOf(this.cart()));
   readonly freeShipping = computed(() => isDeliveryFree(this.cart(), this.terms()));
 
-  /** This and the three below are missing until the settings are in. */
+  /** This and the three below are missing until the settings have been read. */
   readonly totals = computed(() => {
     const settings = this.settings();
     return settings && totalsOf(this.cart(), this.terms(), settings, this.notes());

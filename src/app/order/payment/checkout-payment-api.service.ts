@@ -36,7 +36,7 @@ export class CheckoutPaymentApiService {
     return answer.ok ? methodsOf(answer.data ?? {}, this.store.title) : undefined;
   }
 
-  /** Only whether they could be had: they may hold the gateway's secrets. */
+  /** Only whether the settings exist. They are not read, because they may hold the gateway's secrets. */
   async getPaymentSettings(id: Id | undefined): Promise<boolean> {
     return (await this.services.ask('GET_PAYMENTSETTINGS', { find: { id } }, { onFailure: 'quiet' })).ok;
   }
@@ -71,7 +71,7 @@ export class CheckoutPaymentApiService {
     return hdfcShape(await this.enciphered.post('HDFC_PAYMENT', inner).catch(nothing))?.data;
   }
 
-  /** Records a payment that was made elsewhere; none of the four gateways needs it. */
+  /** Records a payment that was made elsewhere. Not used by the app. */
   async insertPaymentData(record: object, total: number): Promise<boolean> {
     const inner = {
       ...record,

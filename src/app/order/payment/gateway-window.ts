@@ -3,17 +3,17 @@ import { firstValueFrom, fromEvent, merge, timer } from 'rxjs';
 
 export interface GatewayPage {
   readonly url: string;
-  /** With these fields it is posted to; else it is opened. */
+  /** Posted to the URL. Without them it is only opened. */
   readonly form?: Readonly<Record<string, string>>;
 }
 
-/** The browser does not tell when the customer has stopped it from leaving. */
+/** No event tells that the customer has stopped the page from loading. */
 const longestWait = 10_000;
 
 /** Takes this window to a gateway. */
 @Injectable({ providedIn: 'root' })
 export class GatewayWindow {
-  /** Ends when the page has been left, so that Back finds it free again, or when it evidently stays. */
+  /** Resolves when the page has been left, so that a customer who comes Back can pay, or when it evidently stays. */
   async leaveFor({ url, form: fields }: GatewayPage): Promise<void> {
     const form = Object.assign(document.createElement('form'), { method: 'POST', action: url, hidden: true });
     if (fields) {

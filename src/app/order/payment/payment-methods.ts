@@ -22,7 +22,7 @@ export const paymentMethodsShape = fields({
 export type PaymentMethodsRecord = Read<typeof paymentMethodsShape>;
 
 export interface PaymentMethod extends RecordedMethod {
-  /** In capitals, an online method's name is its gateway. */
+  /** An online method's name, in capitals, is its key in `Gateways`. */
   readonly name: string;
   /** Follows from the list in which the method stands. */
   readonly kind: PaymentKind;

@@ -45,8 +45,8 @@ interface Placed {
 }
 
 /**
- * What the customer has to do first, a failure of a service, the words for the customer (none when they have been told),
- * or nothing more to say than that it failed.
+ * What the customer has to do first, a failure of a service, a message for the customer (empty when they have been told
+ * already), or nothing but that it failed.
  */
 type NotPlaced = OrderObstacle | RequestFailure | string | undefined;
 
@@ -161,22 +161,25 @@ export class PaymentService {
     };
   }
 
-  /** An earlier order may have been accepted or paid without the customer's hearing of it, and nothing is ordered twice. */
+  /** An earlier order may have been accepted or paid although its reply was lost. Nothing is ordered twice. */
   private async paidBefore(): Promise<StoredOrder | 'unknown' | undefined> {
     const orders = await Promise.all(this.records.sentOrders().map((id) => this.readBack(id)));
     return orders.find((order) => order === 'unknown' || (order && isPlaced(order)));
   }
 
-  /** Nothing when it is another customer's. One that a guest's checkout has opened is nobody's yet. */
+  /** Nothing when it is another customer's. An order that a guest's checkout has created has no customer yet. */
   private async readBack(orderId: number): Promise<StoredOrder | 'unknown' | undefined> {
     const answer = await this.stored.byId(orderId, 'quiet');
-    // a service that answers with a refusal has no such order
+    // a refusal means that the service has no such order
     if (!answer.ok) return answer.failure.refusal ? undefined : 'unknown';
     const order = answer.data;
     return order && (isNobodys(order) || this.stored.isOwn(order)) ? order : undefined;
   }
 
-  /** The order takes no update any more. If it is the one that was tried, it is confirmed; else it is told, once. */
+  /**
+   * The stored order can no longer be updated. If it equals the one that was tried, it is confirmed; else the customer
+   * is told, once.
+   */
   private closed(stored: StoredOrder, tried: OrderRecord, placed: Placed): Placed | string {
     const isThis = stored.id === undefined || stored.id === placed.orderId;
     if (isThis && isPlaced(stored) && isSameOrder(stored, tried)) return placed;

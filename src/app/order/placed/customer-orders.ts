@@ -8,7 +8,7 @@ import { StoredOrders } from './stored-orders';
 export interface OrderListRule {
   /** What the service is asked for beside the customer. */
   readonly find?: Readonly<Record<string, readonly string[]>>;
-  /** System labels, in capitals, that are left out after the service has cut the page. */
+  /** System labels, in capitals, that are left out of the page that the service has sent. */
   readonly hidden?: readonly string[];
   readonly onFailure: FailurePolicy;
 }
@@ -22,7 +22,7 @@ interface LoadedPage {
   readonly failed?: true;
 }
 
-/** The signed-in customer's orders, newest first, a page at a time. To be made where `inject` is allowed. */
+/** The signed-in customer's orders, newest first, a page at a time. Create it in an injection context. */
 export class CustomerOrders {
   private readonly orders = inject(StoredOrders);
   private readonly services = inject(ServiceRequests);
@@ -35,7 +35,7 @@ export class CustomerOrders {
   /** The marked page, from 1. */
   readonly page = this.marked.asReadonly();
   readonly total_count = computed(() => this.loaded()?.total ?? 0);
-  /** The orders of the marked page; nothing while they are on their way. */
+  /** The orders of the marked page; nothing while they are loading. */
   readonly data = computed(() => (this.loaded()?.page === this.page() ? this.loaded()?.rows : undefined));
   /** No load has succeeded yet, so the empty list does not mean that there are no orders. */
   readonly failed = computed(() => !!this.loaded()?.failed);
@@ -52,7 +52,7 @@ export class CustomerOrders {
     const extras = {
       find: { customer_id: this.orders.customerId(), ...find },
       pagination: true,
-      // the other way round than in the catalogue
+      // here `pageSize` is the number of the page, in the catalogue `limit` is
       paginationDetails: { limit: this.countPerPage, pageSize: page },
       sorting: true,
       sortingDetails: { id: -1 },

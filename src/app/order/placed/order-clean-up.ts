@@ -24,7 +24,7 @@ export class OrderCleanUp {
   private readonly records = inject(CheckoutLocalStorageService);
   private readonly storage = inject(LocalService);
 
-  /** The order that left from here needs no look-up. */
+  /** For an order that has left from this browser: the hand-off record tells what was in it. */
   afterHandOff(orderId: number): void {
     const left = this.handOff.get();
     if (left?.orderId === orderId) this.end(orderId, left.contents);
@@ -45,12 +45,12 @@ export class OrderCleanUp {
     return !!cartId && String(cartId) === String(await this.lookUps.getCartId());
   }
 
-  /** Once an order: by a reload of its confirmation, or a step back to it, the cart may be a new one. */
+  /** Runs once for each order: when its confirmation is opened again, the cart may be a new one. */
   private end(orderId: number, ordered = ''): void {
     if (this.records.confirmedOrders().includes(orderId)) return;
     // another tab may have filled the cart anew while this one was at the gateway
     const others = ordered ? beyond(ordered, this.cart.lines()) : [];
-    // the lines of an order do not tell its packages, the record of the hand-off does
+    // only the hand-off record names an order's packages, as JSON
     const packages = ordered.startsWith('[')
       ? this.app.cartPackages().filter((one) => !ordered.includes(JSON.stringify(one)))
       : [];

@@ -131,7 +131,7 @@ const placeOf = ({ entire_location, address1, landmark, first_name, phone_number
 /** What a customer agrees to beside the goods. */
 function termsOf({ delivery = {}, shipping = {}, payment, order_review }: StoredOrder) {
   const { delivery_date = '', delivery_time } = delivery;
-  // an order for now has the moment at which the customer said so
+  // an order for "Now" has the time of that choice here, which differs at every attempt
   const slot = /^\d{4}-\d\d-\d\d$/.test(delivery_date) ? [delivery_date, delivery_time] : ['', ''];
   return [
     ...placeOf(shipping.shipping_addresses?.at(0)),
@@ -143,7 +143,7 @@ function termsOf({ delivery = {}, shipping = {}, payment, order_review }: Stored
   ];
 }
 
-/** Whether the service has stored the very order that was sent. What else its record lacks tells no difference. */
+/** Whether the service has stored the very order that was sent. Fields that its record lacks are not compared. */
 export function isSameOrder(stored: StoredOrder, sent: OrderRecord): boolean {
   const tried = storedOrderShape(sent) ?? {};
   const terms = termsOf(tried);

@@ -9,7 +9,7 @@ import { OrderLine, noVariant } from './order-line';
 /** An order is sent twice: when the checkout opens, and when it is paid. */
 export type Sending = 'initiation' | 'update';
 
-/** What the formulas are made of. */
+/** What the formulas read. */
 interface LineFacts {
   readonly line: CartItem;
   /** Of one piece. */
@@ -67,7 +67,7 @@ function taxAdded({ cost, quantity, rate }: Pick<LineFacts, 'cost' | 'quantity' 
 
 const net = (amount: number, rate: number) => fixedTwoDecimals(amount / (1 + rate / 100));
 
-/** The tax is what lies between the two prices. */
+/** The price includes the tax. */
 function taxIncluded({ cost, rate }: LineFacts, price: number, price_ex_tax = net(price, rate)): Amounts {
   const price_inc_tax = Math.round(sumOf(price));
   const tax_amount = fixedTwoDecimals(price_inc_tax - price_ex_tax);
@@ -163,7 +163,7 @@ const builders: Partial<Record<ShopTitle, LineBuilder>> = {
   Hestimor: taxInclusive(({ product }) => product?.parent?.id ?? ''),
   'Marvolt Cosmetics': taxInclusive(() => '', 'hsn'),
   Yarrowin: promotionInclusive((facts) => promotionIncluded(facts, afterPromotion(facts.line))),
-  // its books go by one piece, whatever the quantity
+  // its invoices show the amounts of one piece, whatever the quantity
   Wendalis: promotionInclusive((facts) => {
     const { line, cost, rate, update } = facts;
     return promotionIncluded(facts, update ? cost : afterPromotion(line), fixedTwoDecimals(cost - (cost * rate) / 100));
@@ -177,7 +177,7 @@ function inOrder(values: OrderLine, members: readonly (keyof OrderLine)[]): Orde
   return Object.fromEntries(sent.map((name) => [name, values[name]])) as unknown as OrderLine;
 }
 
-/** A cart line as the shop's books want it. `rate` is its tax in percent. */
+/** A cart line as the shop's invoices need it. `rate` is its tax in percent. */
 export function orderLineOf(
   shop: ShopTitle,
   sending: Sending,

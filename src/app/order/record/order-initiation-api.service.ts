@@ -10,7 +10,7 @@ import { CheckoutSettingsService } from '../settings/checkout-settings.service';
 import { OrderRecord, OrderStatusValue } from './order-record';
 import { OrderValues } from './order-values';
 
-/** Creates the pending order that a checkout later completes, and stores its id. Nobody is told of a failure. */
+/** Creates the pending order that a payment later completes, and stores its id. A failure is not reported. */
 @Injectable({ providedIn: 'root' })
 export class OrderInitiationApiService {
   private readonly holder = inject(OrderSummaryOrderService);
@@ -22,7 +22,10 @@ export class OrderInitiationApiService {
 
   private readonly running = inject(OrderParts).hold<Promise<boolean> | undefined>(undefined);
 
-  /** True once an order id is stored. It starts nothing while there is one, and a second caller waits with the first. */
+  /**
+   * Creates the order, unless the id of one is stored; it returns no object. Resolves with whether an id is stored now.
+   * A second caller waits for the same request.
+   */
   getorderInitationObject(): Promise<boolean> {
     if (this.records.getOrderId()) return Promise.resolve(true);
     const running = this.running();

@@ -35,7 +35,7 @@ const flowShape = fields({
   ),
 });
 
-/** The shop's own names and ids that every order carries. Each gives nothing when it cannot be read. */
+/** The shop's own names and ids, which every order contains. Each gives nothing when it cannot be read. */
 @Injectable({ providedIn: 'root' })
 export class OrderLookUps {
   private readonly cart = inject(StoredCart);
@@ -98,7 +98,7 @@ export class OrderLookUps {
     };
   }
 
-  /** Nobody waits for a cart's copy, so it may be late or lost: then it is sent again. */
+  /** The cart's copy is sent without waiting for the reply, so the service may lack it: then it is sent again. */
   async getCartId(): Promise<Id | undefined> {
     const session_id = this.storage.text('session_id');
     if (!session_id) return undefined;
@@ -109,7 +109,7 @@ export class OrderLookUps {
     return answer.ok ? answer.data?.id : undefined;
   }
 
-  /** The id of the tax zone, as the start of the app has stored it. */
+  /** The id of the tax zone, which is stored when the app starts. */
   taxRateId(): Id | undefined {
     return this.storage.record('ORDERTAXLABELS', fields({ rateId: numberOrText }))?.rateId;
   }

@@ -2,7 +2,7 @@ import { Id } from './id';
 import { OrderLine, OrderTaxLine } from './order-line';
 import { OrderSummaryRecord } from './order-totals';
 
-/** A group that travels as `{}` until it is filled. */
+/** A group that is sent as `{}` until it is filled. */
 export type Unfilled = Readonly<Record<string, never>>;
 
 /** What the order service stores as sent, and the order pages read back. Misspelt names are the service's own. */
@@ -110,7 +110,7 @@ export interface OrderShipping {
   readonly delivery_instructions: readonly never[] | string;
   readonly shipping_method: OrderShippingMethod;
   readonly shipping_carrier: OrderCarrier;
-  /** The service keeps the tracking here. */
+  /** The order service adds the tracking here. */
   readonly deliveries: readonly unknown[];
   readonly geo_info: Unfilled;
   readonly customer_comment: string;

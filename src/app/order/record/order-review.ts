@@ -5,7 +5,7 @@ import { Id } from './id';
 import { OrderTaxLine, orderTaxLine } from './order-line';
 import { OrderReview } from './order-record';
 
-/** What a free delivery would have cost. It stands in the books, but in no total. */
+/** What a free delivery would have cost. It is recorded, but part of no total. */
 export interface WaivedDelivery {
   readonly deliveryCharge: number;
   readonly deliveryTax: number;

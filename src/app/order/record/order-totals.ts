@@ -15,7 +15,7 @@ export interface OrderTotals {
   /** "PERCENTAGE" or "FIXED AMOUNT". */
   readonly discountType: string;
   readonly discountPercentage: number;
-  /** Stays 0: the total is the summary's `order_total_amount`. */
+  /** Stays 0: the total is the summary's `order_total_amount`. Not used by the app. */
   readonly totalAmount: number;
   readonly shippingMethodName: string;
 }

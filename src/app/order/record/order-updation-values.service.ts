@@ -61,7 +61,7 @@ export class OrderUpdationValuesService {
       this.values.lookUp(),
       this.getDelivery(method, settings),
       this.lookUps.statusFlow(method.flowId),
-      // these two are for the books: an order goes out without them
+      // these two are only recorded: an order is sent without them too
       this.carriers.getShippingCarrier(),
       this.summary.freeShipping() ? this.charges.getDeliveryCharges(settings) : undefined,
     ]);
@@ -96,7 +96,7 @@ export class OrderUpdationValuesService {
     return this.store.is('Salvinth', 'Yarrowin') ? messages : messages.slice(0, 1);
   }
 
-  /** Where no step has chosen, the order goes out at once from the current outlet, in the way that its payment implies. */
+  /** Where no step offers a choice, the current outlet delivers at once; "Pay in Store" means a pick-up. */
   private async getDelivery(
     { title }: RecordedMethod,
     { deliveryType }: PricingSettings,

@@ -17,7 +17,7 @@ import { OrderLine } from './order-line';
 import { OrderLookUps, OrderStatuses } from './order-look-ups';
 import { OrderCurrency, OrderRecord } from './order-record';
 
-/** What the services know that goes into every order. */
+/** What every order needs from the services. */
 export interface ShopValues {
   readonly statuses: OrderStatuses;
   readonly currency: OrderCurrency;
@@ -26,7 +26,7 @@ export interface ShopValues {
   readonly catalogue: readonly ProductRecord[];
 }
 
-/** The fill steps that an initiation and an update share: customer, status, currency, lines and cart id. */
+/** Fills what an initiation and an update have in common: customer, status, currency, lines and cart id. */
 @Injectable({ providedIn: 'root' })
 export class OrderValues {
   private readonly customers = inject(CustomerLoginStorageService);

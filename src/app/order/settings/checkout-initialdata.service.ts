@@ -31,6 +31,7 @@ export type CheckoutSettings = Read<typeof settingsShape>;
 /** 0 where the shop has set no limit. */
 export interface OrderValidations {
   readonly minOrderAmount: number;
+  /** `CartLimit` reads the setting itself. Not used by the app. */
   readonly maxOrderQuantity: number;
   readonly minOrderQuantity: number;
 }
@@ -58,6 +59,7 @@ export class CheckoutInitialdataService {
     return answer.ok ? answer.data : undefined;
   }
 
+  /** Not used by the app. */
   async getCheckoutFlow(type: CustomerType): Promise<CheckoutFlowStep[] | undefined> {
     return stepsOf((await this.getCheckoutFlows()) ?? [], type);
   }

@@ -8,12 +8,12 @@ import { TaxRates, TaxSettings, taxRatesOf, taxSettingsOf, taxSettingsShape } fr
 /** All that a shop has set up for pricing an order. */
 export type PricingSettings = TaxSettings & TaxRates & ShippingSettings;
 
-/** Reads afresh at every call and keeps nothing. What cannot be read gives nothing; the caller tells the customer. */
+/** Asks the services at every call. What cannot be read gives nothing; the caller tells the customer. */
 @Injectable({ providedIn: 'root' })
 export class CheckoutSettingsService {
   private readonly services = inject(ServiceRequests);
 
-  /** Asked once for each pricing, and handed to whatever takes part in it. */
+  /** Call it once for each pricing, and pass the result on. */
   async getPricingSettings(): Promise<PricingSettings | undefined> {
     const [taxes, shipping] = await Promise.all([this.getTaxes(), this.getShippingSettings()]);
     return taxes && shipping && { ...taxes, ...shipping };

@@ -27,8 +27,11 @@ export interface HandlingFee {
 
 export interface ShippingSettings {
   readonly shippingMethods: ShippingMethods;
-  /** The fee before the customer has chosen anything; `delivery` is false where goods can only be picked up. */
-  readonly initialHanglingFee: HandlingFee & { readonly delivery: boolean };
+  /** The fee before the customer has chosen anything. */
+  readonly initialHanglingFee: HandlingFee & {
+    /** False where goods can only be picked up. Not used by the app. */
+    readonly delivery: boolean;
+  };
   /** The shop's own name for the way that this fee belongs to; the other one is empty. */
   readonly deliveryType: { readonly delivery: string; readonly pickupin_store: string };
   /** None while it is switched off. */

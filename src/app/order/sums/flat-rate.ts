@@ -1,5 +1,5 @@
-/** `diaplayName` is spelt as its readers know it. */
 export interface FlatRateSetting {
+  /** The shop's name for it. The misspelling is kept throughout. */
   readonly diaplayName: string;
   /** "PER ORDER" or "PER ITEM". */
   readonly type: string;

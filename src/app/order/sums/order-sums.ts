@@ -5,7 +5,7 @@ export function roundTwoDecimals(amount: number): number {
   return Math.round((amount + Number.EPSILON) * 100) / 100;
 }
 
-/** Without the dust that binary fractions leave: 0.1 and 0.2 are 0.3. */
+/** Without the errors of binary fractions: 0.1 and 0.2 are 0.3. */
 export function sumOf(...amounts: number[]): number {
   return Number(amounts.reduce((sum, amount) => sum + amount, 0).toFixed(6));
 }
@@ -56,7 +56,7 @@ export interface OrderTaxes {
   readonly tax: number;
 }
 
-/** A discount takes its tax off again, at the rate of the shop's default product class. */
+/** A discount lowers the tax, at the rate of the shop's default product class. */
 export function calculateTotalTax(
   productTax: number,
   others: { readonly handlingFee: Taxable; readonly shipping: Taxable; readonly discount?: Taxable },

@@ -86,7 +86,7 @@ export class CheckoutUnderTest {
     TestBed.inject(LocalService).set('cart', JSON.stringify(lines));
   }
 
-  /** Answers with this `result.data`, in its turn. */
+  /** Answers with this `result.data`; while `holding`, only after `release`. */
   answer(endpoint: EndpointKey, data: (body: RequestEnvelope) => unknown): void {
     this.services.answer(endpoint, async (body) => {
       if (this.holding) await new Promise<void>((resolve) => this.held.push(resolve));

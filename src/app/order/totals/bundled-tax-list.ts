@@ -15,9 +15,9 @@ export function productIn(one: PackageCartItem): ProductRecord | undefined {
 }
 
 /**
- * Each package at the price that is charged for it and with the dishes that were chosen, whatever has become of them in
- * the catalogue since. Then its bundle and its add-ons, as far as the catalogue has them; these carry its prices for the
- * books, and no total counts them.
+ * Each package at the price that is charged for it and with the dishes that were chosen, also when the catalogue has
+ * changed since. Then its bundle and its add-ons, as far as the catalogue has them: their prices are only recorded, and
+ * part of no total.
  */
 export function getBundledProductTaxList(
   packages: readonly PackageCartItem[],

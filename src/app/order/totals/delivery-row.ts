@@ -3,14 +3,14 @@ import { roundTwoDecimals } from '../sums/order-sums';
 import { DiscountTerms, discountsOf } from './discounts';
 import { PricedCart, calculateSubTotal, itemCountOf } from './priced-cart';
 
-/** A flat rate stays a rule, so that "PER ITEM" follows the lines. */
+/** A flat rate is kept as a rule, not as an amount, so that "PER ITEM" follows the lines. */
 export type DeliveryCharge =
   | { readonly flatRate: FlatRateSetting }
   | {
       readonly amount: number;
       /** The name under which the order records it. */
       readonly method?: string;
-      /** Else a charge of 0 has no row. */
+      /** Shows the row also for a charge of 0. */
       readonly alwaysShown?: boolean;
     };
 

@@ -30,7 +30,7 @@ export interface DiscountTerms {
 
 const onTheLine = (line: CartItem) => line.discount_amount;
 
-/** Where each shop's re-pricing leaves the promotion of a whole line. */
+/** Where each shop's re-pricing writes the promotion of a whole line. */
 const promotions: Partial<Record<ShopTitle, (line: CartItem) => unknown>> = {
   Salvinth: ({ product }) => amountOf(product?.['discount_amount']) + amountOf(product?.['fixed_amount']),
   Pelvandy: ({ product }) => product?.['discount_amount'],
@@ -44,7 +44,7 @@ export function isPercentage(discount: DeliveryDiscount | undefined): boolean {
   return discount?.type === 'PERCENTAGE';
 }
 
-/** What would raise the price of a line is no discount, and no line costs less than nothing. */
+/** A negative discount counts as none, and no line costs less than 0. */
 const gainOver = (lines: readonly CartItem[], amount: (line: CartItem) => unknown) =>
   sumOver(lines, (line) => Math.min(Math.max(0, amountOf(amount(line))), subTotalOf([line])));
 
@@ -58,7 +58,7 @@ export function discountsOf(cart: PricedCart, { discount, discountValue = 0 }: D
     cart.shop === 'Vospery' ? gainOver(cart.lines, ({ product }) => product?.pricing?.raw?.fixed_discount_amount) : 0;
   const given = Math.max(0, amountOf(discount?.discount));
   const forTheTime = isPercentage(discount) ? percentOf(subTotal, given) : given;
-  // it takes off no more than the others have left
+  // no more than the other discounts leave
   const deliveryTime = Math.min(forTheTime, Math.max(0, subTotal - promotion - coupon));
   return { deliveryTime, promotion, coupon, amount: deliveryTime + promotion + coupon };
 }

@@ -21,8 +21,8 @@ import { DeliveryDiscount } from './discounts';
 import { SummarySettings } from './summary-settings';
 
 /**
- * What the steps of the checkout tell the summary. The amounts change at once; a recomputation then reads the
- * shop's settings afresh. Promotions and coupons need no message: they are read from the stored lines.
+ * Takes what the customer chooses in the checkout's steps. The amounts change at once; a recomputation then reads the
+ * shop's settings again. Promotions and coupons need no call: they are read from the stored lines.
  */
 @Injectable({ providedIn: 'root' })
 export class OrderSummaryService {
@@ -39,7 +39,7 @@ export class OrderSummaryService {
   private readonly store = inject(Store);
   private readonly summarySettings = inject(SummarySettings);
 
-  /** Only its price counts, and only while its order lasts. */
+  /** The latest destination that was to be priced. Prices for older ones are ignored. */
   private readonly newest = inject(OrderParts).hold<Destination | undefined>(undefined);
   private conditions: readonly OrderCondition[] = [this.charges, { retry: () => this.repricing.askOwed() }];
   private recomputing = false;
@@ -49,7 +49,7 @@ export class OrderSummaryService {
   /** An amount may still change. */
   readonly busy = computed(() => this.holder.running.busy() || this.repricing.running.busy());
 
-  /** Opens a checkout with nothing chosen. It follows the cart for as long as the component lives that calls this. */
+  /** Opens a checkout with nothing chosen. It follows the cart until the calling component is destroyed. */
   start(): void {
     this.endDelivery();
     this.delivery.empty();
@@ -97,7 +97,7 @@ export class OrderSummaryService {
     );
   }
 
-  /** The customer picks the order up: no address, and nothing that hung on one, stays with it. */
+  /** The customer picks the order up: its address goes, and all that depended on it. */
   removeShipping(): void {
     this.endDelivery();
     this.rates.keep();
@@ -110,12 +110,12 @@ export class OrderSummaryService {
     if (!this.recomputing) void this.holder.running.add(this.updateAmounts());
   }
 
-  /** Makes payment wait for a step's own work that ends in a changed amount, such as a coupon or a discount request. */
+  /** Makes payment wait for a step's own request that may change an amount, such as one for a coupon or a discount. */
   waitFor<T>(work: Promise<T>): Promise<T> {
     return this.holder.running.add(work);
   }
 
-  /** Has payment ask this too, for as long as the component lives that calls it. */
+  /** Makes payment check this condition too, until the calling component is destroyed. */
   require(condition: OrderCondition): void {
     this.conditions = [condition, ...this.conditions];
     inject(DestroyRef).onDestroy(() => (this.conditions = this.conditions.filter((one) => one !== condition)));
@@ -153,7 +153,7 @@ export class OrderSummaryService {
     while (this.changedMeanwhile) {
       this.changedMeanwhile = false;
       const read = await this.readSettings();
-      // without any settings there is no total, and the customer should hear why, once
+      // without any settings there is no total, and the customer is told why, once
       if (!read && !this.failed && !this.holder.totals()) this.alerts.error(somethingBad, briefly);
       this.failed = !read;
       this.lowerLoader();
@@ -186,7 +186,7 @@ export class OrderSummaryService {
     this.addresses.empty();
   }
 
-  /** A payment keeps its own until it has ended. */
+  /** The loader of a payment stays until that has ended. */
   private lowerLoader(): void {
     if (this.loader.textMsg() !== 'Payment') this.loader.emitComplete();
   }

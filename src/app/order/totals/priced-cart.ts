@@ -10,7 +10,7 @@ export interface PricedCart {
   readonly packages: readonly PackageCartItem[];
 }
 
-/** What is no number counts as 0, so that one broken line never spoils a sum. */
+/** A value that is not a number counts as 0, so that one broken line never makes a sum `NaN`. */
 export function amountOf(value: unknown): number {
   return number(value) ?? 0;
 }

@@ -31,7 +31,7 @@ const included = (price: number, discounted: number, rate: number): LineShare =>
 
 const afterPromotion = (line: CartItem) => discountedOrPlain(line.after_dicount_price, line);
 
-/** The shops whose invoices split the tax line by line, each in the way that its books are kept. */
+/** The shops whose invoices split the tax line by line, each by its own formulas. */
 const shares: Partial<Record<ShopTitle, (line: CartItem, rate: number) => LineShare>> = {
   Hestimor: (line, rate) => included(plainTotal(line), afterPromotion(line), rate),
   'Marvolt Cosmetics': (line, rate) => included(plainTotal(line), 0, rate),
