@@ -5,8 +5,10 @@ import { AppService } from '../core/requests/app.service';
 import { CartItem, ProductRecord } from '../core/requests/records';
 import { ShopTitle } from '../core/shop/shop-settings';
 import { FakeServices, openShop, replies } from '../core/testing/shop-under-test';
+import { CartLines } from './cart-lines.service';
 import { CartNewService } from './cart-new.service';
 import { CartService } from './cart.service';
+import { homeQuantities } from './quantities/home-quantities';
 import { StoredCart } from './stored-cart';
 
 let services: FakeServices;
@@ -18,6 +20,8 @@ function open(title: ShopTitle, stored?: unknown[]): { app: AppService; cart: Ca
   TestBed.inject(StoredCart).restore();
   return { app: TestBed.inject(AppService), cart: TestBed.inject(CartService) };
 }
+
+const add = (goods: ProductRecord) => TestBed.inject(CartLines).add(goods, homeQuantities);
 
 function stored(): CartItem[] {
   return JSON.parse(localStorage.getItem('cart') ?? '[]') as CartItem[];
@@ -40,41 +44,43 @@ describe('a new line', () => {
     ['Dunmerrow', 5, 5],
     ['Kestrune', 5, 1],
     ['Yarrowin', 5, 1],
-  ])('%s with a minimum of %s starts at %i', (title, minimum, quantity) => {
-    open(title).cart.addToCart(product(minimum));
+  ])('%s with a minimum of %s starts at %i', async (title, minimum, quantity) => {
+    open(title);
+    await add(product(minimum));
     expect(stored()[0]).toMatchObject({ quantity, cost: 30, sub_total: 30 * quantity });
   });
 
-  it('takes the personalised pictures at Yarrowin alone', () => {
+  it('takes the personalised pictures at Yarrowin alone', async () => {
     const options = { quantity: 3, uploaded_images: [{ quantity_1: {} }] };
-    open('Yarrowin').cart.addToCart(product(), options);
+    open('Yarrowin');
+    await TestBed.inject(CartLines).replace(product(), options, homeQuantities);
     expect(stored()[0]).toMatchObject(options);
     TestBed.resetTestingModule();
-    open('Kestrune').cart.addToCart(product(), options);
+    open('Kestrune');
+    await TestBed.inject(CartLines).replace(product(), options, homeQuantities);
     expect(stored()[0].quantity).toBe(1);
     expect(stored()[0]).not.toHaveProperty('uploaded_images');
   });
 
-  it('bears what the product has, and nothing for what it lacks', () => {
-    const { cart } = open('Kestrune');
-    cart.addToCart({
+  it('bears what the product has, and nothing for what it lacks', async () => {
+    open('Kestrune');
+    await add({
       ...product(),
       brand: { name: 'Hill' },
       categories: [{ id: 4, categories: 'Green' }],
       assets: [{ image_source: 'tea.svg' }],
     });
-    cart.addToCart({ ...product(), id: 2, parentcategories: [{ name: 'Black' }] });
+    await add({ ...product(), id: 2, parentcategories: [{ name: 'Black' }] });
     expect(stored()[0]).toMatchObject({ brand: 'Hill', category: 'Green', category_id: 4, image_source: 'tea.svg' });
     expect(stored()[1]).toMatchObject({ category: 'Black', category_id: '' });
     expect(stored()[1]).not.toHaveProperty('image_source');
   });
 
-  it('comes once for each product', () => {
-    const { app, cart } = open('Kestrune', [{ product_id: 1, quantity: 4, cost: 30 }]);
-    cart.addToCart(product());
+  it('comes once for each product', async () => {
+    const { app } = open('Kestrune', [{ product_id: 1, quantity: 4, cost: 30 }]);
+    await add(product());
     expect(stored()).toEqual([{ product_id: 1, quantity: 4, cost: 30 }]);
     expect([app.totalCartItems(), app.cartSubTotal(), app.productIdinCart()]).toEqual([1, 120, [1]]);
-    expect(sentCarts()).toHaveLength(2);
   });
 });
 
@@ -129,11 +135,11 @@ describe('the cart service', () => {
     ]);
   });
 
-  it('gets nothing without a browsing session', () => {
+  it('gets nothing without a browsing session', async () => {
     const { app, cart } = open('Kestrune', lines);
     localStorage.removeItem('session_id');
     cart.updateCartItem([]);
-    cart.addToCart(product());
+    await add(product());
     expect([sentCarts().length, app.productIdinCart()]).toEqual([1, [1]]);
   });
 
@@ -221,7 +227,7 @@ describe('the package cart', () => {
   });
 });
 
-it('goes on without a storage that takes it, and says so once', () => {
+it('goes on without a storage that takes it, and says so once', async () => {
   const { app, cart } = open('Kestrune');
   const alerts: string[] = [];
   TestBed.inject(AlertService)
@@ -230,18 +236,18 @@ it('goes on without a storage that takes it, and says so once', () => {
   const setItem = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new DOMException('full', 'QuotaExceededError');
   });
-  cart.addToCart(product());
-  cart.addToCart({ ...product(), id: 2 });
+  await add(product());
+  await add({ ...product(), id: 2 });
   setItem.mockRestore();
   expect([app.productIdinCart(), app.totalCartItems(), app.cartSubTotal(), alerts.length]).toEqual([[1, 2], 2, 60, 1]);
   cart.updateCartItem(cart.lines());
   expect(stored()).toHaveLength(2);
 });
 
-it('survives unreadable storage', () => {
+it('survives unreadable storage', async () => {
   services = openShop('Kestrune');
   localStorage.setItem('cart', '{"half');
   TestBed.inject(StoredCart).restore();
-  TestBed.inject(CartService).addToCart(product());
+  await add(product());
   expect(stored()).toHaveLength(1);
 });

@@ -18,7 +18,7 @@ async function confirmed(setUp: Partial<ShopSetUp>, distance = 1.2, prepare?: (c
   const checkout = new CheckoutUnderTest({ shop: 'Zorvik', flatRate, ...setUp }, lines);
   await checkout.settle();
   prepare?.(checkout);
-  expect(await checkout.summary.deliveryCharges(destinationAt(distance))).toBe(true);
+  expect(await checkout.deliver(destinationAt(distance))).toBe(true);
   return checkout;
 }
 
@@ -62,16 +62,16 @@ describe('the delivery charge', () => {
     const checkout = await confirmed(setUp);
     const before = rowOf(checkout);
     fail(checkout);
-    expect(await checkout.summary.deliveryCharges(destinationAt(30))).toBe(somethingBad);
+    expect(await checkout.deliver(destinationAt(30))).toBe(somethingBad);
     expect([await checkout.settle(), rowOf(checkout), checkout.alerts]).toEqual([true, before, []]);
   });
 
   it('gives the reason of a carrier that refuses, and asks none for an address without a point that it needs', async () => {
     const checkout = await confirmed({ shop: 'Wendalis' }, 9);
     checkout.services.answer('GETPORTERCHARGE', { success: 0, message: 'Too far' });
-    expect(await checkout.summary.deliveryCharges(destinationAt(30))).toBe('Too far');
+    expect(await checkout.deliver(destinationAt(30))).toBe('Too far');
     const typed = { ...destinationAt(3), address: { zipcode: '600003' } };
-    expect(await checkout.summary.deliveryCharges(typed)).toContain('place on the map');
+    expect(await checkout.deliver(typed)).toContain('place on the map');
     expect([checkout.services.sentTo('GETPORTERCHARGE').length, rowOf(checkout)?.amount]).toEqual([2, 79]);
   });
 
@@ -118,7 +118,7 @@ describe('the delivery charge', () => {
     await checkout.settle();
     const noted = () => [charges.enableFixedShipping(), charges.selectedShippingMethod().logisticCharge];
     expect(noted()).toEqual([true, 72]);
-    await checkout.summary.deliveryCharges(destinationAt(9));
+    await checkout.deliver(destinationAt(9));
     expect([...noted(), charges.selectedLogistics()]).toEqual([false, 0, 'PICKDROP']);
   });
 
@@ -137,7 +137,7 @@ describe('the delivery charge', () => {
       insurance_cost: 4,
     }));
     const by = (shipment_by: ShipmentMode, is_insured = false) =>
-      checkout.summary.deliveryCharges({ ...destinationAt(3), shipment: { shipment_by, is_insured } });
+      checkout.deliver({ ...destinationAt(3), shipment: { shipment_by, is_insured } });
     const held = () => [rowOf(checkout)?.amount, localStorage.getItem('shipment_by')];
     await checkout.settle();
     checkout.holding = true;

@@ -183,7 +183,7 @@ describe('a payment', () => {
     async ({ freeFrom, taxes, total_ex_tax, charged }) => {
       const till = open({ freeFrom });
       till.checkout.summary.discount({ discount: 10, type: 'PERCENTAGE', displayName: '', displayMsg: '' });
-      void till.checkout.summary.deliveryCharges(destinationAt(3));
+      void till.checkout.deliver(destinationAt(3));
       await till.pay(cash);
       const { order_review: review, shipping } = till.order;
       expect(Object.fromEntries(review.order_taxes.map((tax) => [tax.line_item_type, tax.line_amount]))).toEqual(taxes);
@@ -251,7 +251,7 @@ describe('a payment', () => {
   it('asks again before it charges more than was on screen at the press, also while the summary is busy', async () => {
     const till = open({ shop: 'Kestrune', carrier: 'DELHIVERY' });
     const { checkout } = till;
-    await checkout.summary.deliveryCharges(destinationAt(3));
+    await checkout.deliver(destinationAt(3));
     await checkout.settle();
     checkout.holding = true;
     checkout.storeCart([lineOf(1, 100, 2, 18), lineOf(2, 0, 90)]);

@@ -7,6 +7,8 @@ import { LocalService } from '../../core/storage/local.service';
 import { FakeServices, openShop, replies } from '../../core/testing/shop-under-test';
 import { CarrierWord } from '../delivery/carriers';
 import { Destination } from '../delivery/checkout-shipping-api.service';
+import { CheckoutShippingService } from '../delivery/checkout-shipping.service';
+import { CheckoutShippingOrderService } from '../holders/checkout-shipping-order.service';
 import { OrderSummaryOrderService } from '../holders/order-summary-order.service';
 import { HandlingFee } from '../settings/shipping-settings';
 import { OrderSummaryService } from '../totals/order-summary.service';
@@ -20,6 +22,8 @@ export interface ShopSetUp {
   readonly freeFrom?: number;
   readonly fixedPrices?: readonly { readonly km: number | string; readonly price_for_km: number }[];
   readonly includingTax?: boolean;
+  /** Further settings of how prices are taxed, as the service has them. */
+  readonly taxation?: object;
   readonly packageCosts?: boolean;
   readonly noDelivery?: boolean;
   /** Vindrakol's, in percent. */
@@ -86,6 +90,15 @@ export class CheckoutUnderTest {
     TestBed.inject(LocalService).set('cart', JSON.stringify(lines));
   }
 
+  /** Confirms an address as the shipping step does: the order gets it only together with its price. */
+  async deliver(destination: Destination): Promise<true | string | undefined> {
+    const { outlet, address } = destination;
+    const stands = () => TestBed.inject(CheckoutShippingService).isStill(outlet);
+    const priced = await this.summary.deliveryCharges(destination, stands);
+    if (priced === true) TestBed.inject(CheckoutShippingOrderService).setShippingandBillingAddress(address, true, true);
+    return priced;
+  }
+
   /** Answers with this `result.data`; while `holding`, only after `release`. */
   answer(endpoint: EndpointKey, data: (body: RequestEnvelope) => unknown): void {
     this.services.answer(endpoint, async (body) => {
@@ -112,7 +125,8 @@ export class CheckoutUnderTest {
   answerAll(): void {
     const { carrier = 'FLATRATE', flatRate, fee, freeFrom, fixedPrices, ...shop } = this.setUp;
     const classes = { tax_class_product: 'GST 5', tax_class_handling_fee: 'GST 18', tax_class_shipping: 'GST 18' };
-    const calculation = { catalog_prices: shop.includingTax ? 'including tax' : 'excluding tax' };
+    const catalog_prices = shop.includingTax ? 'including tax' : 'excluding tax';
+    const calculation = { catalog_prices, ...shop.taxation };
     const tax_class_rates = [5, 12, 18].map((rate) => ({
       tax_class_id: rate,
       tax_class_name: `GST ${rate}`,

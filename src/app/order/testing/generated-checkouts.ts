@@ -111,7 +111,7 @@ export function act(checkout: CheckoutUnderTest, { cart, fee, discount, distance
   if (fee) summary.handlingFee(fee);
   if (discount) summary.discount(discount);
   if (discount === null) summary.removeDiscount();
-  if (typeof distance === 'number') void summary.deliveryCharges(destinationAt(distance));
+  if (typeof distance === 'number') void checkout.deliver(destinationAt(distance));
   if (distance === null) summary.removeShipping();
   TestBed.tick();
 }

@@ -55,7 +55,7 @@ describe('after any actions and any order of replies', { timeout: 120_000 }, () 
         const flatRate = { type: 'PER ORDER', rate: any.flatRate?.rate ?? 0 };
         const setUp = { ...any, flatRate, freeFrom: undefined, fixedPrices: undefined };
         const checkout = new CheckoutUnderTest(setUp, paidFor(cart));
-        await checkout.summary.deliveryCharges(destinationAt(7));
+        await checkout.deliver(destinationAt(7));
         await checkout.settle();
         const before = checkout.holder.totals()?.delivery.amount ?? 0;
         expect(before).toBeGreaterThanOrEqual(70);

@@ -85,7 +85,7 @@ export class OrderSummaryService {
    * Prices a delivery, and puts it in force if that has succeeded and it still `stands`; until then the one before does.
    * True when it is in force; the reason when it cannot be priced; nothing when a newer choice has followed.
    */
-  deliveryCharges(destination: Destination, stands = () => true): Promise<true | string | undefined> {
+  deliveryCharges(destination: Destination, stands: () => boolean): Promise<true | string | undefined> {
     this.newest.set(destination);
     return this.waitFor(
       this.charges.quote(destination).then((offer) => {

@@ -151,7 +151,7 @@ describe('the summary', () => {
 
   it('keeps payment waiting, under its loader, for a promotion and for the quote that follows from it', async () => {
     const checkout = new CheckoutUnderTest(dunmerrow, [lineOf(1, 45, 40, 18)]);
-    await checkout.summary.deliveryCharges(destinationAt(20));
+    await checkout.deliver(destinationAt(20));
     await checkout.settle();
     expect(checkout.holder.freeShipping()).toBe(true);
     const discount_summary = [{ product_id: 1, discount_amount: 90, after_dicount_price: 1710 }];
