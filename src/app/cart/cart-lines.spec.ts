@@ -238,6 +238,15 @@ describe('re-pricing', () => {
     expect(stored()[1]).toEqual(line(2, 1));
   });
 
+  it('ends with the quantity that it was for, also on a page that asks for none', async () => {
+    const lines = open('Kestrune', [line(1, 2)]);
+    services.answer('QUANTITY_PROMOTION', discount);
+    await priced(lines.changeQuantity({ product_id: 1 }, 'up', ruleFor(listingQuantities, 'Kestrune')));
+    expect(stored()[0]).toMatchObject({ product: { discount_value: 54, discount_amount: 6 } });
+    await lines.changeQuantity({ product_id: 1 }, 'up', homeQuantities);
+    expect(stored()[0]).toMatchObject({ quantity: 4, product: { discount_value: 80, discount_amount: 0 } });
+  });
+
   // the fields that the checkout deducts
   const byQuantity = (line: CartItem) => line.product?.['discount_amount'];
   const structured = (line: CartItem) => line.discount_amount;
@@ -314,8 +323,10 @@ describe('re-pricing', () => {
   it.each<[string, (lines: CartLines, rule: QuantityRule) => Promise<unknown>]>([
     ['the quantity has changed again', (lines, rule) => lines.changeQuantity({ product_id: 1 }, 'up', rule)],
     ['the line has gone', (lines, rule) => lines.changeQuantity({ product_id: 1 }, 'remove', rule)],
+    ['another customer has come', () => Promise.resolve(TestBed.inject(LocalService).set('UserId', '43'))],
   ])('drops a reply when %s', async (_case, meanwhile) => {
     const lines = open('Salvinth', [line(1, 2)]);
+    TestBed.inject(LocalService).set('UserId', '42');
     const held: ((reply: object) => void)[] = [];
     services.answer('QUANTITY_PROMOTION', () => new Promise((resolve) => held.push(resolve)));
     const change = await lines.changeQuantity({ product_id: 1 }, 'up', salvinth);
@@ -396,16 +407,24 @@ describe('re-pricing the whole cart', () => {
     expect(stored()[0].product?.['discount_amount']).toBe(6);
   });
 
-  it.each(['before', 'after'])("ends a customer's prices with a sign-out %s their reply", async (when) => {
+  it.each([
+    ['a sign-out before', undefined],
+    ['a sign-out after', undefined],
+    ['another customer before', '43'],
+    ['another customer after', '43'],
+  ])("ends a customer's prices with %s their reply", async (when, next) => {
     open('Yarrowin', [line(1, 2)]);
     const storage = TestBed.inject(LocalService);
     storage.set('UserId', '42');
     services.answer('STRUCTURED_GROUP_PROMOTION', ({ extras }) =>
-      extras?.find?.['customer_id'] ? summary({ product_id: 1, discount_amount: 4, after_dicount_price: 36 }) : {},
+      extras?.find?.['customer_id'] === 42
+        ? summary({ product_id: 1, discount_amount: 4, after_dicount_price: 36 })
+        : {},
     );
     const priced = TestBed.inject(RepricingService).repriceAll({ customer: { customer_id: 42 } });
-    if (when === 'after') await priced;
-    storage.remove('UserId');
+    if (when.endsWith('after')) await priced;
+    if (next) storage.set('UserId', next);
+    else storage.remove('UserId');
     await priced;
     TestBed.tick();
     await replies();

@@ -122,9 +122,13 @@ it.each<[string, () => unknown]>([
 });
 
 it.each([
-  [-50, 0],
-  [9999, 300],
-])('takes an amount of %d as %d', async (discount_amount, taken) => {
+  [0, -50, 0],
+  [0, 9999, 300],
+  [20, 9999, 240],
+])('beside a promotion of %d a piece, takes an amount of %d as %d', async (promotion, discount_amount, taken) => {
+  const [{ product, ...first }, second] = checkout.holder.cart().lines;
+  const raw = { ...product?.pricing?.raw, discount_amount: promotion };
+  checkout.storeCart([{ ...first, product: { ...product, pricing: { raw } } }, second]);
   checkout.answer('GETALL_COUPONCODES', () => ({ discount_summary: [{ product_id: 1, discount_amount }] }));
   await change(1, 'up');
   expect(amounts()).toEqual([taken, 5]);

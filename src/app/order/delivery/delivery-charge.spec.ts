@@ -77,6 +77,11 @@ describe('the delivery charge', () => {
 
   it('that is no longer free and cannot be priced stands in the way of payment, with the reason', async () => {
     const checkout = await confirmed({ shop: 'Zorvik', carrier: 'DUNZO', flatRate: undefined, freeFrom: 500 });
+    // the charge of an earlier address does not come back
+    act(checkout, { cart: [lineOf(1, 100, 1)] });
+    expect([await checkout.settle(), rowOf(checkout)?.amount]).toEqual([true, 72]);
+    act(checkout, { cart: lines });
+    expect(await checkout.deliver(destinationAt(9))).toBe(true);
     checkout.services.answer('DUNZO_CHARGES', { success: 0, message: 'No rider' });
     act(checkout, { cart: [lineOf(1, 100, 1)] });
     expect([await checkout.settle(), checkout.summary.obstacle()]).toEqual([
@@ -84,7 +89,7 @@ describe('the delivery charge', () => {
       { at: 'shipping', why: 'No rider' },
     ]);
     checkout.answerAll();
-    expect([await checkout.settle(), rowOf(checkout)?.amount]).toEqual([true, 72]);
+    expect([await checkout.settle(), rowOf(checkout)?.amount]).toEqual([true, 79]);
   });
 
   it('is the quote for the newest weight, though that for a former one comes later', async () => {

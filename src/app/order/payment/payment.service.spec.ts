@@ -10,7 +10,6 @@ import { PaymentHandOffService } from '../../core/storage/payment-hand-off.servi
 import { replies } from '../../core/testing/shop-under-test';
 import { SignOutService } from '../../customer/sign-out.service';
 import { CheckoutOrderdetailsOrderService } from '../holders/checkout-orderdetails-order.service';
-import { CheckoutShippingOrderService } from '../holders/checkout-shipping-order.service';
 import { OrderInitiationApiService } from '../record/order-initiation-api.service';
 import { OrderRecord } from '../record/order-record';
 import { CheckoutUnderTest, ShopSetUp, destinationAt, done, lineOf } from '../testing/checkout-under-test';
@@ -150,7 +149,7 @@ describe('a payment', () => {
   it('carries the current customer, address and method, and nothing of the last customer', async () => {
     const till = open();
     const address = { ...destinationAt(3).address, address1: 'Flat 3B' };
-    TestBed.inject(CheckoutShippingOrderService).setShippingandBillingAddress(address, true, true);
+    await till.checkout.deliver({ ...destinationAt(3), address });
     TestBed.inject(CheckoutOrderdetailsOrderService).deliveryInstructions.set('Ring twice');
     await till.pay(online('Stripe'));
     expect(till.order).toMatchObject({
@@ -195,6 +194,17 @@ describe('a payment', () => {
       });
     },
   );
+
+  it('books what the carrier asks beyond a fixed price', async () => {
+    const till = open({ carrier: 'PICKDROP', fixedPrices: [{ km: 3, price_for_km: 40 }] });
+    await till.checkout.deliver(destinationAt(3));
+    await till.pay(cash);
+    expect(till.order.shipping).toMatchObject({
+      fixed_shippping_price: true,
+      pay_to_logistics: 33,
+      shipping_method: { name: 'PICKDROP', delivery_charge: 40, total_shipping_price: 73 },
+    });
+  });
 
   it("expands Quirrel's packages into their bundles and add-ons", async () => {
     const one = { id: 1, package_quantity: 2, package_total: 130, product_cost: 100 };
@@ -282,6 +292,23 @@ describe('a payment', () => {
     expect([till.ids.slice(1), till.checkout.alerts]).toEqual([[], [expect.stringContaining(told)]]);
   });
 
+  it('sends no update once a step is undone, however late', async () => {
+    const till = open();
+    let done = true;
+    till.checkout.answer('ORDER_STATUS_FLOW', () => ((done = false), [{ statuses: [{}] }]));
+    await till.pay(cash, () => done);
+    expect([till.ids, till.checkout.alerts]).toEqual([[''], []]);
+  });
+
+  it('charges no customer who has come after the press', async () => {
+    const till = open();
+    await Promise.all([initiate(), till.checkout.settle()]);
+    const paid = till.press(cash);
+    till.signIn(10, 'Ravi');
+    await paid;
+    expect([till.ids, till.checkout.alerts]).toEqual([[''], [somethingBad]]);
+  });
+
   it.each<[string, EndpointKey, object, number]>([
     ['PayU', 'TAXSETTINGS', { success: 0 }, 0],
     ['PayU', 'GETALLCARTITEMS', done([]), 0],
@@ -311,6 +338,7 @@ describe('a payment', () => {
   });
 
   const pictured = { products: [{ product_id: 1, quantity: 2, uploaded_images: ['old.png'] }] };
+  const costly = { order_review: { order_summary: { order_total_amount: 999 } } };
   const elsewhere = { shipping_addresses: [{ address1: 'Flat 9' }] };
   const cancelledGuest = { customer_id: '', customer: {}, system_label: 'Cancelled' };
 
@@ -321,6 +349,7 @@ describe('a payment', () => {
     ['has a status unknown here', { system_label: 'Declined' }, '/', 501, /^Something bad/],
     ["is somebody else's", { customer_id: 10 }, '/', 501, /^Something bad/],
     ['is placed with other goods', { product_details: {} }, '/', undefined, /order 501 has already been placed/],
+    ['is placed at another total', costly, '/', undefined, /order 501 has already been placed/],
     ['is placed with another method', { payment: { payment_method: 'Cash' } }, '/', undefined, /already been placed/],
     ['is placed with other pictures', { product_details: pictured }, '/', undefined, /already been placed/],
     ['is placed with other notes', { shipping: { customer_comment: 'Ring' } }, '/', undefined, /already been placed/],

@@ -65,6 +65,42 @@ describe('the totals', () => {
     ],
     ['a promotion that keeps delivery paid', dunmerrow, [promoted(40, 90)], { distance: 20 }, 307.8, 2148],
     ['and one piece more than it takes to be free', dunmerrow, [promoted(42, 94.5)], { distance: 20 }, 323.19, 2119],
+    [
+      'a promotion above the price of its line, which lowers no other',
+      dunmerrow,
+      [{ ...lineOf(1, 20, 1, 18), discount_amount: 50, after_dicount_price: 0 }, lineOf(2, 100, 1, 5)],
+      {},
+      5,
+      105,
+    ],
+    [
+      "Yarrowin's promotion, and the tax on the rest",
+      { shop: 'Yarrowin' },
+      [{ ...lineOf(1, 100, 2, 18), discount_amount: 20, after_dicount_price: 180 }],
+      {},
+      32.4,
+      212,
+    ],
+    [
+      "Salvinth's promotion of a fixed amount, and the tax on the rest",
+      { shop: 'Salvinth' },
+      [lineOf(1, 100, 2, 18, { discount_amount: 0, fixed_amount: 30, discount_value: 170 })],
+      {},
+      30.6,
+      201,
+    ],
+    [
+      'a flat rate and a fixed discount that include their tax',
+      {
+        shop: 'Zorvik',
+        flatRate: perOrder(49),
+        taxation: { shipping_prices: 'Including Tax', apply_discount_on_prices: 'including tax' },
+      },
+      [lineOf(1, 100, 2, 5)],
+      { distance: 3, discount: off(25, 'FIXED AMOUNT') },
+      10,
+      234,
+    ],
     ['a line without its discounted price', dunmerrow, [lineOf(1, 100, 2, 18)], {}, 36, 236],
     ['a class that the zone lacks', { shop: 'Zorvik' }, [lineOf(1, 100, 2, 28)], {}, 0, 200],
     ['no class of its own at Salvinth', { shop: 'Salvinth' }, [lineOf(1, 100, 2)], {}, 0, 200],
@@ -81,6 +117,18 @@ describe('the totals', () => {
   ])('%s', async (_, setUp, lines, action, tax, total) => {
     const totals = await totalsFor(setUp, lines, action);
     expect([totals?.tax, totals?.orderSummary.order_total_amount]).toEqual([tax, total]);
+  });
+
+  it('take the fee of the pick-up where goods can only be picked up', async () => {
+    const checkout = new CheckoutUnderTest({ shop: 'Trombey' }, [lineOf(1, 100, 1)]);
+    const charging = (handling_fee: number) => ({ is_enabled: true, handling_fees: { handling_fee } });
+    const delivery_details = { no_deliveries_only_pickup: true };
+    checkout.answer('GET_SHIPMENTMETHODS', () => [
+      { delivery_details, flat_rate: charging(30), pickup_in_store: charging(10) },
+    ]);
+    checkout.summary.updateProducts();
+    await checkout.settle();
+    expect(checkout.holder.orderSummary()?.packing_cost).toBe(10);
   });
 
   const vospery = (id: number, sale_price: number, discount_amount: number, quantity: number, rate: number) =>
