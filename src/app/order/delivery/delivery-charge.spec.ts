@@ -1,11 +1,12 @@
 import { TestBed } from '@angular/core/testing';
 import { somethingBad } from '../../core/requests/failure.service';
+import { replies } from '../../core/testing/shop-under-test';
 import { CheckoutUnderTest, ShopSetUp, destinationAt, lineOf, quoteEndpoints } from '../testing/checkout-under-test';
 import { act } from '../testing/generated-checkouts';
 import { getTotalproductsWeight } from './cart-weight';
 import { CheckoutShippingService } from './checkout-shipping.service';
 import { DeliveryChargeService } from './delivery-charge.service';
-import { ShipmentMode } from './shipment-rate.service';
+import { ShipmentMode, ShipmentRateService } from './shipment-rate.service';
 
 const flatRate = { type: 'per item', rate: 40 };
 const fixedPrices = [
@@ -162,6 +163,22 @@ describe('the delivery charge', () => {
     act(checkout, { distance: null });
     await checkout.settle();
     expect([...held(), localStorage.getItem('shipment_cost')]).toEqual([0, null, null]);
+  });
+
+  it('takes a rate that was asked for ahead, but not for a cart that has changed since', async () => {
+    const checkout = new CheckoutUnderTest({ shop: 'Ostrevy' }, lines);
+    const shipment = { shipment_by: 'By Road', is_insured: false } as const;
+    const rates = TestBed.inject(ShipmentRateService);
+    checkout.answer('WRITERS_GET_RATES', () => ({ shipment_cost: checkout.holder.cart().lines.length * 10 }));
+    await checkout.settle();
+    rates.prepare(shipment);
+    await checkout.deliver({ ...destinationAt(3), shipment });
+    expect([rowOf(checkout)?.amount, checkout.services.sentTo('WRITERS_GET_RATES').length]).toEqual([20, 1]);
+    rates.prepare(shipment);
+    await replies();
+    act(checkout, { cart: [lineOf(1, 100, 4)] });
+    await checkout.settle();
+    expect(rowOf(checkout)?.amount).toBe(10);
   });
 });
 
