@@ -206,6 +206,16 @@ describe('a payment', () => {
     });
   });
 
+  it('names the coupon with the goods and in the summary', async () => {
+    const till = open({ shop: 'Vospery' });
+    TestBed.inject(LocalService).set('couponCode', 'TEN');
+    await till.pay(cash);
+    expect(till.order).toMatchObject({
+      product_details: { coupon_code: 'TEN' },
+      order_review: { order_summary: { coupon_code: 'TEN' } },
+    });
+  });
+
   it("expands Quirrel's packages into their bundles and add-ons", async () => {
     const one = { id: 1, package_quantity: 2, package_total: 130, product_cost: 100 };
     const till = open({ shop: 'Quirrel' }, [{ ...one, bundle_products: [2], add_onproducts: [3, 99] }]);

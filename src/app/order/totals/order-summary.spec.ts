@@ -119,7 +119,7 @@ describe('the totals', () => {
     expect([totals?.tax, totals?.orderSummary.order_total_amount]).toEqual([tax, total]);
   });
 
-  it('take the fee of the pick-up where goods can only be picked up', async () => {
+  it('include the fee of the pick-up where goods can only be picked up', async () => {
     const checkout = new CheckoutUnderTest({ shop: 'Trombey' }, [lineOf(1, 100, 1)]);
     const charging = (handling_fee: number) => ({ is_enabled: true, handling_fees: { handling_fee } });
     const delivery_details = { no_deliveries_only_pickup: true };
