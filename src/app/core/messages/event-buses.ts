@@ -15,50 +15,59 @@ export class HeaderService extends EventBus<string> {}
 @Injectable({ providedIn: 'root' })
 export class NavbarService extends EventBus<string> {}
 
-/** "categoryData": the category bar loads its list again. */
+/** "categoryData": the category panels of the header load their list again. */
 @Injectable({ providedIn: 'root' })
 export class NewNavbarService extends EventBus<NamedNotice> {}
 
-/** "getAddress", "editShipping", "resetShipping", "deliveryCharges": commands to the checkout's shipping step. */
-@Injectable({ providedIn: 'root' })
-export class CheckoutShippingEventsService extends EventBus<string> {}
+export type ShippingCommand = 'getAddress' | 'editShipping' | 'resetShipping' | 'deliveryCharges';
 
-/** "resetLogin", "clearRegistrationData": commands to the checkout's sign-in step. */
+/**
+ * Commands to the checkout's shipping step. The buses of the other steps are in `pages/checkout/flow/step-events.ts`;
+ * this one is here because `CustomerLoginStorageService` publishes "getAddress" on it.
+ */
 @Injectable({ providedIn: 'root' })
-export class CustomerLoginEventsService extends EventBus<string> {}
+export class CheckoutShippingEventsService extends EventBus<ShippingCommand> {}
 
-/** "updateProducts", "groupPromoCharges": the lines have changed, and the order summary recomputes. */
+/** "updateProducts", "groupPromoCharges": the lines have changed, and the order summary computes its amounts again. */
 @Injectable({ providedIn: 'root' })
 export class OrderSummaryInitialService extends EventBus<string | NamedNotice> {}
 
-/** "cartUpdate" after every saved change of the cart. */
+/** A bus of the cart, in spite of its name. "cartUpdate" after every save has no subscriber. Not used by the app. */
 @Injectable({ providedIn: 'root' })
 export class HomeService extends EventBus<string> {}
 
-/** "removeCart": the product page reads its cart line again. */
+/** "removeCart": a line was removed in the mini cart, and the product page prices its own line again. */
 @Injectable({ providedIn: 'root' })
 export class ProductDetailsService extends EventBus<NamedNotice> {}
 
+/** The name of a chosen category, or the names of the brands in a listing. Not used by the app. */
 @Injectable({ providedIn: 'root' })
 export class ProductFilterService extends EventBus<NamedNotice | string[]> {}
 
-/** Between the filter panel and its listing page; the listing keeps an instance of its own. */
+/**
+ * "clearAll", "categoryName": the filter has changed, and the listing page loads its products again. The page provides
+ * an instance of its own, so the "clearAll" that the menu publishes on the root's instance has no subscriber.
+ */
 @Injectable({ providedIn: 'root' })
 export class ProductListingService extends EventBus<string | NamedNotice> {}
 
-/** "clearSearchTerm": the food shops' footer empties its newsletter field. */
+/** "clearSearchTerm", for a footer that empties its newsletter field. Not used by the app. */
 @Injectable({ providedIn: 'root' })
 export class FooterService extends EventBus<string> {}
 
-/** "ask_login" sends a guest to sign in; "alert_error" tells that the account waits for approval. */
+/**
+ * Why a customer is sent to the sign-in page. On "alert_error" the page says that the account waits for approval;
+ * "ask_login" changes nothing there.
+ */
 @Injectable({ providedIn: 'root' })
 export class LoginService extends EventBus<NamedNotice | ''> {}
 
+/** The id of the outlet that was picked last in the navigation bar, without a subscriber. Not used by the app. */
 @Injectable({ providedIn: 'root' })
 export class HeaderScreenService extends EventBus<string> {
   private readonly screen = new BehaviorSubject<unknown>('');
 
-  /** The id of the outlet that was picked last. */
+  /** A second channel, which `clearEvent` does not clear. */
   readonly currentValues: Observable<unknown> = this.screen;
 
   setCurrentScreen(value: unknown): void {

@@ -5,7 +5,7 @@ import { OrderSummaryOrderService } from '../../../order/holders/order-summary-o
 import { emptyDelivery } from '../../../order/record/empty-order';
 import { DeliveryMode } from '../dialogs/delivery-mode';
 
-/** Stands in for the delivery step where the flow has none and the shop has one outlet. */
+/** Sets the outlet in a flow without a delivery step, if the shop has only one. */
 @Injectable()
 export class DefaultOutlet {
   private readonly delivery = inject(CheckoutDeliveryOrderService);
@@ -13,7 +13,7 @@ export class DefaultOutlet {
   private readonly outlets = inject(OutletLoader);
   private readonly summary = inject(OrderSummaryOrderService);
 
-  /** Outlets that cannot be read hold up nobody. */
+  /** Also resolves when the outlets cannot be loaded, so that the customer can go on. */
   async assignDefaultOutletValues(): Promise<true> {
     const outlets = await this.outlets.load().catch(() => []);
     if (outlets.length !== 1) return true;

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { StepKey } from './step-table';
 
-/** What a done step shows: its content, and beside it "CHANGE". */
+/** The summary of a finished step, with "CHANGE" beside it. */
 @Component({
   selector: 'app-saved-step',
   changeDetection: ChangeDetectionStrategy.OnPush,

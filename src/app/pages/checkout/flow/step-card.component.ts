@@ -18,7 +18,7 @@ import { IconComponent } from '../../../ui/icon.component';
 import { StepFlow } from './step-flow';
 import { PlacedStep } from './step-table';
 
-/** The frame of a step. A closed card only hides its step, which keeps what was typed. */
+/** The card around a step. Closing it only hides the step, so what was typed stays. */
 @Component({
   selector: 'app-step-card',
   imports: [IconComponent],
@@ -49,7 +49,7 @@ export class StepCardComponent {
   constructor() {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     const secondPress = inject(SecondPress);
-    // nothing takes the focus while the loader covers the page, and the button that had it is gone by its end
+    // nothing can be focused under the loader, and the button that had the focus may be gone when it ends
     inject(LoaderService)
       .complete.pipe(takeUntilDestroyed())
       .subscribe(() => {
@@ -61,10 +61,10 @@ export class StepCardComponent {
       this.heading().nativeElement.focus({ preventScroll: true });
       const { top, bottom } = host.getBoundingClientRect();
       if (top < 0 || bottom > innerHeight) host.scrollIntoView({ block: 'start' });
-      // the button that pays may now stand where the last step's button was
+      // the second half of a double press must not pay: the payment button may now be where the last button was
       secondPress.shield();
     });
-    // under the loader or a dialog nothing takes the focus, and the button that it would return to is gone
+    // a closing dialog returns the focus to the button that opened it, which may be gone by then
     const modals = inject(ModalStack);
     afterRenderEffect(() => {
       if (!modals.top() && untracked(this.current) && document.activeElement === document.body)

@@ -11,7 +11,10 @@ import { PlacedStep, StepKey } from './step-table';
 /** "stale": the step holds saved data, but has to be confirmed again before payment. */
 type Saved = Readonly<Partial<Record<StepKey, 'confirmed' | 'stale'>>>;
 
-/** Their saves wait for services, also the first one, and the customer may turn to another step meanwhile. */
+/**
+ * They save only when a request has succeeded, and the customer may open another step meanwhile. So they are reset even
+ * if they hold no saved data yet.
+ */
 const savesLate: readonly StepKey[] = ['delivery', 'shipping'];
 
 /** Which step the customer is at, and which are done. One step at a time shows its editor. */
@@ -24,22 +27,25 @@ export class StepFlow {
   private readonly shipping = inject(CheckoutShippingEventsService);
   private readonly orderdetails = inject(CheckoutOrderdetailsEventsService);
 
-  private readonly words: Partial<Record<StepKey, (command: 'edit' | 'reset') => void>> = {
+  private readonly send: Partial<Record<StepKey, (command: 'edit' | 'reset') => void>> = {
     customer: (command) => command === 'reset' && this.login.updateAdminFormEvent('resetLogin'),
     delivery: (command) => this.delivery.updateAdminFormEvent(`${command}Delivery`),
     orderinfo: (command) => this.orderdetails.updateAdminFormEvent(`${command}Order`),
     shipping: (command) => this.shipping.updateAdminFormEvent(`${command}Shipping`),
   };
 
+  /** The steps that hold saved data. */
   private readonly dataAddedObj = signal<Saved>({});
   private readonly at = signal<StepKey>('customer');
-  private readonly pickUp = signal(false);
+  private readonly pickupinstore = signal(false);
 
   /** The steps of the flow for the customer's type. */
   readonly checkoutFlowObj = signal<readonly PlacedStep[]>([]);
   readonly current = this.at.asReadonly();
-  readonly pickupinstore = this.pickUp.asReadonly();
-  readonly cards = computed(() => this.checkoutFlowObj().filter(({ key }) => key !== 'shipping' || !this.pickUp()));
+  /** The steps that are shown. */
+  readonly cards = computed(() =>
+    this.checkoutFlowObj().filter(({ key }) => key !== 'shipping' || !this.pickupinstore()),
+  );
 
   isOpen(step: StepKey): boolean {
     return step === 'customer' || step === this.at() || !!this.dataAddedObj()[step];
@@ -50,11 +56,11 @@ export class StepFlow {
   }
 
   /**
-   * To be asked by the step that pays, at the press and again before the order is sent. While another step is open or
-   * undone the answer is no, and an undone one opens.
+   * Whether the order may be paid from this step. The step that pays asks at the press, and again before the order is
+   * sent. If another step is unfinished, that one opens.
    */
   mayPay(from: 'payment' | 'orderinfo'): boolean {
-    // Back works under the overlay, and coupon and charge end with the page
+    // the browser's Back works under the overlay, and leaving the page removes coupon and delivery charge
     if (this.page.destroyed || this.at() !== from) return false;
     const owed = this.undone().find((key) => key !== from);
     if (owed) this.reopen(owed, 'Please confirm this step again.');
@@ -65,12 +71,12 @@ export class StepFlow {
     this.dataAddedObj.update((saved) => ({ ...saved, [step]: 'confirmed' }));
   }
 
-  /** What the step had saved no longer holds. */
+  /** The step's saved data no longer counts. */
   undo(step: StepKey): void {
     this.dataAddedObj.update((saved) => ({ ...saved, [step]: undefined }));
   }
 
-  /** Leads the customer back to where something has to be done before the order can be paid. */
+  /** Opens a step in which something has to be done before the order can be paid. */
   reopen(step: StepKey, why: string): void {
     if (this.cards().some(({ key }) => key === step)) {
       this.dataAddedObj.update((saved) => ({ ...saved, [step]: saved[step] && 'stale' }));
@@ -80,56 +86,59 @@ export class StepFlow {
   }
 
   /**
-   * Where the address comes first, it is judged by an outlet that nobody has chosen yet. Another outlet or a pick-up may
-   * do, so the customer gets to choose; the address follows.
+   * For a refused address. Where the flow asks for the address before the outlet, it was tested for the default outlet.
+   * Another outlet or a pick-up may be possible, so the delivery step opens first.
    */
   askDeliveryFirst(): void {
-    // an address that is confirmed already stands, so the customer has something to go on with
+    // with an address that was confirmed before, the customer can go on
     if (this.dataAddedObj().shipping || !this.awaitsDelivery()) return;
-    this.words.shipping?.('reset');
+    this.send.shipping?.('reset');
     this.open('delivery');
     this.alerts.error("Sorry, We can't deliver to your Location", briefly);
   }
 
-  /** The customer is at an address, and will choose only later from where it is delivered. */
+  /** The customer is entering an address, and will choose the outlet only after it. */
   awaitsDelivery(): boolean {
     return this.at() === 'shipping' && this.undone().includes('delivery');
   }
 
-  /** Deliverability and charge of an address hold for one outlet, and a pick-up drops both. */
+  /**
+   * An address is tested and priced for one outlet, so another outlet needs a new confirmation. A pick-up needs no
+   * address.
+   */
   deliveryChosen(pickUp: boolean, sameOutlet: boolean): void {
-    this.pickUp.set(pickUp);
+    this.pickupinstore.set(pickUp);
     if (pickUp) {
-      // an address may be on its way
-      this.words.shipping?.('reset');
+      // a confirmation may still be running
+      this.send.shipping?.('reset');
       this.undo('shipping');
     } else if (!sameOutlet) this.dataAddedObj.update((saved) => ({ ...saved, shipping: saved.shipping && 'stale' }));
   }
 
-  /** A step whose answer comes after the customer has turned to another one moves nothing. */
+  /** Does nothing if the customer has opened another step while this one was saving. */
   goOnFrom(step: StepKey): void {
     if (this.at() === step || !this.cards().some(({ key }) => key === this.at())) this.goOn();
   }
 
-  /** Opens the first step that is not done, and payment when all are. No finished step opens again by itself. */
+  /** Opens the first unfinished step, or payment when there is none. No finished step opens again by itself. */
   goOn(): void {
     const next = this.undone().at(0) ?? 'payment';
     if (this.cards().some(({ key }) => key === next)) this.open(next);
   }
 
-  /** The step shows its editor: the others close, or go back to their summaries. */
+  /** A step shows its editor: the others close, or go back to their summaries. */
   closeRemaining(step: StepKey): void {
     this.at.set(step);
-    // quantities change at once, so the order's limits have to be tested again
+    // a new quantity counts at once, without a save, so the order's limits have to be tested again
     if (step === 'orderinfo')
       this.dataAddedObj.update((saved) => ({ ...saved, orderinfo: saved.orderinfo && 'stale' }));
-    for (const other of Object.keys(this.words) as StepKey[])
-      if (other !== step && (this.dataAddedObj()[other] || savesLate.includes(other))) this.words[other]?.('reset');
+    for (const other of Object.keys(this.send) as StepKey[])
+      if (other !== step && (this.dataAddedObj()[other] || savesLate.includes(other))) this.send[other]?.('reset');
   }
 
   startOver(): void {
     this.dataAddedObj.set({});
-    this.pickUp.set(false);
+    this.pickupinstore.set(false);
     this.at.set('customer');
   }
 
@@ -141,6 +150,6 @@ export class StepFlow {
 
   private open(step: StepKey): void {
     this.at.set(step);
-    if (this.dataAddedObj()[step]) this.words[step]?.('edit');
+    if (this.dataAddedObj()[step]) this.send[step]?.('edit');
   }
 }

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 
-/** Stands for a step whose code did not arrive. A browser asks for such a file again only after a reload. */
+/** Replaces a step whose chunk could not be loaded. A browser requests such a file again only after a reload. */
 @Component({
   selector: 'app-step-missing',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -1,4 +1,4 @@
-/** The steps by their names in a shop's flow. Two at one position stand in this order. */
+/** Each step's name in a shop's flow. Steps at the same position are shown in this order. */
 const stepNames = {
   customer: 'CUSTOMER',
   delivery: 'DELIVERY',
@@ -23,7 +23,7 @@ export interface FlowStep {
   readonly sequence?: number;
 }
 
-/** The steps that a flow places, top to bottom. Of two with one name the later counts. */
+/** The steps that have a position in the flow, from top to bottom. If a name occurs twice, the later entry counts. */
 export function stepTable(steps: readonly FlowStep[]): PlacedStep[] {
   return (Object.keys(stepNames) as StepKey[])
     .map((key) => {

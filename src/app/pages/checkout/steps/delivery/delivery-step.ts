@@ -14,13 +14,13 @@ import { CheckoutDeliveryOrderService } from '../../../../order/holders/checkout
 import { OrderObstacle } from '../../../../order/holders/order-obstacle';
 import { OrderDelivery } from '../../../../order/record/order-record';
 import { OrderSummaryService } from '../../../../order/totals/order-summary.service';
-import { CheckoutDeliveryEventsService, CheckoutStepEvent, obey } from '../../flow/step-events';
+import { CheckoutDeliveryEventsService, CheckoutStepEvent, onCommands } from '../../flow/step-events';
 import { DeliveryOffer } from './delivery-offer';
 import { dateOf, findSlots, hoursAhead, isScheduled, noTime, notNow } from './delivery-times';
 
 export type DeliveryType = 'Delivery' | 'PickUp In Store';
 
-/** The customer's choice stands as long as the shop offers it. */
+/** Keeps the customer's choice as long as the shop offers it. */
 function typeAmong(options: DeliveryModeOptions | undefined, chosen?: DeliveryType): DeliveryType | undefined {
   if (!options || (chosen === 'PickUp In Store' && options.enablePickinStore)) return chosen;
   return options.enableDelivery ? 'Delivery' : 'PickUp In Store';
@@ -40,11 +40,14 @@ export class DeliveryStep {
 
   private readonly discounts = new Latest();
   private readonly saves = new Latest();
-  /** The moment by which "Now" and today's slots are judged. Only a change of the date renews it. */
+  /**
+   * The time against which "Now" and today's slots are tested. It is renewed only when the date changes or a slot has
+   * passed.
+   */
   private readonly referenceTime = signal(new Date());
 
   readonly events = new Subject<CheckoutStepEvent>();
-  /** It has no validators: a save has to run also when a list is empty because it could not be read. */
+  /** It has no validators, because a save must also run while a list is missing: it loads the list again. */
   readonly deliveryForm = inject(NonNullableFormBuilder).group({
     outlet: '',
     preferredTime: '',
@@ -61,7 +64,7 @@ export class DeliveryStep {
   });
   readonly scheduled = computed(() => isScheduled(this.preferredTimings()));
   readonly slotRange = computed(() => findSlots(this.slotDate(), this.offer.timetable(), this.referenceTime()));
-  /** Why a save was refused, where the field that would say so is not shown. */
+  /** Why a save was refused, for shops that do not show the field to which the message belongs. */
   readonly refusal = signal<'outlet' | 'closed' | undefined>(undefined);
   readonly showsOutlets = computed(() => !this.offer.withoutTime || this.offer.outlets().length > 1);
   /** What was saved last, whatever the form holds by now. */
@@ -69,7 +72,7 @@ export class DeliveryStep {
   readonly deliveryDataExisits = signal(false);
 
   constructor() {
-    obey(inject(CheckoutDeliveryEventsService), {
+    onCommands(inject(CheckoutDeliveryEventsService), {
       editDelivery: () => this.editDeliveryInfo(),
       resetDelivery: () => this.resetDelivery(),
     });
@@ -89,7 +92,7 @@ export class DeliveryStep {
     if (loaded === undefined) return;
     const [type, options] = [this.deliverType(), this.offer.options()];
     if (!loaded || !type || !options) return this.alerts.error(somethingBad, briefly);
-    // the way that was chosen has turned out not to be offered; the customer sees the other one first
+    // the shop does not offer the chosen way after all; the customer sees the other one before it is saved
     if (chosen && chosen !== type) return;
     const outlet = this.checkedOutlet();
     if (!outlet) return;
@@ -107,7 +110,7 @@ export class DeliveryStep {
     this.events.next({ name: 'closeRemaining' });
   }
 
-  /** A checkout can stay open until after the time that was chosen. */
+  /** The chosen time may have passed while the checkout was open. */
   private lateSlot(): OrderObstacle | undefined {
     const { delivery_preferred_time = '', delivery_date = '', delivery_time = '' } = this.deliveryInformation() ?? {};
     const late = isScheduled(delivery_preferred_time) && hoursAhead(delivery_date, delivery_time, new Date()) < 0;
@@ -134,7 +137,7 @@ export class DeliveryStep {
     this.referenceTime.set(new Date());
   }
 
-  /** The chosen outlet if the whole choice can be saved; else the wrong fields are marked until they change. */
+  /** The chosen outlet if everything can be saved. Otherwise the wrong fields show an error until they change. */
   private checkedOutlet(): OutletRecord | undefined {
     this.chooseOnlyOutlet();
     const { outlet: id, preferredTime, deliverDate, deliverTime } = this.fields;

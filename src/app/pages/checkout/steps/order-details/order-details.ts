@@ -14,7 +14,7 @@ import { PaymentService } from '../../../../order/payment/payment.service';
 import { CheckoutInitialdataService } from '../../../../order/settings/checkout-initialdata.service';
 import { sumOver } from '../../../../order/totals/priced-cart';
 import { OrderSummaryService } from '../../../../order/totals/order-summary.service';
-import { CheckoutOrderdetailsEventsService, CheckoutStepEvent, obey } from '../../flow/step-events';
+import { CheckoutOrderdetailsEventsService, CheckoutStepEvent, onCommands } from '../../flow/step-events';
 import { StepFlow } from '../../flow/step-flow';
 
 /** The review of an order: the customer's two texts, and whether the order may go on. */
@@ -32,7 +32,7 @@ export class OrderDetails {
   private readonly summary = inject(OrderSummaryService);
 
   readonly reports = new Subject<CheckoutStepEvent>();
-  /** Quantity changes on their way. */
+  /** Quantity changes whose requests are still running. */
   readonly changes = new Running();
   readonly editorderData = signal(true);
   readonly showOrderComments = signal(false);
@@ -43,7 +43,7 @@ export class OrderDetails {
   });
 
   constructor() {
-    obey(inject(CheckoutOrderdetailsEventsService), {
+    onCommands(inject(CheckoutOrderdetailsEventsService), {
       editOrder: () => this.editOrderDetails(),
       resetOrder: () => this.editorderData.set(false),
     });
@@ -60,7 +60,7 @@ export class OrderDetails {
   async saveOrderDetails(): Promise<void> {
     if (!this.hasLines() || !(await this.approval.isApproved())) return;
     await this.settings.replaceGuesses();
-    // the minimums are judged on what the last change has left
+    // the minimums apply to the cart as the last change leaves it
     await this.changes.ended();
     if (this.initial.getOrderValidations().minOrderAmount > 0) await this.summary.settled();
     if (this.destroyed.destroyed || !this.editorderData() || !this.hasLines()) return;
@@ -74,21 +74,21 @@ export class OrderDetails {
     this.reports.next({ step: 'next' });
   }
 
-  /** PAY NOW, in place of CONTINUE and a payment step. It tests no minimum. */
+  /** PAY NOW, which replaces CONTINUE and the payment step. It tests no minimum. */
   async processPayment(): Promise<void> {
     if (!this.hasLines() || !this.keepTexts()) return;
     const obstacle = await this.payment.payNow(() => this.flow.mayPay('orderinfo'));
     if (obstacle) this.flow.reopen(obstacle.at, obstacle.why);
   }
 
-  /** Fills the fields with the texts that were saved last. The step itself opens with empty ones. */
+  /** Fills the fields with the texts that were saved last; the step opens with empty ones. Not used by the app. */
   orderDetailsExists(): void {
     const record = this.stored.getOrderInstructions();
     if (!record) return;
     this.form.setValue({ orderInstructions: record.orderInstrcutions ?? '', orderNotes: record.orderComments ?? '' });
   }
 
-  /** An empty cart is reported. */
+  /** Also reports an empty cart to the page. */
   private hasLines(): boolean {
     if (!this.itemCount()) this.reports.next('emptyCart');
     return this.itemCount() > 0;

@@ -57,7 +57,10 @@ export class PaymentStep {
     if (obstacle) this.flow.reopen(obstacle.at, obstacle.why);
   }
 
-  /** Under the overlay a method can go only with what has offered it, such as the customer's group. */
+  /**
+   * The overlay keeps the customer from changing the method, but it can drop off the list, for example with a new
+   * customer group.
+   */
   private isStill(method: PaymentMethod): boolean {
     if (this.selected() !== method) this.alerts.error('Please choose how to pay.', briefly);
     return this.selected() === method;

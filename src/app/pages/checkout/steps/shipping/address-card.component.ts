@@ -5,12 +5,12 @@ import { AddressChoice } from './address-choice';
 import { AddressForms } from './forms/address-forms';
 import { ShippingStep } from './shipping-step';
 
-/** A saved address. The marked one can be edited and confirmed, and offers the choice of a billing address. */
+/** A saved address. When selected, it can be edited and confirmed, and offers the choice of a billing address. */
 @Component({
   selector: 'app-address-card',
   imports: [NgTemplateOutlet],
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { '[class.marked]': 'marked()' },
+  host: { '[class.selected]': 'selected()' },
   template: `
     <div class="head">
       <label>
@@ -18,16 +18,16 @@ import { ShippingStep } from './shipping-step';
           class="form-check-input"
           type="radio"
           name="selectedAddress"
-          [checked]="marked()"
+          [checked]="selected()"
           (change)="forms.setSelectedAddress(address())"
         />
         <ng-container *ngTemplateOutlet="lines; context: { $implicit: address() }" />
       </label>
-      @if (marked()) {
+      @if (selected()) {
         <button type="button" class="btn btn-link" (click)="forms.editCustomerAddress(address())">EDIT</button>
       }
     </div>
-    @if (marked()) {
+    @if (selected()) {
       <div class="below">
         <div role="alert">
           @if (choice.is_exist_deliverable()) {
@@ -78,7 +78,7 @@ import { ShippingStep } from './shipping-step';
       border: 1px solid var(--shop-line);
       border-radius: 0.75rem;
     }
-    :host(.marked) {
+    :host(.selected) {
       border-color: var(--shop-accent);
       box-shadow: 0 0 0 1px var(--shop-accent);
     }
@@ -120,5 +120,5 @@ export class AddressCardComponent {
   protected readonly choice = inject(AddressChoice);
   protected readonly forms = inject(AddressForms);
   protected readonly step = inject(ShippingStep);
-  protected readonly marked = computed(() => this.choice.selectedAddress() === this.address());
+  protected readonly selected = computed(() => this.choice.selectedAddress() === this.address());
 }

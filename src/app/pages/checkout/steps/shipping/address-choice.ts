@@ -7,14 +7,14 @@ import { CustomerAddressRecord, SavedAddress } from '../../../../customer/addres
 import { CustomerAddressesService } from '../../../../customer/addresses/customer-addresses.service';
 import { ShippingReports } from './shipping-reports';
 
-/** Where the parcel and the bill go. */
+/** The addresses for delivery and bill. */
 export interface Chosen {
   readonly address: SavedAddress;
   readonly sameAsShipping: boolean;
   readonly billing?: SavedAddress;
 }
 
-/** The customer's saved addresses, and which of them are marked for the parcel and for the bill. */
+/** The customer's saved addresses, and which of them are selected for delivery and bill. */
 @Injectable()
 export class AddressChoice {
   private readonly addresses = inject(CustomerAddressesService);
@@ -23,23 +23,24 @@ export class AddressChoice {
   private readonly loads = new Latest();
 
   private readonly selectedAddressId = signal<number | undefined>(undefined);
+  /** The address that the customer selected last. A preselected one is not noted here. */
   private readonly previousselectedAddressId = signal<number | undefined>(undefined);
   private readonly selectedBillingAddressId = signal<number | undefined>(undefined);
 
-  /** Whose addresses these are. */
+  /** The customer whose addresses these are. */
   readonly customerId = signal<number | undefined>(undefined);
   readonly customerAddresses = signal<readonly SavedAddress[]>([]);
   readonly initialLoad = signal(false);
   readonly loadFailed = signal(false);
   readonly sameAsShipping = signal(true);
-  /** The marked address has been refused. */
+  /** True when the selected address has been refused, in spite of the name. */
   readonly is_exist_deliverable = signal(false);
   readonly changes = new Subject<'otherCustomer' | 'noneSaved'>();
-  /** The id of an address that has just been saved, also when only its GST or billing copy is new. */
+  /** The id of an address that has just been saved, even if only its GST or billing copy has changed. */
   readonly edited = new Subject<number>();
 
   readonly selectedAddress = computed(() => this.customerAddresses().find(({ id }) => id === this.selectedAddressId()));
-  /** The customer has marked it, rather than found it marked. */
+  /** The customer has selected it; it was not preselected. */
   readonly pickedByHand = computed(() => this.selectedAddressId() === this.previousselectedAddressId());
   readonly otherAddresses = computed(() => this.customerAddresses().filter((one) => one !== this.selectedAddress()));
   readonly selectedBillingAddress = computed(() =>
@@ -47,7 +48,7 @@ export class AddressChoice {
   );
 
   constructor() {
-    // a sign-out sends no word, nor does a sign-in in another tab
+    // neither a sign-out nor a sign-in in another tab publishes "getAddress"
     const stored = inject(LocalService).watch('CustomerObject');
     effect(() => {
       stored();
@@ -55,12 +56,12 @@ export class AddressChoice {
     });
   }
 
-  async getAddresses({ keepMark = false } = {}): Promise<void> {
+  async getAddresses({ keepSelection = false } = {}): Promise<void> {
     const customerId = this.storedCustomer();
     if (customerId !== this.customerId()) this.startOver(customerId);
     if (!customerId) return;
     this.loadFailed.set(false);
-    const markedBefore = this.selectedAddressId();
+    const selectedBefore = this.selectedAddressId();
     const answer = await this.loads.of(this.addresses.list(customerId, { pagination: false }));
     if (!answer) return;
     if (!answer.ok) {
@@ -71,10 +72,10 @@ export class AddressChoice {
     this.customerAddresses.set(answer.data);
     this.initialLoad.set(true);
     if (!answer.data.length) {
-      this.unmark();
+      this.deselect();
       return this.changes.next('noneSaved');
     }
-    const keeps = keepMark || this.selectedAddressId() !== markedBefore;
+    const keeps = keepSelection || this.selectedAddressId() !== selectedBefore;
     if (!keeps || !this.selectedAddress()) this.checkDefaultAddress();
   }
 
@@ -83,11 +84,11 @@ export class AddressChoice {
     const shown = this.customerAddresses().find((one) => one.id === id);
     const answer = customerId ? await this.addresses.list(customerId, { pagination: false }, id) : undefined;
     const read = answer?.ok && answer.data.find((one) => one.id === id);
-    // whatever has replaced it meanwhile is no older
+    // a record that has replaced it meanwhile is at least as new
     if (read) this.customerAddresses.update((all) => all.map((one) => (one === shown ? read : one)));
   }
 
-  /** Shows what the service has just accepted, so that a failed reload leaves no old address to be confirmed. */
+  /** Shows an address as it was just saved, so that the old one cannot be confirmed if the reload fails. */
   saved(id: number, record: CustomerAddressRecord): void {
     this.customerAddresses.update((all) =>
       all.some((one) => one.id === id)
@@ -100,7 +101,7 @@ export class AddressChoice {
 
   setSelectedAddress({ id }: SavedAddress): void {
     this.previousselectedAddressId.set(id);
-    this.mark(id);
+    this.select(id);
   }
 
   setSelectedBillingAddress({ id }: SavedAddress): void {
@@ -119,27 +120,27 @@ export class AddressChoice {
   }
 
   returnTo({ address, sameAsShipping, billing }: Chosen): void {
-    this.mark(address.id);
+    this.select(address.id);
     this.sameAsShipping.set(sameAsShipping);
     this.selectedBillingAddressId.set(billing?.id);
   }
 
-  /** Of several preferred addresses the last counts. */
+  /** If several addresses are preferred, the last one counts. */
   private checkDefaultAddress(): void {
     const preferred = this.customerAddresses().filter(({ is_preferred_address }) => is_preferred_address);
     const id = preferred.at(-1)?.id;
-    if (id !== undefined && id !== this.selectedAddressId()) this.mark(id);
+    if (id !== undefined && id !== this.selectedAddressId()) this.select(id);
   }
 
-  private mark(id: number | undefined): void {
+  private select(id: number | undefined): void {
     this.selectedAddressId.set(id);
     this.is_exist_deliverable.set(false);
     this.showBillingAddress(true);
   }
 
-  private unmark(): void {
+  private deselect(): void {
     this.previousselectedAddressId.set(undefined);
-    this.mark(undefined);
+    this.select(undefined);
   }
 
   private startOver(customerId: number | undefined): void {
@@ -148,7 +149,7 @@ export class AddressChoice {
     this.customerAddresses.set([]);
     this.initialLoad.set(false);
     this.loadFailed.set(false);
-    this.unmark();
+    this.deselect();
     this.changes.next('otherCustomer');
   }
 

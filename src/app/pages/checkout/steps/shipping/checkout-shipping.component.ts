@@ -64,7 +64,7 @@ export class CheckoutShippingComponent {
     });
   }
 
-  /** Into the form that has opened, or back to the list when it has closed. */
+  /** Moves the focus into a form that has opened, or back to the list when it has closed. */
   private moveFocus(): void {
     if (document.activeElement !== document.body && !this.host.contains(document.activeElement)) return;
     const places = ['form :is(button, input)', '[name="selectedAddress"]:checked', 'input, button'];

@@ -22,7 +22,7 @@ export class Deliverability {
   private readonly shipping = inject(CheckoutShippingService);
   private readonly byZipcode = inject(Store).is('Quirrel');
 
-  /** Nothing when the outlet and the distance, or the ranges, cannot be obtained. */
+  /** `undefined` if the outlet and the distance, or the ranges, cannot be loaded. */
   async isDeliverable(place: CustomerAddressRecord): Promise<Verdict | undefined> {
     const outlet = await this.shipping.getSelectedRestaurent();
     const point = pointIn(place);

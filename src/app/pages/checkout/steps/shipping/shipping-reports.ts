@@ -3,7 +3,7 @@ import { Subject } from 'rxjs';
 import { somethingBad } from '../../../../core/requests/failure.service';
 import { CheckoutStepEvent } from '../../flow/step-events';
 
-/** What the pieces of the shipping step tell the checkout page. */
+/** What the shipping step reports to the checkout page. */
 @Injectable()
 export class ShippingReports {
   readonly events = new Subject<CheckoutStepEvent>();

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { CheckoutShippingEventsService } from '../../../../core/messages/event-buses';
+import { CheckoutShippingEventsService, ShippingCommand } from '../../../../core/messages/event-buses';
 import { LoaderService } from '../../../../core/messages/loader.service';
 import { somethingBad } from '../../../../core/requests/failure.service';
 import { ShopTitle } from '../../../../core/shop/shop-settings';
@@ -56,8 +56,9 @@ async function openStep(title: ShopTitle = 'Kestrune', radius = true) {
     TestBed.inject(AddressForms),
     TestBed.inject(CheckoutShippingOrderService),
   ];
-  const say = (word: string) => TestBed.inject(CheckoutShippingEventsService).updateAdminFormEvent(word);
-  return { services, storage, seen, step, choice, forms, order, say };
+  const send = (command: ShippingCommand) =>
+    TestBed.inject(CheckoutShippingEventsService).updateAdminFormEvent(command);
+  return { services, storage, seen, step, choice, forms, order, send };
 }
 
 describe('deliverability', () => {
@@ -70,7 +71,7 @@ describe('deliverability', () => {
     ['no distance', 'Moribel', false, undefined, home, undefined],
     ['at the end of a range, far away', 'Quirrel', true, 9000, office, true],
     ['in a range, no distance', 'Quirrel', true, undefined, home, true],
-    ['at the end of a reversed range, as the bar admits it', 'Quirrel', true, 0, { ...home, zipcode: '900' }, true],
+    ['at the end of a reversed range', 'Quirrel', true, 0, { ...home, zipcode: '900' }, true],
     ['past the range, next door', 'Quirrel', true, 0, { ...home, zipcode: '201' }, false],
   ])('%s', async (_, title, radius, metres, address, deliverable) => {
     const { services } = await openStep(title, radius);
@@ -80,7 +81,7 @@ describe('deliverability', () => {
 });
 
 describe('DELIVER HERE', () => {
-  it('tells of a failed distance or charge and confirms nothing; pressed twice afterwards, it goes on once', async () => {
+  it('shows an alert and confirms nothing if distance or charge fail; then a double press confirms once', async () => {
     const { services, seen, step, order } = await openStep();
     services.fail('GET_LOCATION_DISTANCE');
     await step.deliverHere();
@@ -97,7 +98,7 @@ describe('DELIVER HERE', () => {
     expect([order.shippingAddress(), order.billingAddress(), seen.covered]).toEqual([home, home, false]);
   });
 
-  it('drops the run for an address that is no longer marked', async () => {
+  it('drops the run for an address that is no longer selected', async () => {
     const { seen, step, choice } = await openStep();
     const run = step.deliverHere();
     choice.setSelectedAddress(office);
@@ -106,19 +107,19 @@ describe('DELIVER HERE', () => {
   });
 
   it('goes back to the confirmed addresses and their distributors when another step is reopened', async () => {
-    const { services, step, choice, forms, order, say } = await openStep('Dristafel');
+    const { services, step, choice, forms, order, send } = await openStep('Dristafel');
     services.answer('DISTRICT_PINCODE', ({ extras }) => ok({ district: extras?.find?.['pincode'] }));
-    say('deliveryCharges');
+    send('deliveryCharges');
     expect(services.sentTo('GET_CUSTOMER')).toEqual([]);
     choice.setSelectedBillingAddress(office);
     await step.deliverHere();
-    say('editShipping');
+    send('editShipping');
     choice.setSelectedAddress(office);
     services.answer('GET_LOCATION_DISTANCE', away(9000));
     await step.deliverHere();
     expect(choice.is_exist_deliverable()).toBe(true);
     forms.openCopyForm('gst_');
-    say('resetShipping');
+    send('resetShipping');
     await replies();
     expect(forms.copies.gst_.address()).toEqual(home);
     expect(choice.chosen()).toEqual({ address: home, sameAsShipping: false, billing: office });
@@ -129,7 +130,7 @@ describe('DELIVER HERE', () => {
     ]);
   });
 
-  it('has to be pressed again once the address, or that of the bill, has been edited', async () => {
+  it('has to be pressed again once the delivery or the billing address has been edited', async () => {
     const { seen, step, choice } = await openStep();
     choice.setSelectedBillingAddress(office);
     await step.deliverHere();
@@ -143,7 +144,7 @@ describe('DELIVER HERE', () => {
     expect([step.readOnlyAddress(), seen.events.length, seen.covered]).toEqual([false, 2, false]);
   });
 
-  it('keeps nothing of a customer who has gone, and asks nothing for a guest', async () => {
+  it('removes everything when the customer signs out, and requests nothing for a guest', async () => {
     const { services, storage, step, choice } = await openStep();
     await step.deliverHere();
     storage.remove('CustomerObject');
@@ -209,7 +210,13 @@ describe('the forms', () => {
       { address1: '2', entire_location: '2,Chennai,TN,100' },
     ],
     ['the number of a company', 'Kestrune', company, { mobile: '9000000000' }, { phone_number: '9000000000' }],
-    ['its plot', 'Kestrune', company, { flat_no: '2' }, { address1: '2', entire_location: '2,Chennai,TN,100' }],
+    [
+      'the flat of a company',
+      'Kestrune',
+      company,
+      { flat_no: '2' },
+      { address1: '2', entire_location: '2,Chennai,TN,100' },
+    ],
     [
       'the place, by hand',
       'Marvolt Cosmetics',

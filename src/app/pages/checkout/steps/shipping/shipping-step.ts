@@ -13,19 +13,22 @@ import { CheckoutShippingOrderService } from '../../../../order/holders/checkout
 import { CheckoutInitialdataService } from '../../../../order/settings/checkout-initialdata.service';
 import { OrderSummaryService } from '../../../../order/totals/order-summary.service';
 import { DeliveryMode } from '../../dialogs/delivery-mode';
-import { obey } from '../../flow/step-events';
+import { onCommands } from '../../flow/step-events';
 import { AddressChoice, Chosen } from './address-choice';
 import { Deliverability } from './deliverability';
 import { AddressForms } from './forms/address-forms';
 import { ShippingReports } from './shipping-reports';
 import { ZipcodeTerms } from './zipcode-terms';
 
-/** What the order holds. */
+/** The choice that the order holds. */
 interface Confirmed extends Chosen {
   readonly shipment?: Shipment;
 }
 
-/** Turns the marked address into the order's: approval, deliverability, hand-over, delivery charge. */
+/**
+ * DELIVER HERE: tests the customer's approval and the selected address, prices the delivery, and only then puts the
+ * address into the order.
+ */
 @Injectable()
 export class ShippingStep {
   private readonly approval = inject(ApprovalService);
@@ -42,7 +45,7 @@ export class ShippingStep {
   private readonly summary = inject(OrderSummaryService);
   private readonly terms = inject(ZipcodeTerms);
 
-  /** The one run of DELIVER HERE that still counts. */
+  /** The newest run of DELIVER HERE. What an earlier one still receives is dropped. */
   private run?: { readonly chosen: Chosen; covers?: boolean };
   private readonly editing = signal(true);
 
@@ -52,7 +55,7 @@ export class ShippingStep {
   private readonly billingSettled = this.billingAddressEnabled();
 
   constructor() {
-    obey(inject(CheckoutShippingEventsService), {
+    onCommands(inject(CheckoutShippingEventsService), {
       getAddress: () => this.choice.getAddresses(),
       editShipping: () => this.editShippingAddress(),
       resetShipping: () => this.resetShipping(),
@@ -62,17 +65,17 @@ export class ShippingStep {
       this.endRun();
       this.confirmed.set(undefined);
     });
-    this.choice.edited.pipe(takeUntilDestroyed()).subscribe((id) => this.lapse(id));
+    this.choice.edited.pipe(takeUntilDestroyed()).subscribe((id) => this.unconfirm(id));
     inject(DestroyRef).onDestroy(() => this.endRun());
   }
 
   async deliverHere(): Promise<void> {
     const asksHow = this.store.is('Ostrevy');
-    // the question is asked anew, so an answer that is on its way no longer counts
+    // the dialog opens again, so a run with its former answer no longer counts
     if (asksHow) this.endRun();
     const shipment = asksHow ? await this.deliveryMode.choose() : undefined;
     const chosen = this.choice.chosen();
-    // a second press changes nothing, another way of shipping does
+    // a second press for the same address is ignored, unless it comes with a new way of shipping
     if (!chosen || (asksHow ? !shipment : this.run?.chosen.address === chosen.address)) return;
     await this.confirm({ ...chosen, shipment });
   }
@@ -85,18 +88,18 @@ export class ShippingStep {
 
   private resetShipping(): void {
     this.endRun();
-    // the refusal was for the outlet, which may be about to change
+    // the address was refused for one outlet, and the customer may be about to choose another
     this.choice.is_exist_deliverable.set(false);
     const confirmed = this.confirmed();
     if (!confirmed || !this.editing()) return;
     this.choice.returnTo(confirmed);
     this.deliveryMode.returnTo(confirmed.shipment);
-    this.forms.followMark();
+    this.forms.followSelection();
     this.editing.set(false);
   }
 
-  /** An order never carries an address as it was before an edit, not even when DELIVER HERE was pressed before that. */
-  private lapse(id: number): void {
+  /** An edited address has to be confirmed again, even if DELIVER HERE was pressed before the edit was saved. */
+  private unconfirm(id: number): void {
     const holds = (chosen?: Chosen) => chosen?.address.id === id || chosen?.billing?.id === id;
     if (holds(this.run?.chosen)) this.endRun();
     if (!holds(this.confirmed())) return;
@@ -105,14 +108,15 @@ export class ShippingStep {
   }
 
   /**
-   * The confirmation before stays until this one has succeeded with everything that hangs on it.
-   * Unless `pressed`, the customer is busy in the order's review: nothing is covered or told, and no step has been finished.
+   * The order keeps the address confirmed before until this one is tested and priced. Without `pressed` only the charge
+   * is renewed, while the customer changes quantities in the review: no overlay, no alert, and no report of a finished
+   * step.
    */
   private async confirm(chosen: Confirmed | undefined, pressed = true): Promise<void> {
     if (!chosen) return;
     this.endRun();
     const run = (this.run = { chosen });
-    // until the overlay is up another card can be marked
+    // until the overlay shows, the customer can select another address
     const counts = () => this.run === run && this.choice.selectedAddress()?.id === chosen.address.id;
     try {
       if (!(await this.approval.isApproved({})) || !counts()) return;
@@ -142,7 +146,7 @@ export class ShippingStep {
   private refuse({ address }: Chosen, why?: string): void {
     const untested = !pointIn(address) && !this.store.is('Quirrel');
     const reason = why ?? (untested ? noPoint : undefined);
-    // what can be tried again or edited here needs no other outlet
+    // another outlet does not help after a failed request, nor with an address that has no point on the map
     if (reason !== somethingBad && reason !== noPoint) this.reports.events.next('undeliverable');
     if (reason) this.reports.failure(reason);
   }

@@ -14,7 +14,7 @@ import { OrderSummaryService } from '../../../../order/totals/order-summary.serv
 
 const districtShape = fields({ district: text, distributors: listOf(anything) });
 
-/** What depends on the address's zipcode beside the charge: Dunmerrow's prices and Dristafel's distributors. */
+/** Dunmerrow's prices and Dristafel's distributors, which depend on the address's zipcode. */
 @Injectable({ providedIn: 'root' })
 export class ZipcodeTerms implements OrderCondition {
   private readonly cart = inject(CartService);
@@ -25,12 +25,12 @@ export class ZipcodeTerms implements OrderCondition {
   private readonly store = inject(Store);
   private readonly summary = inject(OrderSummaryService);
   private readonly districts = new Latest();
-  /** The newest question, and whether it got no answer. */
+  /** The zipcode of the last request, and whether that failed. */
   private readonly asked = inject(OrderParts).hold<{ readonly pincode?: string; failed?: boolean } | undefined>(
     undefined,
   );
 
-  /** Without a zipcode for an order that is picked up. Only payment waits for the answers. */
+  /** Call it without a zipcode for a pick-up. Only payment waits for the replies. */
   askFor(pincode?: string): void {
     const before = this.asked()?.pincode;
     const question = { pincode, failed: false };
@@ -41,14 +41,17 @@ export class ZipcodeTerms implements OrderCondition {
     if (asking) void asking.then((answered) => (question.failed = !answered));
   }
 
-  /** Dunmerrow's prices are asked for in any case: another tab may have put its own page's onto the lines. */
+  /**
+   * Requests again what has failed. Dunmerrow's prices are always requested: a page in another tab may have priced the
+   * lines without the zipcode.
+   */
   retry(): void {
     const asked = this.asked();
     if (asked && (asked.failed || this.store.is('Dunmerrow'))) this.askFor(asked.pincode);
   }
 
   private priceFor(pincode: string | undefined, before: string | undefined): Promise<boolean> {
-    // another place's discounts must not stay if the new ones cannot be had
+    // the discounts for another zipcode must not stay if the new ones cannot be loaded
     if (before !== pincode) this.cart.updateCartItem(this.cart.lines().map((line) => withoutDiscounts(line)));
     return this.repricing.repriceAll({ delivery: { pincode }, notice: 'updateProducts' });
   }

@@ -7,7 +7,7 @@ import { LocalService } from '../../../../core/storage/local.service';
 import { FreeSample } from '../../../../customer-forms/free-sample/free-sample';
 import { CompletedSignIn, SignInPlace, SignInRules } from '../../../../customer/sign-in/sign-in-place';
 import { OrderSummaryService } from '../../../../order/totals/order-summary.service';
-import { CheckoutStepEvent, CustomerLoginEventsService, obey } from '../../flow/step-events';
+import { CheckoutStepEvent, CustomerLoginEventsService, onCommands } from '../../flow/step-events';
 import { checkoutFields } from './checkout-fields';
 
 /** The sign-in as the first step of the checkout, which stays on the page and shows who is signed in. */
@@ -23,7 +23,9 @@ export class SignInStep implements SignInPlace {
   private readonly opened = signal(false);
 
   readonly reports = new Subject<CheckoutStepEvent>();
-  /** "loggedOut" is the opened panel of a customer who is still signed in. A guest has the sign-in's own panels. */
+  /**
+   * "loggedOut": the opened panel of a customer who is still signed in. Guests see the panels of the sign-in instead.
+   */
   readonly screenType = computed(() => this.customer() && (this.opened() ? 'loggedOut' : 'loggedIn'));
   readonly userIdType = computed(() => (this.customer()?.logintype ? 'email' : 'mobile'));
   readonly emailormobile = computed(() => this.customer()?.[this.userIdType() === 'email' ? 'email' : 'mobileNo']);
@@ -38,7 +40,7 @@ export class SignInStep implements SignInPlace {
   };
 
   constructor() {
-    obey(inject(CustomerLoginEventsService), { resetLogin: () => this.opened.set(false) });
+    onCommands(inject(CustomerLoginEventsService), { resetLogin: () => this.opened.set(false) });
     const stored = inject(LocalService).watch('CustomerData');
     effect(() => {
       if (stored()) untracked(() => this.followOtherTab());
@@ -66,14 +68,14 @@ export class SignInStep implements SignInPlace {
     this.reports.next({ step: 2 });
   }
 
-  /** A guest who has signed in elsewhere meanwhile is not asked again. */
+  /** A guest who has signed in in another tab does not have to sign in here. */
   private followOtherTab(): void {
     if (this.customer()) return;
     this.customer.set(this.customers.getCustomerData());
     this.verifyUserLoggedIn();
   }
 
-  /** The number of a free sample's order is shown before the flow moves on. */
+  /** Shows the order number of a free sample before the flow goes on. */
   private async chngeTabs(): Promise<void> {
     if (this.sample.offerOrderId() === '')
       this.reports.next({ type: 'alert', msgType: 'error', msg: 'Sorry, we could not order your free sample.' });

@@ -10,7 +10,7 @@ import { AddressForms } from './address-forms';
 import { ContactFieldsComponent } from './contact-fields.component';
 import { messages } from './field-rules';
 
-/** The form for a new address, and in place of its card for a saved one. */
+/** The form for a new address. For a saved one it replaces the address's card. */
 @Component({
   selector: 'app-shipping-address-form',
   imports: [
@@ -43,7 +43,7 @@ export class AddressFormComponent {
 
   protected readonly save = () => this.forms.saveAddress();
 
-  /** Named keys, such as Backspace, and short cuts pass; a browser that fills the field sends no key name. */
+  /** Lets keys with a name pass, such as Backspace, and shortcuts. A browser that fills in the field sends no key. */
   protected takeOnly(kind: 'letters' | 'digits', event: KeyboardEvent): void {
     if (event.key?.length !== 1 || event.ctrlKey || event.metaKey) return;
     if (!(kind === 'letters' ? /[a-z]/i : /\d/).test(event.key)) event.preventDefault();

@@ -31,7 +31,7 @@ export class AddressForm {
   private readonly flow = inject(StepFlow, { optional: true });
   private readonly reports = inject(ShippingReports);
 
-  /** The record that has filled the form, which is where an update goes. */
+  /** The saved address that is being edited. */
   readonly edited = signal<SavedAddress | undefined>(undefined);
   readonly shippingForm = inject(NonNullableFormBuilder).group({
     location: ['', Validators.required],
@@ -51,7 +51,7 @@ export class AddressForm {
   });
   readonly entry: AddressEntry;
   private readonly f = this.shippingForm.controls;
-  /** The boxes as the form has opened. */
+  /** Which boxes were ticked when the form opened. */
   private ticked = { gst_same_address: false, billing_same_address: false };
 
   constructor(private readonly manual: Signal<boolean>) {
@@ -76,7 +76,10 @@ export class AddressForm {
     if (!this.manual()) this.entry.retest();
   }
 
-  /** For a change from typing to the map: what has been typed over the former place has yet to be found. */
+  /**
+   * Before a change from typing to the map: if the address was typed over, the typed parts become the text of the
+   * location, which has yet to be found on the map.
+   */
   searchTyped(): void {
     if (this.manual() && this.entry.typedOver())
       this.f.location.setValue(typedLocation(this.shippingForm.getRawValue()));
@@ -87,14 +90,14 @@ export class AddressForm {
     clearMarks(this.shippingForm);
   }
 
-  /** The record to send; nothing when a field is marked as wrong, or the point could not be tested. */
+  /** The record to send; `undefined` if a field is wrong, or the address could not be tested. */
   async checked(customerId: number): Promise<CustomerAddressRecord | undefined> {
     const located = !this.manual() && (await this.entry.confirmed());
     if (!this.fieldsPass() || !(located || this.manual())) return undefined;
     const typed = this.shippingForm.getRawValue();
     const values = { ...typed, location: this.locationOf(typed) };
     const edited = this.edited();
-    // taken now, so that a box may be ticked before the fields are filled
+    // copied only now, so that a box can be ticked before the fields are filled
     const copy = (prefix: CopyPrefix, wasTicked: boolean, saved: AddressCopy = {}): AddressCopy => {
       const { dirty, value } = this.f[`${prefix}same_address`];
       if (dirty && (value || wasTicked)) return copyRecord(prefix, value ? copyOf(values) : emptyCopy);
@@ -148,7 +151,7 @@ export class AddressForm {
       billing_same_address: copyValues('billing_', address.billing_address).same_address,
     };
     this.shippingForm.reset({ ...addressValues(address), gst_number: address.gst_number ?? '', ...this.ticked });
-    // a refused position stays reported until the device gives one
+    // the message that the device refuses its position stays until a position comes
     const blocked = this.entry.location_bloked();
     this.entry.start(address.entire_location, point);
     this.entry.location_bloked.set(blocked);

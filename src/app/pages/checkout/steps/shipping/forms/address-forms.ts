@@ -21,7 +21,7 @@ import { gstCopyIn, numberedGstCopyIn } from './shipping-record';
 /** "first": the form for a new address, opened by itself because none is saved. */
 type FormName = 'first' | 'new' | 'edit' | CopyPrefix;
 
-/** Which of the step's forms is open, in which mode addresses are entered, and the saving of each. */
+/** Which form of the shipping step is open, whether an address is typed or located, and the saving of each form. */
 @Injectable()
 export class AddressForms {
   private readonly addresses = inject(CustomerAddressesService);
@@ -35,7 +35,7 @@ export class AddressForms {
   private readonly summary = inject(OrderSummaryService);
 
   private readonly usuallyByPosition = !this.store.is('Marvolt Cosmetics');
-  /** A new object at each opening, so that the end of a save can tell whether its form is still there. */
+  /** A new object at each opening, by which a save can tell at its end whether its form is still open. */
   private readonly opening = signal<{ readonly name: FormName } | undefined>(undefined);
   private modeSettled = false;
 
@@ -45,7 +45,7 @@ export class AddressForms {
   readonly enableGPSLocation = signal(this.usuallyByPosition);
   readonly manual = computed(() => !this.enableGPSLocation());
   private readonly shopOutlet = signal<Point | undefined>(undefined);
-  /** Where a map opens that has no point yet. */
+  /** The centre of a map while the address has no point. */
   readonly outlet = computed(() => pointIn(this.choice.selectedAddress()) ?? this.shopOutlet());
   readonly address = new AddressForm(this.manual);
   readonly copies = { gst_: new CopyForm('gst_', this.manual), billing_: new CopyForm('billing_', this.manual) };
@@ -79,7 +79,7 @@ export class AddressForms {
     this.startEdit(address);
   }
 
-  /** What was typed for the marked address is still there. */
+  /** A form that is opened again for the same address still holds what was typed. */
   openCopyForm(prefix: CopyPrefix): void {
     const address = this.choice.selectedAddress();
     if (!address) return;
@@ -95,12 +95,12 @@ export class AddressForms {
 
   setSelectedAddress(address: SavedAddress): void {
     this.choice.setSelectedAddress(address);
-    if (this.open() !== 'edit') return this.followMark();
+    if (this.open() !== 'edit') return this.followSelection();
     this.startEdit(address);
   }
 
-  /** A GST or billing form does not say whose it is, so it is always the marked address's. */
-  followMark(): void {
+  /** A GST or billing form does not show its address, so it always belongs to the selected one. */
+  followSelection(): void {
     const open = this.open();
     if (open === 'gst_' || open === 'billing_') this.openCopyForm(open);
   }
@@ -132,12 +132,12 @@ export class AddressForms {
     return this.summary.waitFor(this.save(form, form.address()?.id));
   }
 
-  /** The GST number of a Vospery business is the one that it has registered with. */
+  /** A Vospery business cannot change the GST number that it has registered with. */
   fixesGstNumber(): boolean {
     return this.store.is('Vospery') && this.customers.getCustomerData()?.type.toUpperCase() === 'BUSINESS CUSTOMER';
   }
 
-  /** Payment waits for it: an address that is being changed is not the one to send. */
+  /** Payment waits until it ends, so that no order is sent with the address as it was before. */
   private async save(form: AddressForm | CopyForm, id: number | undefined): Promise<void> {
     const [opening, customerId] = [this.opening(), this.choice.customerId()];
     const record = customerId ? await form.checked(customerId) : undefined;
@@ -154,7 +154,7 @@ export class AddressForms {
       this.setMode(this.usuallyByPosition);
     }
     if (id !== undefined) void this.choice.getAddressesById(id);
-    void this.choice.getAddresses({ keepMark: id !== undefined || !stillOpen });
+    void this.choice.getAddresses({ keepSelection: id !== undefined || !stillOpen });
   }
 
   private send(record: CustomerAddressRecord, id?: number): Promise<Answer<number | undefined>> {

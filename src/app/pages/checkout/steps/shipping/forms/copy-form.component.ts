@@ -18,7 +18,7 @@ const words = {
   },
 };
 
-/** The form for the GST or the billing copy of the marked address. */
+/** The form for the GST or billing copy of the selected address. */
 @Component({
   selector: 'app-address-copy-form',
   imports: [

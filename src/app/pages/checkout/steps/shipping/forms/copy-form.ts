@@ -51,11 +51,14 @@ export class CopyForm {
     this.fill(ticked ? copyOf(addressValues(this.address())) : emptyCopy);
   }
 
-  /** The saved address with this copy; nothing while a needed field is missing. Other faults are only shown. */
+  /**
+   * The saved address with this copy; `undefined` if a required field is missing. Other errors are shown, but do not
+   * stop it.
+   */
   async checked(customerId: number): Promise<CustomerAddressRecord | undefined> {
     await this.entry.confirmed();
     const f = this.group.controls;
-    // nobody can type these, so they belong to the location that has been typed over
+    // these cannot be typed, so beside a typed location they are still those of the former one
     const former = this.entry.locationTypedOver() ? { city: '', state: '', country: '', zipcode: '' } : {};
     const values = { ...this.group.getRawValue(), ...former };
     const gst = this.prefix === 'gst_';

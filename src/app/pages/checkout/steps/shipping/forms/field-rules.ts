@@ -1,7 +1,7 @@
 import { AbstractControl, FormGroup, Validators } from '@angular/forms';
 import { emailPattern, namePattern } from '../../../../../customer/sign-in/identifier';
 
-/** None of them refuses an empty field. */
+/** None of them rejects an empty field. */
 export const rules = {
   mobile: [Validators.pattern(/^\d{10}$/)],
   email: [Validators.pattern(emailPattern), Validators.maxLength(50)],
@@ -34,13 +34,16 @@ export const messages = {
   gst_number: { minlength: 'Enter a valid GST Number.', maxlength: 'Enter a valid GST Number.' },
 };
 
-/** A test that is made when the form is sent. Its mark stays on the control until the value changes. */
-export type Check = readonly [fails: boolean, control: AbstractControl, mark: string];
+/**
+ * A test that runs when the form is submitted. If it fails, the control gets an error of this name until its value
+ * changes.
+ */
+export type Check = readonly [fails: boolean, control: AbstractControl, error: string];
 
-/** Marks the first check that fails, and tells whether there was none. */
+/** Sets the error of the first check that fails. True if all pass. */
 export function passes(...checks: Check[]): boolean {
-  const [, control, mark = ''] = checks.find(([fails]) => fails) ?? [];
-  control?.setErrors({ [mark]: true });
+  const [, control, error = ''] = checks.find(([fails]) => fails) ?? [];
+  control?.setErrors({ [error]: true });
   return !control;
 }
 

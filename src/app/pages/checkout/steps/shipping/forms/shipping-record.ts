@@ -7,7 +7,7 @@ import {
   addressValues,
 } from '../../../../../customer/addresses/customer-address';
 
-/** The record with its GST number, which stands after the name; the copies follow at its end. */
+/** An address record with its GST number. The caller adds the GST and billing copies. */
 export function shippingRecord(
   customerId: number,
   values: AddressValues & { readonly gst_number: string },
@@ -18,13 +18,15 @@ export function shippingRecord(
   return { customer_id, alias, first_name, gst_number: values.gst_number, ...rest };
 }
 
-/** For the preferred address: a GST copy that says it is the delivery address is taken from that address. */
+/**
+ * The GST copy of a preselected address. If it is to be the same as the delivery address, it is copied from that one.
+ */
 export function gstCopyIn(address: CustomerAddressRecord): CopyValues {
   const stored = copyValues('gst_', address.gst_details);
   return stored.same_address ? copyOf(addressValues(address)) : stored;
 }
 
-/** For an address that the customer marks or edits, a GST copy counts only beside a GST number. */
+/** The GST copy of an address that the customer selects or edits. Without a GST number it is empty. */
 export function numberedGstCopyIn(address: CustomerAddressRecord): CopyValues {
   return address.gst_number ? copyValues('gst_', address.gst_details) : emptyCopy;
 }
