@@ -1,9 +1,9 @@
 import * as fc from 'fast-check';
 import { ShopTitle } from '../../core/shop/shop-settings';
-import { Deed, stories } from './testing/changing-minds';
+import { Action, scenarios } from './testing/scenarios';
 import { CheckoutSetUp } from './testing/checkout-fleet';
 import { CheckoutVisit } from './testing/checkout-visit';
-import { tell } from './testing/told-story';
+import { runScenario } from './testing/run-scenario';
 
 const usual: Omit<CheckoutSetUp, 'shop'> = {
   steps: ['Delivery', 'Shipping', 'Review', 'Payment'],
@@ -11,16 +11,16 @@ const usual: Omit<CheckoutSetUp, 'shop'> = {
   flatRate: { type: 'PER ORDER', rate: 50 },
 };
 
-type Remembered = [ShopTitle, (Deed['deed'] | Deed)[], Partial<CheckoutSetUp>?];
+type Remembered = [ShopTitle, (Action['action'] | Action)[], Partial<CheckoutSetUp>?];
 
-/** Each has once led to a wrong order, or to none. The last step is left to the straight road. */
+/** Each of these once led to a wrong order, or to none. The checkout is finished after the listed actions. */
 const remembered: Remembered[] = [
   ['Zorvik', [], { steps: ['Shipping', 'Delivery', 'Review', 'Payment'] }],
   ['Hestimor', ['goes on', 'goes on', 'picks it up']],
   ['Pelvandy', ['goes on', 'goes on', 'picks it up'], { steps: ['Delivery', 'Shipping', 'Review'] }],
   ['Ostrevy', ['goes on', 'sends it home by air', 'picks it up']],
-  ['Ostrevy', ['goes on', 'goes on', { deed: 'sends it home by air', trouble: { calls: 'quotes', are: 'failing' } }]],
-  ['Ostrevy', ['goes on', { deed: 'goes on', hurries: true }, 'corrects the address']],
+  ['Ostrevy', ['goes on', 'goes on', { action: 'sends it home by air', trouble: { calls: 'quotes', are: 'failing' } }]],
+  ['Ostrevy', ['goes on', { action: 'goes on', hurries: true }, 'corrects the address']],
   ['Wendalis', ['goes on', 'goes on', 'delivers to Vellore']],
   ['Wendalis', ['goes on', 'types a new address']],
   ['Kestrune', ['goes on', 'goes on', 'goes on', 'corrects the address', 'reopens the review']],
@@ -30,12 +30,12 @@ const remembered: Remembered[] = [
       'goes on',
       'goes on',
       'applies a coupon',
-      { deed: 'takes one more', trouble: { calls: 'coupons', are: 'failing' } },
+      { action: 'takes one more', trouble: { calls: 'coupons', are: 'failing' } },
     ],
   ],
   [
     'Zorvik',
-    ['goes on', 'goes on', { deed: 'takes one more', trouble: { calls: 'quotes', are: 'late' } }, 'goes on', 'pays'],
+    ['goes on', 'goes on', { action: 'takes one more', trouble: { calls: 'quotes', are: 'late' } }, 'goes on', 'pays'],
     { carrier: 'DELHIVERY', flatRate: undefined },
   ],
   [
@@ -44,7 +44,7 @@ const remembered: Remembered[] = [
       'goes on',
       'goes on',
       'goes on',
-      { deed: 'pays cash', trouble: { calls: 'the order', are: 'late' } },
+      { action: 'pays cash', trouble: { calls: 'the order', are: 'late' } },
       'reloads the page',
       'goes on',
       'delivers to the office',
@@ -52,7 +52,7 @@ const remembered: Remembered[] = [
   ],
   [
     'Pelvandy',
-    ['goes on', { deed: 'picks it up', hurries: true }, 'sends it home by air'],
+    ['goes on', { action: 'picks it up', hurries: true }, 'sends it home by air'],
     { steps: ['Shipping', 'Delivery', 'Review'] },
   ],
   ['Zorvik', ['waits until the shop has cancelled the order'], { guest: true }],
@@ -60,23 +60,23 @@ const remembered: Remembered[] = [
   ['Dunmerrow', ['goes on', 'goes on', 'takes one more'], { freeFrom: 1500 }],
   [
     'Dristafel',
-    ['goes on', 'goes on', { deed: 'delivers to the office', trouble: { calls: 'districts', are: 'lost' } }],
+    ['goes on', 'goes on', { action: 'delivers to the office', trouble: { calls: 'districts', are: 'lost' } }],
   ],
 ];
 
-describe('a customer who changes their mind orders what they would have ordered at once', { timeout: 120_000 }, () => {
+describe('whatever was changed before, the order holds what was chosen last', { timeout: 120_000 }, () => {
   beforeAll(() => CheckoutVisit.load());
   beforeEach(() => void vi.spyOn(console, 'warn').mockImplementation(() => undefined));
   afterEach(() => vi.restoreAllMocks());
 
-  it.each(remembered)('%s: %j', (shop, deeds, more) =>
-    tell({
+  it.each(remembered)('%s: %j', (shop, actions, more) =>
+    runScenario({
       setUp: { ...usual, shop, ...more },
-      deeds: deeds.map((deed) => (typeof deed === 'string' ? { deed } : deed)),
+      actions: actions.map((action) => (typeof action === 'string' ? { action } : action)),
     }),
   );
 
-  // the same stories in every run; without the seed it tells new ones
-  it('whatever the shop, and whatever fails meanwhile', () =>
-    fc.assert(fc.asyncProperty(stories, tell), { numRuns: 50, seed: 1226 }));
+  // the seed repeats the same checkouts in every run; without it they are new ones
+  it('in random checkouts whose requests fail, are refused, late or lost', () =>
+    fc.assert(fc.asyncProperty(scenarios, runScenario), { numRuns: 50, seed: 1226 }));
 });

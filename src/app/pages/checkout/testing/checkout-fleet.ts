@@ -3,7 +3,7 @@ import { OrderRecord } from '../../../order/record/order-record';
 import { CheckoutUnderTest, ShopSetUp, done } from '../../../order/testing/checkout-under-test';
 import { sentOrder } from '../../../order/testing/sent-order';
 import { farthest, serveQuotes } from './delivery-quotes';
-import { UnsteadyWire, refusal } from './unsteady-wire';
+import { FaultyNetwork, refusal } from './faulty-network';
 
 export interface CheckoutSetUp extends ShopSetUp {
   /** The steps after the sign-in, in the order of the shop's flow. */
@@ -13,13 +13,13 @@ export interface CheckoutSetUp extends ShopSetUp {
   readonly minimumAmount?: number;
   /** Orders have a billing address too. */
   readonly billing?: boolean;
-  /** The page was opened, and its order started, before the customer signed in. */
+  /** The customer signs in only after the page was opened and its order was created. */
   readonly guest?: boolean;
 }
 
 const contact = { first_name: 'Asha', phone_number: '9876543210', email: 'asha@example.com' };
 
-/** The latitude is the distance from the first outlet; the last address lies beyond every courier's reach. */
+/** The latitude stands for the distance from the first outlet. No courier delivers to the last address. */
 const addressAt = (id: number, name: string, latitude: number, more: Partial<SavedAddress> = {}): SavedAddress => ({
   ...contact,
   id,
@@ -44,8 +44,8 @@ const outletAt = (id: number, name: string, latitude: number, radius?: boolean) 
 });
 
 /**
- * The services behind a checkout. Addresses and orders outlive a page, so that a reload finds them.
- * A quote depends on everything that it is given for.
+ * The fake services of a checkout. They keep addresses and orders when the page is reloaded. Every input of a quote
+ * changes its amount.
  */
 export class CheckoutFleet {
   addresses: readonly SavedAddress[] = [
@@ -54,9 +54,9 @@ export class CheckoutFleet {
     addressAt(3, 'Vellore', farthest),
   ];
   readonly orders = new Map<number, OrderRecord>();
-  /** What the services have been told that no customer can have meant. */
+  /** Changes of an address that the customer did not make. */
   readonly faults: string[] = [];
-  readonly wire = new UnsteadyWire();
+  readonly network = new FaultyNetwork();
 
   get newestId(): number {
     return 500 + this.orders.size;
@@ -107,17 +107,17 @@ export class CheckoutFleet {
           discount_amount: (product_cost * quantity) / 10,
         })),
       }));
-    this.wire.lay();
+    this.network.install();
   }
 
-  /** The shop does not keep a pending order for ever. */
+  /** As a shop does with an order that stays unpaid. */
   cancelPending(): void {
     const order = this.orders.get(this.newestId);
     if (order && order.system_label !== 'Confirmed')
       this.orders.set(this.newestId, { ...order, status: 'Cancelled', system_label: 'Cancelled' as never });
   }
 
-  /** As many rupees off each piece as the postcode's last digit says. */
+  /** The discount of each piece, in rupees, is the last digit of the postcode. */
   private servePromotions({ services }: CheckoutUnderTest): void {
     const discounted = (pincode: unknown) => {
       const off = Number(pincode) % 10 || 0;

@@ -10,7 +10,7 @@ import { CheckoutNewComponent } from '../checkout-new.component';
 import { CheckoutFleet } from './checkout-fleet';
 import { Visitor } from './visitor';
 
-/** By product id. */
+/** Quantities by product id. */
 export type Quantities = Readonly<Record<number, number>>;
 
 const prices: Quantities = { 1: 300, 2: 120 };
@@ -18,7 +18,7 @@ const prices: Quantities = { 1: 300, 2: 120 };
 const cartOf = (quantities: Quantities): CartItem[] =>
   Object.entries(quantities).map(([id, quantity]) => lineOf(Number(id), prices[Number(id)], quantity, 5));
 
-/** Ostrevy's answer, by road or air. */
+/** Ostrevy's way of shipping. */
 export interface Carriage {
   readonly mode?: string;
   readonly insured?: boolean;
@@ -32,7 +32,7 @@ function signIn(storage: LocalService): void {
   storage.set('CustomerObject', JSON.stringify({ customer_id: 9 }));
 }
 
-/** What the customer has chosen, as the page showed it last. Where it says nothing, whatever the page offers will do. */
+/** What the customer has chosen, as the page showed it last. A missing value means any that the page offers. */
 export interface Choice {
   readonly pickUp?: boolean;
   readonly outlet?: string;
@@ -42,14 +42,14 @@ export interface Choice {
   readonly method?: string;
 }
 
-/** One opening of the checkout page by a signed-in customer. */
+/** One visit of the checkout page. */
 export class CheckoutVisit {
   readonly visitor: Visitor;
-  /** What stood on the page at the last press to pay. */
+  /** What the page showed when the customer last pressed the payment button. */
   agreed?: { readonly choice: Choice; readonly total: number };
-  /** That press, until somebody has looked what came of it: where it was, and how many messages there had been. */
+  /** That press, until its result has been checked: the step it was made in, and the number of alerts before it. */
   pressed?: { readonly step: string; readonly alerts: number };
-  /** The overlay lies over the page. */
+  /** The overlay covers the page. */
   covered = false;
   private left = false;
   private choice: Choice = {};
@@ -67,7 +67,7 @@ export class CheckoutVisit {
     TestBed.inject(LoaderService).complete.subscribe(() => (this.covered = false));
   }
 
-  /** Loads the steps, which are chunks of their own: once, before the first visit. */
+  /** Loads the chunks of the steps. Call it once, before the first visit. */
   static async load(): Promise<void> {
     await TestBed.configureTestingModule({ imports: [CheckoutNewComponent] }).compileComponents();
   }
@@ -85,11 +85,11 @@ export class CheckoutVisit {
     return visit.started();
   }
 
-  /** Loads the page anew, whatever covers it; all that it finds is what storage holds. */
+  /** Reloads the page, also under the overlay. Only what is in storage is kept. */
   async reload(): Promise<CheckoutVisit> {
     window.dispatchEvent(new Event('pagehide'));
     this.page.destroy();
-    this.fleet.wire.dropLateOnes();
+    this.fleet.network.dropLateOnes();
     const stores = [localStorage, sessionStorage].map((store) => [store, Object.entries({ ...store })] as const);
     const checkout = new CheckoutUnderTest(this.fleet.setUp, []);
     for (const [store, entries] of stores) for (const [key, value] of entries) store.setItem(key, value as string);
@@ -101,13 +101,13 @@ export class CheckoutVisit {
     fleet.serve(checkout);
     await TestBed.inject(Router).navigateByUrl('/checkout-new');
     const visit = new CheckoutVisit(fleet, checkout, TestBed.createComponent(CheckoutNewComponent));
-    for (let tries = 0; tries < 50 && !visit.visitor.step; tries++) await fleet.wire.quiet();
+    for (let tries = 0; tries < 50 && !visit.visitor.step; tries++) await fleet.network.quiet();
     return visit;
   }
 
-  /** The sign-in is done, and the first step after it is open. */
+  /** Waits until the sign-in step is finished and the next one is open. */
   private async started(): Promise<this> {
-    for (let tries = 0; tries < 50 && this.visitor.step === 'Customer'; tries++) await this.fleet.wire.quiet();
+    for (let tries = 0; tries < 50 && this.visitor.step === 'Customer'; tries++) await this.fleet.network.quiet();
     return this;
   }
 
@@ -115,7 +115,7 @@ export class CheckoutVisit {
     return this.checkout.alerts;
   }
 
-  /** The order with which the customer has left the checkout. */
+  /** The order, once the customer has left the checkout with it. */
   get placed(): OrderRecord | undefined {
     const id = /confirmation\?id=(\d+)/.exec(TestBed.inject(Router).url)?.[1];
     return id || this.left ? this.fleet.orders.get(Number(id ?? this.fleet.newestId)) : undefined;
@@ -126,7 +126,7 @@ export class CheckoutVisit {
     return Object.fromEntries(lines.map(({ product_id, quantity }) => [product_id, Number(quantity)]));
   }
 
-  /** Another tab of the shop stores a cart. */
+  /** Stores a cart as another tab would. */
   changeElsewhere(quantities: Quantities): void {
     localStorage.setItem('cart', JSON.stringify(cartOf(quantities)));
     window.dispatchEvent(new Event('storage'));
@@ -136,12 +136,12 @@ export class CheckoutVisit {
     this.page.destroy();
   }
 
-  /** Opens a finished step again. */
+  /** Presses CHANGE in a finished step. */
   change(step: string): void {
     this.look();
     const card = this.visitor.card(step);
     if (!card || !this.visitor.press('CHANGE', card)) return;
-    // whether the page has still taken it, nobody can see
+    // nobody can see whether the page still accepted the choice
     if (this.triedCarriage) this.choice = { ...this.choice, carriage: undefined };
     this.triedCarriage = undefined;
     this.look();
@@ -151,7 +151,7 @@ export class CheckoutVisit {
     return this.visitor.step === 'Payment' || this.visitor.can('PAY NOW');
   }
 
-  /** Does what the open step asks for, in the way that the customer has in mind. */
+  /** Fills in and submits the open step. `wishes` are the customer's choices. */
   goOn(wishes: Choice = {}): void {
     const { visitor } = this;
     this.look();
@@ -184,7 +184,7 @@ export class CheckoutVisit {
     TestBed.tick();
     // the addresses could not be loaded
     if (visitor.press('Try again')) return;
-    // an address that has been tried in vain gives way to one that every shop can reach
+    // after a refusal, take the address that every shop delivers to
     const wanted = address ?? (this.triedAddress || !visitor.chosen('selectedAddress') ? 'Home' : undefined);
     if (wanted) visitor.choose(wanted);
     TestBed.tick();
@@ -226,7 +226,7 @@ export class CheckoutVisit {
     return Number(shown?.replace(/[^\d.]/g, ''));
   }
 
-  /** Takes in what the finished steps say. */
+  /** Reads the choices from the summaries of the finished steps. */
   look(): void {
     TestBed.tick();
     const { visitor } = this;
@@ -238,7 +238,7 @@ export class CheckoutVisit {
       outlet: (delivery && visitor.text('app-saved-step b', delivery)) ?? this.choice.outlet,
       address: shipping && (address ?? this.choice.address),
       carriage: shipping && ((address ? this.triedCarriage : undefined) ?? this.choice.carriage),
-      // a discount can only be the coupon's here
+      // the only discount in these checkouts is that of the coupon
       coupon: visitor.can('Apply') ? !!visitor.text('.applied') : !!visitor.text('app-order-summary .highlighted'),
     };
     if (address) this.triedCarriage = undefined;

@@ -1,9 +1,9 @@
 import { RequestEnvelope } from '../../../core/requests/records';
 import { FakeServices } from '../../../core/testing/shop-under-test';
 import { done } from '../../../order/testing/checkout-under-test';
-import { refusal } from './unsteady-wire';
+import { refusal } from './faulty-network';
 
-/** From this latitude on, and for a place without one, no courier gives a quote. */
+/** No courier gives a quote from this latitude on, or for a place without one. */
 export const farthest = 60;
 
 interface RateRequest {
@@ -12,7 +12,7 @@ interface RateRequest {
   readonly is_insured: unknown;
 }
 
-/** Every quote depends on all that it is given for, so that none can pass for another one. */
+/** Every input changes the amount of a quote, so a test notices a quote for other inputs. */
 export function serveQuotes(services: FakeServices): void {
   const quote = (from: unknown, to: unknown, answer: (amount: number) => unknown) => {
     const [start, end] = [Number(from || NaN), Number(to || NaN)];

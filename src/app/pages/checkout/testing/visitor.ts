@@ -1,18 +1,18 @@
-/** Presses and reads a page as a customer does: by words, and only what can be seen and reached. */
+/** Uses a page as a customer does: by its texts, and only what is visible and not covered by a dialog. */
 export class Visitor {
   constructor(private readonly page: HTMLElement) {}
 
-  /** The open dialog, under which nothing else can be reached, else the page. */
+  /** The open dialog, which blocks the rest of the page, or else the page. */
   private get reach(): HTMLElement {
     return Array.from(this.page.querySelectorAll('dialog')).find(({ open }) => open) ?? this.page;
   }
 
-  /** A step's card, by its heading. */
+  /** The card of a step, found by its heading. */
   card(name: string): HTMLElement | undefined {
     return this.all('h2').find((heading) => heading.textContent.trim() === name)?.parentElement ?? undefined;
   }
 
-  /** The heading of the step that the customer is at. */
+  /** The heading of the current step. */
   get step(): string {
     return this.page.querySelector('[aria-current="step"]')?.textContent.trim() ?? '';
   }
@@ -25,14 +25,14 @@ export class Visitor {
     return !!this.button(name, within);
   }
 
-  /** False when there is no such button. */
+  /** Returns false if there is no such button. */
   press(name: string, within?: Element): boolean {
     const button = this.button(name, within);
     button?.click();
     return !!button;
   }
 
-  /** A radio button or a box, by its label. */
+  /** A radio button or checkbox, found by its label. */
   choice(label: string): HTMLInputElement | undefined {
     return this.all('label')
       .filter((one) => one.textContent.includes(label))

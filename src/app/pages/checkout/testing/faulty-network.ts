@@ -19,7 +19,7 @@ export type Calls = keyof typeof calls;
 
 export const allCalls = Object.keys(calls) as Calls[];
 
-/** What becomes of some calls. "lost": the service acts, but its answer does not arrive. */
+/** What happens to some calls. "lost": the service does what it is asked, but its reply is lost. */
 export interface Trouble {
   readonly calls: Calls;
   readonly are: 'failing' | 'refused' | 'late' | 'lost';
@@ -29,15 +29,15 @@ export const refusal = (message: string) => ({ success: 0, status_code: 200, mes
 
 type Fetch = (url: string, init: { body: string }) => Promise<object>;
 
-/** The way between a page and its services, on which some calls may have trouble. */
-export class UnsteadyWire {
+/** Wraps `fetch`, so that some calls can have trouble. */
+export class FaultyNetwork {
   trouble?: Trouble;
 
-  private travelling = 0;
+  private pending = 0;
   private readonly late: (() => void)[] = [];
 
-  /** Around the services that a page has just been given. */
-  lay(): void {
+  /** Call it after the fake services of a page are set up, because they replace `fetch`. */
+  install(): void {
     const { endpoints } = TestBed.inject(Store);
     const ask = globalThis.fetch as unknown as Fetch;
     const reply = (status: number, body: object) => ({
@@ -53,22 +53,22 @@ export class UnsteadyWire {
       const answer = await ask(url, init);
       if (kind === 'lost') return reply(500, {});
       if (kind === 'late') {
-        this.travelling--;
+        this.pending--;
         await new Promise<void>((arrive) => this.late.push(arrive));
-        this.travelling++;
+        this.pending++;
       }
       return answer;
     };
     const counted: Fetch = async (url, init) => {
-      this.travelling++;
-      return carry(url, init).finally(() => this.travelling--);
+      this.pending++;
+      return carry(url, init).finally(() => this.pending--);
     };
     Object.assign(globalThis, { fetch: counted });
   }
 
-  /** Until nothing moves any more but what is late. */
+  /** Resolves when no request is pending except the late ones. */
   async quiet(): Promise<void> {
-    for (let still = 0; still < 3; still = this.travelling ? 0 : still + 1) {
+    for (let still = 0; still < 3; still = this.pending ? 0 : still + 1) {
       TestBed.tick();
       await replies();
     }
@@ -81,7 +81,7 @@ export class UnsteadyWire {
     }
   }
 
-  /** Their page has gone. */
+  /** For replies whose page has been reloaded. */
   dropLateOnes(): void {
     this.late.splice(0);
   }

@@ -2,13 +2,13 @@ import * as fc from 'fast-check';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 import { CheckoutSetUp } from './checkout-fleet';
 import { Carriage, CheckoutVisit, Choice } from './checkout-visit';
-import { Trouble, allCalls } from './unsteady-wire';
+import { Trouble, allCalls } from './faulty-network';
 
 const oneOf = fc.constantFrom;
 const maybe = <T>(value: fc.Arbitrary<T>, freq = 2) => fc.option(value, { nil: undefined, freq });
 
-/** What a customer does, in the words of the page. What the page does not offer at that moment does nothing. */
-export const deeds = {
+/** What a customer can do. An action that the page does not offer at that moment does nothing. */
+export const actions = {
   'goes on': (visit: CheckoutVisit) => visit.atPayment || visit.goOn(),
   pays: (visit: CheckoutVisit) => visit.atPayment && visit.goOn(),
   'pays cash': (visit: CheckoutVisit) =>
@@ -61,10 +61,10 @@ function deliverTo(visit: CheckoutVisit, address: string, carriage: Carriage = {
   if (visit.visitor.step === 'Shipping') visit.goOn({ address, carriage });
 }
 
-export interface Deed {
-  readonly deed: keyof typeof deeds;
+export interface Action {
+  readonly action: keyof typeof actions;
   readonly trouble?: Trouble;
-  /** Does the next thing before the page has answered. */
+  /** The next action follows without waiting for replies. */
   readonly hurries?: boolean;
 }
 
@@ -103,7 +103,7 @@ const setUps: fc.Arbitrary<CheckoutSetUp> = fc
     const steps = order.filter((step) => step !== leavesOut || (paysAtReview && step === 'Review'));
     const flat = carrier === 'FLATRATE';
     const flatRate = flat ? { type: 'PER ORDER', rate: 50 } : undefined;
-    // for the way home from the main outlet alone
+    // they apply only to deliveries from the main outlet to "Home"
     const fixedPrices = flat && setUp.radius ? [{ km: 3, price_for_km: 40 }] : undefined;
     // PAY NOW tests no minimum
     const minimumAmount = paysAtReview ? 0 : setUp.minimumAmount;
@@ -117,22 +117,22 @@ const setUps: fc.Arbitrary<CheckoutSetUp> = fc
     };
   });
 
-const names = Object.keys(deeds) as Deed['deed'][];
+const names = Object.keys(actions) as Action['action'][];
 
 const troubles: fc.Arbitrary<Trouble> = fc
   .record({ calls: oneOf(...allCalls), are: oneOf('failing', 'refused', 'late', 'lost') })
-  // a customer who is told that a correction has failed goes on with the address that the page shows
+  // after a failed correction the page shows the old address, but the service has the new one
   .filter(({ calls, are }) => calls !== 'addresses' || are !== 'lost');
 
-const deedsOf: fc.Arbitrary<Deed> = fc.record({
-  deed: fc.oneof({ arbitrary: oneOf('goes on' as const), weight: 2 }, { arbitrary: oneOf(...names), weight: 3 }),
+const anyAction: fc.Arbitrary<Action> = fc.record({
+  action: fc.oneof({ arbitrary: oneOf('goes on' as const), weight: 2 }, { arbitrary: oneOf(...names), weight: 3 }),
   trouble: maybe(troubles, 4),
   hurries: maybe(oneOf(true), 4),
 });
 
-export const stories = fc.record({
+export const scenarios = fc.record({
   setUp: setUps,
-  deeds: fc.array(deedsOf, { minLength: 1, maxLength: 12, size: 'max' }),
+  actions: fc.array(anyAction, { minLength: 1, maxLength: 12, size: 'max' }),
 });
 
-export type Story = typeof stories extends fc.Arbitrary<infer T> ? T : never;
+export type Scenario = typeof scenarios extends fc.Arbitrary<infer T> ? T : never;
