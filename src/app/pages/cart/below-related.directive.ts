@@ -4,12 +4,13 @@ import { RelatedProducts } from './state/related-products';
 const patienceMs = 700;
 
 /**
- * Keeps the related products, whose height nobody knows beforehand, from pushing what follows them away under a finger.
- * It waits a moment to appear with them. If they come later, the page scrolls by as much as they push.
+ * For content below the related products, whose height is unknown until they are loaded. They must not push it away
+ * while the customer is about to press it, so it stays hidden until they are there, for `patienceMs` at most. If they
+ * come later, the page scrolls by the height that they add.
  */
 @Directive({ selector: '[appBelowRelated]', host: { '[style.visibility]': 'waiting() ? "hidden" : null' } })
 export class BelowRelatedDirective {
-  /** "focused": the cart stands above and must not move either, so the page scrolls only for somebody at work here. */
+  /** "focused": scrolls only while the focus is in this content. Otherwise the cart above it would move. */
   readonly follows = input<'always' | 'focused'>('always');
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;

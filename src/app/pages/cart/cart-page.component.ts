@@ -8,7 +8,7 @@ import { CartPage } from './state/cart-page';
 import { CheckoutGate } from './state/checkout-gate';
 import { RelatedProducts } from './state/related-products';
 
-/** They start with the page, whichever blocks the shop has. */
+/** They are created with the page, also in a shop whose blocks do not inject them. */
 const controllers = [CartPage, CheckoutGate, CartEnquiry, RelatedProducts];
 
 /** The cart, in the layout of its shop. */

@@ -92,12 +92,12 @@ describe('a line', () => {
   it.each([
     ['Salvinth', 760],
     ['Kestrune', 120],
-  ] as const)('with and without a promotion counts at %s as %d', (title, total) => {
+  ] as const)('at %s, with a promotion and without, adds up to %d', (title, total) => {
     open(title, [{ ...line(1, 4), product: { id: 1, discount_value: 720 } }, line(2, 2)]);
     expect(TestBed.inject(CartPage).totalPrice()).toBe(total);
   });
 
-  it('of Harrowind waits for a slow price under the overlay, which also a refusal ends', async () => {
+  it('of Harrowind waits for a slow price under an overlay, which ends after a refusal too', async () => {
     open('Harrowind', [line(1, 2)]);
     const seen: string[] = [];
     const { loading, complete } = TestBed.inject(LoaderService);
@@ -122,7 +122,7 @@ describe('the way to checkout', () => {
     ['Harrowind', accepted([]), '/checkout-new', [somethingBad], 0],
     ['Dunmerrow', always, '/checkout-new', [], 1],
     ['Dunmerrow', hours('12:00 AM', '11:59 PM'), '/checkout-new', [], 0],
-  ])('%s with %j, pressed twice before the hours are in', async (title, reply, reached, messages, repriced) => {
+  ])('%s with %j, pressed twice before the hours are loaded', async (title, reply, reached, messages, repriced) => {
     open(title, [line(1, 2)]);
     services.answer('ACCEPTANCE_TIMINGS', reply);
     const gate = TestBed.inject(CheckoutGate);
@@ -132,7 +132,7 @@ describe('the way to checkout', () => {
     expect(services.sentTo('STRUCTURED_GROUP_PROMOTION')).toHaveLength(repriced);
   });
 
-  it('ends when the cart is cleared before the hours are in', async () => {
+  it('ends when the cart is cleared before the hours are loaded', async () => {
     open('Zorvik', [line(1, 2)]);
     services.answer('ACCEPTANCE_TIMINGS', always);
     const pressed = TestBed.inject(CheckoutGate).goToCheckout();
@@ -166,17 +166,20 @@ describe('opening a line', () => {
     expect(url()).toBe(reached);
   });
 
-  it.each(['Yestrum', 'Salvinth'] as const)('%s leaves alone whoever has gone elsewhere meanwhile', async (title) => {
-    open(title);
-    services.answer('PRODUCT_DETAILS', async () => {
-      await replies();
-      await TestBed.inject(Router).navigateByUrl('/elsewhere');
-      return accepted([{ id: 5, parent: { id: 2 } }]);
-    });
-    await TestBed.inject(LineOpener).openLine(simple);
-    expect(url()).toBe('/elsewhere');
-    expect(localStorage.getItem('redirected_from_cart')).toBe('5');
-  });
+  it.each(['Yestrum', 'Salvinth'] as const)(
+    '%s stays on a page that the customer has opened meanwhile',
+    async (title) => {
+      open(title);
+      services.answer('PRODUCT_DETAILS', async () => {
+        await replies();
+        await TestBed.inject(Router).navigateByUrl('/elsewhere');
+        return accepted([{ id: 5, parent: { id: 2 } }]);
+      });
+      await TestBed.inject(LineOpener).openLine(simple);
+      expect(url()).toBe('/elsewhere');
+      expect(localStorage.getItem('redirected_from_cart')).toBe('5');
+    },
+  );
 });
 
 it.each(['UserId', 'UserName'])('sends a guest to sign in before an enquiry, also with a %s stored', async (key) => {
@@ -187,7 +190,7 @@ it.each(['UserId', 'UserName'])('sends a guest to sign in before an enquiry, als
   expect(services.sentTo('ORDER_UPDATION')).toEqual([]);
 });
 
-it('keeps a line that another tab has added while the enquiry was on its way', async () => {
+it('keeps a line that another tab has added while the enquiry was being sent', async () => {
   open('Umbrel', [line(1, 2)]);
   localStorage.setItem('UserId', '101');
   localStorage.setItem('UserName', 'Asha');

@@ -5,7 +5,7 @@ import { blocksFor } from '../../core/shop/shop-blocks';
 import { Store } from '../../core/shop/store';
 import { cartBlocks } from './shops';
 
-/** This page would call a cart of packages empty. */
+/** A cart of packages has a page of its own. This one would show it as empty. */
 const holdsProducts: CanActivateFn = () => {
   const url = cartUrl(inject(Store));
   return url === '/cart' || inject(Router).parseUrl(url);

@@ -3,7 +3,7 @@ import { CartItem } from '../../core/requests/records';
 import { Store } from '../../core/shop/store';
 import { PictureComponent } from '../../ui/picture.component';
 
-/** The picture of a cart line. The name beside it tells what it shows. */
+/** The picture of a cart line. Its `alt` is empty because the name stands beside it. */
 @Component({
   selector: 'app-line-picture',
   imports: [PictureComponent],

@@ -18,7 +18,7 @@ import { StepKey, stepTable } from './flow/step-table';
 
 const list = (...data: object[]) => ({ success: 1, result: { data } });
 
-/** A dash leaves a position empty. */
+/** Steps at the positions 1, 2, 3 and so on. "-" is no step, so its position stays empty. */
 const stepsOf = (names: string) => names.split(' ').map((step_name, index) => ({ step_name, sequence: index + 1 }));
 
 const usual = 'Customer Delivery Shipping Review Payment';
@@ -66,7 +66,7 @@ async function open(individual = usual, business = usual) {
   return { page, press, flow: TestBed.inject(StepFlow) };
 }
 
-it('a flow places the steps that it names in any case, at the positions 1 to 5', () => {
+it('the page shows the steps of a flow at the positions 1 to 5, whatever the letter case of their names', () => {
   const steps = [...stepsOf('payment Gift REVIEW customer Delivery Shipping'), { step_name: 'Payment', sequence: 4 }];
   expect(stepTable(steps).map(({ key }) => key)).toEqual(['orderinfo', 'customer', 'payment', 'delivery']);
 });
@@ -84,10 +84,10 @@ it.each([
   ['Customer Payment Review', 'signIn', 'orderinfo'],
   [usual, `${toPayment} changeCustomer`, 'customer'],
   [usual, `${toPayment} changeAddress changeReview review`, 'payment'],
-  // no way around an address: after a pick-up, or for another outlet
+  // the address is asked for again after a pick-up, and for another outlet
   [usual, `${toPayment} changeDelivery pickUp changeDelivery deliver changeReview review`, 'shipping'],
   [usual, `${toPayment} changeDelivery deliver changeReview review`, 'shipping'],
-  // in whatever order, no finished step opens again by itself
+  // in any order of steps, a finished step does not open again by itself
   ['Customer Shipping Delivery Review Payment', 'signIn address deliver', 'shipping'],
   ['Customer Shipping Delivery Review Payment', 'signIn address deliver address', 'orderinfo'],
   ['Customer Shipping Delivery Review Payment', 'signIn address deliver address review', 'payment'],
@@ -100,9 +100,9 @@ it.each([
   ['Customer Review Shipping Delivery Payment', 'signIn review address pickUp changeDelivery deliver', 'shipping'],
   [usual, `${toPayment} changeAddress edited address`, 'payment'],
   [usual, `${toPayment} changeAddress edited changeReview review`, 'shipping'],
-  // nor around the order's limits
+  // an opened review has to be confirmed again, because it tests the order's limits
   ['Customer Review Shipping Payment', 'signIn review address changeReview changeAddress address', 'orderinfo'],
-  // an answer that comes after the customer has turned elsewhere
+  // the delivery step finishes after the customer has opened another step
   [usual, 'signIn changeCustomer deliver', 'customer'],
 ])('in the flow "%s", "%s" leads to %s', async (steps, pressed, step) => {
   const { flow, press } = await open(steps);
@@ -114,7 +114,7 @@ it.each([
   ]);
 });
 
-it('an address stands while the delivery starts from the outlet that it was priced from', async () => {
+it('an address stays confirmed as long as the chosen outlet is the one that its charge was asked for', async () => {
   const { flow, press } = await open('Customer Shipping Delivery Review Payment');
   const [charges, choice] = [TestBed.inject(DeliveryChargeService), TestBed.inject(CheckoutDeliveryOrderService)];
   const outlet = { latitude: '13', longitude: 80, enabled: false, distance: 0, pinCode: '600001' };
@@ -132,7 +132,7 @@ it('an address stands while the delivery starts from the outlet that it was pric
   expect(flow.current()).toBe('shipping');
 });
 
-it('paying from the review opens an undone step instead', async () => {
+it('PAY NOW in the review opens an unfinished step instead', async () => {
   const { flow, press } = await open();
   await press('signIn deliver address');
   expect(flow.mayPay('orderinfo')).toBe(true);
@@ -140,16 +140,16 @@ it('paying from the review opens an undone step instead', async () => {
   expect([flow.mayPay('orderinfo'), flow.current()]).toEqual([false, 'shipping']);
 });
 
-it('done steps are told to show their summaries, and to open again when the flow reaches them', async () => {
+it('finished steps get the command to show their summaries, and to open again when the flow reaches them', async () => {
   const { press } = await open();
-  const words: string[] = [];
-  const hear = (word: string) => word && words.push(word);
-  TestBed.inject(CustomerLoginEventsService).currentData.subscribe(hear);
-  TestBed.inject(CheckoutDeliveryEventsService).currentData.subscribe(hear);
-  TestBed.inject(CheckoutShippingEventsService).currentData.subscribe(hear);
-  TestBed.inject(CheckoutOrderdetailsEventsService).currentData.subscribe(hear);
+  const commands: string[] = [];
+  const collect = (command: string) => command && commands.push(command);
+  TestBed.inject(CustomerLoginEventsService).currentData.subscribe(collect);
+  TestBed.inject(CheckoutDeliveryEventsService).currentData.subscribe(collect);
+  TestBed.inject(CheckoutShippingEventsService).currentData.subscribe(collect);
+  TestBed.inject(CheckoutOrderdetailsEventsService).currentData.subscribe(collect);
   await press(`${toPayment} changeDelivery deliver`);
-  expect(words).toEqual(['resetLogin', 'resetOrder', 'resetShipping', 'editShipping']);
+  expect(commands).toEqual(['resetLogin', 'resetOrder', 'resetShipping', 'editShipping']);
 });
 
 const outlet = { id: 7, name: 'Harbour' };
@@ -159,7 +159,7 @@ it.each([
   ['business address', list(outlet, outlet), ''],
   ['business address', { success: 0 }, ''],
   ['signIn deliver address', list(outlet), ''],
-])('"%s" with the outlets %j moves on with the outlet "%s"', async (pressed, outlets, id) => {
+])('"%s" with the outlets %j goes on with the outlet "%s"', async (pressed, outlets, id) => {
   const { flow, press } = await open(usual, noDelivery);
   services.answer('GET_OUTLETS', outlets);
   await press(pressed);
@@ -167,7 +167,7 @@ it.each([
   expect([flow.current(), outlet_id]).toEqual(['orderinfo', id]);
 });
 
-it('"Done" gives the way of shipping; closed without it, the dialog shows what the order holds', async () => {
+it('"Done" resolves with the way of shipping; closed without it, the dialog selects what the order holds', async () => {
   const { press } = await open();
   const mode = TestBed.inject(DeliveryMode);
   const first = mode.choose();

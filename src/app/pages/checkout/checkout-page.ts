@@ -22,7 +22,7 @@ import { StepFlow } from './flow/step-flow';
 import { StepKey, positions, stepTable } from './flow/step-table';
 import { ZipcodeTerms } from './steps/shipping/zipcode-terms';
 
-/** Reads the shop's flow of steps, and answers what the steps report. */
+/** Loads the shop's flow of steps, and handles what the steps report. */
 @Injectable()
 export class CheckoutPage {
   private readonly alerts = inject(AlertService);
@@ -41,20 +41,20 @@ export class CheckoutPage {
   private readonly addresses = new Latest();
   private readonly round = signal(0);
   private flows: readonly CheckoutFlowEntry[] = [];
-  /** Whose checkout this is; empty while it is a guest's, who goes on with it after signing in. */
+  /** The customer whose checkout this is. Empty for a guest, who keeps the checkout after signing in. */
   private customerId = this.storedCustomerId();
 
   readonly loading = signal(false);
   readonly unreadable = computed(() => !this.loading() && !this.flow.cards().length);
   readonly cartEmptied = signal(false);
-  /** With new ids for each customer of this visit, so that each gets steps of their own. */
+  /** The ids change with the customer, so that all steps are created anew. */
   readonly positions = computed(() => positions.map((sequence) => ({ sequence, id: `${this.round()}.${sequence}` })));
 
   constructor() {
     inject(LoaderService).emitComplete();
     void this.load();
     this.summary.require(this.terms);
-    // a failure is not told: payment starts the order if there is none by then
+    // a failure needs no alert, because payment creates the order if there is none by then
     void inject(OrderInitiationApiService).getorderInitationObject();
     effect(() => {
       this.storedCustomer();
@@ -114,18 +114,18 @@ export class CheckoutPage {
     const type = customerType.toUpperCase() === 'BUSINESS CUSTOMER' ? 'BUSINESS CUSTOMER' : 'INDIVIDUAL CUSTOMER';
     this.flow.checkoutFlowObj.set(stepTable(stepsOf(this.flows, type) ?? []));
     if (this.unreadable()) this.alerts.error(somethingBad, briefly);
-    // nobody signs in within such a checkout, so nothing else would start it
+    // a flow without a sign-in step has no sign-in that would open its first step
     else if (!this.flow.cards().some(({ key }) => key === 'customer')) this.flow.goOn();
   }
 
-  /** After a sign-out, here or in another tab, nothing that was chosen for the last customer counts as done. */
+  /** After a sign-out, here or in another tab, nothing counts that was chosen for the former customer. */
   private followCustomer(): void {
     const before = this.customerId;
     this.customerId = this.storedCustomerId();
     if (!before || before === this.customerId) return;
     this.addresses.void();
     this.endShipping();
-    // the order's id is this tab's own, which a sign-out elsewhere cannot reach
+    // the order's id is in this tab's session storage, which a sign-out in another tab does not clear
     this.records.removeOrderId();
     this.flow.startOver();
     this.round.update((round) => round + 1);

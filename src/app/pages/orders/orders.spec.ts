@@ -45,7 +45,7 @@ async function opened<Page>(page: new () => Page): Promise<Page> {
 }
 
 describe('the list', () => {
-  it('shows the rows of the marked page only, and stays as it was after a failure', async () => {
+  it('shows only the rows of the current page, and stays as it was after a failure', async () => {
     const { services, alerts } = asCustomer();
     services.answer('GETALL_ORDERS', found(order(9), null, order(8, { customer_id: 102 })));
     const { orders } = await opened(MyOrdersPage);
@@ -69,7 +69,7 @@ describe('the list', () => {
     expect(alerts).toEqual([[AlertType.Error, unknownReason]]);
   });
 
-  it('cancels the pressed order once, though the page is turned meanwhile', async () => {
+  it('cancels an order once, even if the customer turns the page meanwhile', async () => {
     const { services } = asCustomer();
     const statuses = later();
     services.answer('GET_ORDERSTATUS', () => statuses.reply);
@@ -92,7 +92,7 @@ describe('the list', () => {
     expect(services.sentTo('GETALL_ORDERS')[2].extras?.paginationDetails).toEqual({ limit: 5, pageSize: 2 });
   });
 
-  it('says so when the shop has no such status, or refuses', async () => {
+  it('shows an alert when the shop has no such status, or refuses the cancellation', async () => {
     const { services, alerts } = asCustomer();
     const page = await opened(MyOrdersPage);
     await page.cancelOrder(order(9));
@@ -109,7 +109,7 @@ describe('the list', () => {
 });
 
 describe('an order', () => {
-  it("is not given out when the service answers with somebody else's", async () => {
+  it("is not shown when the service answers with another customer's", async () => {
     asCustomer().services.answer('GETALL_ORDERS', found(order(9, { customer_id: 102 })));
     expect(await TestBed.inject(StoredOrders).ownById('9', 'quiet')).toMatchObject({ ok: true, data: undefined });
   });
@@ -192,7 +192,7 @@ describe('a review', () => {
     expect(services.sentTo('EDITREVIEW')).toMatchObject([{ extras: { find: { id: 3 } } }]);
   });
 
-  it('waits for the earlier one, asks again after a failure, and keeps what was entered', async () => {
+  it('looks for an earlier one first, again after a failure, and keeps what was entered', async () => {
     const { services, alerts } = await reviewing('i=1&pid=7');
     services.fail('GETALLREVIEW');
     services.answer('EDITREVIEW', { success: 0, message: 'Not now' });

@@ -9,15 +9,17 @@ import { MoneyPipe } from '../../core/shop/money';
 import { DialogComponent } from '../../ui/dialog/dialog.component';
 
 interface Group {
-  /** Of its alert view, and the name of its controls. */
+  /** The id of its alerts, and the `name` of its inputs. */
   readonly id: string;
   readonly title?: string;
-  /** Exactly so many are needed; with 0 any number will do. */
+  /** How many have to be chosen; 0 allows any number. */
   readonly limit: number;
   readonly choices: readonly { readonly key: string; readonly label: string }[];
 }
 
-/** Asks for the choices of a new package, or with `line` for other choices of that line. It changes no cart itself. */
+/**
+ * Asks for the choices of a new package or, with `line`, for other choices of that line. It does not change the cart.
+ */
 @Component({
   selector: 'app-choice-dialog',
   imports: [AlertsComponent, DialogComponent, MoneyPipe],
@@ -42,14 +44,14 @@ export class ChoiceDialogComponent {
       .map(({ title, no_of_products = 0, chargeable, variants = [] }, index) => ({
         id: `${this.line() ? 'updatealert' : 'alert'}${index}`,
         title,
-        // a group that asks for more than it offers would keep the dish out of the cart for good
+        // a group may ask for more than it offers; then the dish could never be ordered
         limit: Math.min(Math.max(no_of_products, 0), variants.length),
         choices: variants.map((dish) => ({ key: choiceKey(index, dish.id), label: choiceLabel(dish, chargeable) })),
       }))
       .filter(({ choices }) => choices.length),
   );
 
-  /** Nothing until the first accepted press; so long a line keeps the price that it has. */
+  /** `undefined` until the customer changes a choice. Until then a line keeps its price. */
   private readonly pressed = signal<readonly string[] | undefined>(undefined);
   protected readonly ticked = computed(() => this.pressed() ?? this.line()?.checked_products ?? []);
   protected readonly total = computed(
@@ -78,7 +80,7 @@ export class ChoiceDialogComponent {
     first?.closest('fieldset')?.scrollIntoView({ block: 'nearest' });
   }
 
-  /** In the group's own order, whatever that of the presses was. */
+  /** In the order of the group, not in that of the presses. */
   private tickedIn({ choices }: Group): string[] {
     return choices.map(({ key }) => key).filter((key) => this.ticked().includes(key));
   }

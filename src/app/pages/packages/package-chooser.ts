@@ -7,7 +7,7 @@ import { ProductRecord } from '../../core/requests/records';
 import { Dialogs } from '../../ui/dialog/dialogs';
 import { ChoiceDialogComponent } from './choice-dialog.component';
 
-/** The changes of the cart that lead through the choice dialog. */
+/** Changes of the cart for which a dialog asks for the customer's choices first. */
 @Injectable({ providedIn: 'root' })
 export class PackageChooser {
   private readonly cart = inject(PackageCart);
@@ -15,7 +15,7 @@ export class PackageChooser {
   private readonly secondPress = inject(SecondPress);
   private readonly choosing = new Busy();
 
-  /** `asks` is the page's word on whether this product gets the dialog. */
+  /** `asks`: whether the dialog opens for this product. The menu and the cart page differ in this. */
   add(product: ProductRecord, asks: boolean): Promise<void> {
     return this.cart.add(product, asks ? () => this.ask(product) : undefined);
   }
@@ -28,7 +28,7 @@ export class PackageChooser {
   private ask(product: ProductRecord, line?: PackageLine): Promise<Choices | undefined> {
     return this.choosing.run(async () => {
       const choices = await this.dialogs.show<Choices | undefined>(ChoiceDialogComponent, { product, line });
-      // the page's own buttons lie where the dialog's button was
+      // the second half of a double press must not hit a button that was under the dialog
       if (choices) this.secondPress.shield();
       return choices;
     });

@@ -90,7 +90,7 @@ describe('the cart page', () => {
     expect([await proceed(), alerts]).toEqual([url, told]);
   });
 
-  it('asks again for hours that did not load, so that the next press passes', async () => {
+  it('loads the hours again after a failure, so that the next press opens checkout', async () => {
     services.fail('ACCEPTANCE_TIMINGS', { message: 'Down' });
     TestBed.inject(PackageCartPage);
     services.answer('ACCEPTANCE_TIMINGS', accepted([]));

@@ -52,5 +52,5 @@ export const confirmationRows: readonly Row[] = [
   total,
 ];
 
-/** Until the order is in, no currency sign stands alone. */
+/** Until the order is loaded, the amounts are empty and have no currency sign. */
 export const emptyRows: readonly Row[] = [subTotal, total].map((row) => ({ ...row, sign: 'none' }));

@@ -32,7 +32,10 @@ export class OrderConfirmationComponent {
   protected readonly amounts = computed(() => this.order().order_review?.order_summary);
   protected readonly rows = computed(() => (this.amounts() ? confirmationRows : emptyRows));
 
-  /** Anybody can write a URL: where an order goes is told only to its customer, or on the device that it left from. */
+  /**
+   * Anybody can type such a URL. So the delivery address is shown only to the order's own customer, or on the device on
+   * which it was paid.
+   */
   private readonly personal = computed(() =>
     this.handOff.current()?.orderId === this.returned.id() || this.orders.isOwn(this.order()) ? this.order() : {},
   );

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, ElementRef, afterNextRender, input, viewChild } from '@angular/core';
 import { IconComponent } from '../../ui/icon.component';
 
-/** The head of a return page: how the payment has ended, with the lines that go with it. */
+/** The top of a return page: how the payment has ended, and the lines projected below it. */
 @Component({
   selector: 'app-outcome',
   imports: [IconComponent],
@@ -47,7 +47,7 @@ export class OutcomeComponent {
   private readonly title = viewChild.required<ElementRef<HTMLElement>>('title');
 
   constructor() {
-    // the button that led here is gone, and the outcome is the first thing to be read aloud
+    // the button that led here is gone, and a screen reader should read the outcome first
     afterNextRender(() => this.title().nativeElement.focus({ preventScroll: true }));
   }
 }

@@ -3,7 +3,7 @@ import { Routes } from '@angular/router';
 const confirmation = async () => (await import('./order-confirmation.component')).OrderConfirmationComponent;
 const cancellation = async () => (await import('./order-cancellation.component')).OrderCancellationComponent;
 
-/** The colons are part of the paths; the order is named in the query. */
+/** These colons are part of the paths, not parameters. The order's id is in the query. */
 export const paymentReturnRoutes: Routes = [
   { path: 'confirmation', loadComponent: confirmation },
   { path: 'confirmation:id', loadComponent: confirmation },

@@ -9,7 +9,7 @@ import { number } from '../../core/requests/shapes';
 import { StoredOrder } from '../../order/placed/stored-order';
 import { StoredOrders } from '../../order/placed/stored-orders';
 
-/** The order that the URL of a return page names. The page stays when only its query changes. */
+/** The order that the URL of a return page names. The component is kept when only the query changes. */
 @Injectable()
 export class ReturnedOrder {
   private readonly orders = inject(StoredOrders);

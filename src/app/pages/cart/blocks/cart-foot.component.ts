@@ -7,7 +7,7 @@ import { CartEnquiry } from '../state/cart-enquiry';
 import { CartPage } from '../state/cart-page';
 import { CheckoutGate } from '../state/checkout-gate';
 
-/** The total, and the ways on from the cart. */
+/** The total, and the buttons that lead on from the cart. */
 @Component({
   selector: 'app-cart-foot',
   imports: [MoneyPipe, RouterLink],

@@ -3,8 +3,8 @@ import { MarkupDirective } from '../../../ui/markup.directive';
 import { CartPage } from '../state/cart-page';
 
 /**
- * The message arrives when the lines below it can already be pressed. So the last known one, unseen, keeps its room for
- * the whole visit; where none is known, one line does.
+ * The message is loaded after the lines below it, which must not move when it appears. So the message of the last visit
+ * reserves its room, invisibly; if there is none, a single line does.
  */
 @Component({
   selector: 'app-promotion-banner',

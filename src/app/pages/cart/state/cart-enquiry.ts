@@ -44,7 +44,7 @@ export class CartEnquiry {
     this.loader.emitLoading();
     const accepted = await this.sender.send(enquiry, { orderId: 'keep' }).finally(() => this.loader.emitComplete());
     if (!accepted) return;
-    // what another tab has added or changed meanwhile has not been asked about
+    // lines that another tab has added or changed meanwhile were not part of the enquiry
     const sent = lines.map((line) => JSON.stringify(line));
     const unsent = this.cart.lines().filter((line) => !sent.includes(JSON.stringify(line)));
     if (unsent.length) this.cart.updateCartItem(unsent);

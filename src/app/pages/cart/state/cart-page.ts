@@ -19,7 +19,7 @@ import { LocalService } from '../../../core/storage/local.service';
 import { GuestGateService } from '../../../customer/guest-gate.service';
 import { windowUpTo } from '../../../ui/window-width';
 
-/** The overlay takes every press, so it waits this long for a reply: quick presses all count. */
+/** The overlay blocks every press, so it appears only after this time: quick presses all count. */
 const overlayAfterMs = 300;
 
 /** The lines of the cart, what they cost, and their changes. */
@@ -40,7 +40,7 @@ export class CartPage {
   readonly totalPrice = computed(() => this.lines().reduce((sum, line) => sum + this.amountOf(line), 0));
   /** Markup. */
   readonly banner = signal('');
-  /** The message that the shop had when it was last asked, here or by the header; `null` if it never was. */
+  /** The message of the last visit, stored here or by the header; `null` if there was none. */
   readonly lastBanner = this.storage.get('promotion_message');
 
   constructor() {
@@ -53,7 +53,7 @@ export class CartPage {
     if (!this.store.has('enquiryCart')) void this.getPromotionBanner();
   }
 
-  /** Salvinth shows what its promotion has made of a line; the others leave that to checkout. */
+  /** Salvinth shows the promoted price of a line. The other shops show promotions only in checkout. */
   amountOf(line: CartItem): number {
     const promoted = this.store.is('Salvinth') ? number(line.product?.['discount_value']) : undefined;
     return promoted ?? plainTotal(line);
@@ -75,7 +75,7 @@ export class CartPage {
     this.cart.updateCartItem([]);
   }
 
-  /** Back to all products. */
+  /** "CONTINUE SHOPPING": opens the listing of all products. */
   productListing(): void {
     if (this.guests.mayPass()) void this.listing.openListing();
   }

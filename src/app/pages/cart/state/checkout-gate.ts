@@ -12,7 +12,7 @@ import { somethingBad } from '../../../core/requests/failure.service';
 import { Store } from '../../../core/shop/store';
 import { ApprovalService } from '../../../customer/approval.service';
 
-/** From the cart page into checkout, within the hours that the shop named when the page opened. */
+/** Leads from the cart page to checkout, within the opening hours that were loaded with the page. */
 @Injectable()
 export class CheckoutGate {
   private readonly alerts = inject(AlertService);
@@ -51,12 +51,12 @@ export class CheckoutGate {
     });
   }
 
-  /** Asks for neither hours nor approval. */
+  /** Tests neither the opening hours nor the customer's approval. */
   openCheckout(): Promise<boolean> {
     return this.router.navigateByUrl('/checkout-new');
   }
 
-  /** Hours that cannot be told keep nobody out. */
+  /** If the hours cannot be loaded, checkout is open. */
   private async getAcceptanceTimings(): Promise<readonly TimeWindow[]> {
     if (this.store.has('enquiryCart')) return [];
     const { windows, replied, message } = await this.hours.load();

@@ -20,11 +20,11 @@ interface Way {
    * "variant", the same with the variant chosen; "member", the company that offers it.
    */
   readonly target: 'own' | 'parent' | 'variant' | 'member';
-  /** The id's own page shows until the look-up is answered. */
+  /** Opens the page of this id at once, and the one that was looked up after it. */
   readonly ownMeanwhile?: true;
-  /** The product page is left a note of the id. */
+  /** Stores the id for the product page, under `redirected_from_cart`. */
   readonly noted?: true;
-  /** A guest must sign in first; with "asked" the sign-in page says so. */
+  /** A guest has to sign in first. "asked" also publishes "ask_login" on `LoginService`. */
   readonly signIn?: 'silently' | 'asked';
 }
 
@@ -40,7 +40,10 @@ const ways: Partial<Record<ShopTitle, Way>> = {
   Umbrel: { target: 'member' },
 };
 
-/** Opens the page of a product from the cart. It outlives the cart page, because some look-ups do. */
+/**
+ * Opens the page of a product from the cart. It is provided in the root, because some look-ups end after the cart page
+ * has been left.
+ */
 @Injectable({ providedIn: 'root' })
 export class LineOpener {
   private readonly guests = inject(GuestGateService);
@@ -53,7 +56,7 @@ export class LineOpener {
   private readonly lookUps = new Latest();
 
   constructor() {
-    // whoever has gone elsewhere meanwhile stays there
+    // a look-up must not take the customer away from a page that they have opened meanwhile
     this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
       if (event instanceof NavigationStart) this.lookUps.void();
     });
@@ -73,7 +76,7 @@ export class LineOpener {
     await this.products.openProduct(product_id);
   }
 
-  /** Each piece has pictures of its own, so its quantity is changed where they are. */
+  /** Opens the product page, where pictures are uploaded: each piece of such a line has a picture of its own. */
   async openPictures({ product_id }: CartItem): Promise<void> {
     await this.router.navigateByUrl(this.products.urlOf(product_id), { state: { checkoutRedirect: true } });
   }
@@ -97,7 +100,7 @@ export class LineOpener {
     } else if (target === 'variant') {
       await this.router.navigate(['/product-details', parent, id]);
     } else {
-      // in place of the page that showed meanwhile, so that Back leads to the cart
+      // replaces the page that was opened at once, so that Back leads to the cart
       const url = this.products.urlOf(parent, target === 'member' ? 'card' : 'page');
       await this.router.navigateByUrl(url, { replaceUrl: ownMeanwhile });
     }

@@ -2,7 +2,7 @@ import { CardProduct, prepare } from '../../../cart/card-choice';
 import { filledToFour } from '../../../catalogue/filled-to-four';
 import { ProductRecord } from '../../../core/requests/records';
 
-/** A related product with what its cards show of it. */
+/** A related product with the fields that its cards need. */
 export interface RelatedProductSlide extends CardProduct {
   readonly img: string;
 }

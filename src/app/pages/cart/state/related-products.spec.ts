@@ -43,7 +43,7 @@ describe('the products related to the cart', () => {
     ['Zorvik', [{ find: { category: ['Tea', 'Tea'], productid: [4, 5] }, pagination: false }]],
     ['Vindrakol', []],
     ['Harrowind', []],
-  ])('are asked for by the lines: %s', async (title, sent) => {
+  ])('are requested for the lines: %s', async (title, sent) => {
     const cart = [4, 5].map((product_id) => ({ product_id, quantity: 1, category: 'Tea' }));
     const { services } = await visit(() => localStorage.setItem('cart', JSON.stringify(cart)), title);
     expect(services.sentTo('RELATEDPRODUCT_API').map(({ extras }) => extras)).toEqual(sent);
@@ -54,7 +54,7 @@ describe('the products related to the cart', () => {
     ['answer', { success: 0 }, [somethingBad]],
     ['fail', { error: { message: 'Index is down' } }, ['Index is down']],
     ['fail', { message: 'Bad gateway' }, []],
-  ])('tell of a failure only where it helps: %s %j', async (how, body, words) => {
+  ])('show an alert only for a failure that is more than an empty list: %s %j', async (how, body, words) => {
     const { told } = await visit((services) => services[how]('RELATEDPRODUCT_API', body));
     expect(told).toEqual(words);
   });

@@ -11,7 +11,7 @@ import type { PickedVariant } from '../../../showcase/variant-picker.component';
 import { RelatedProductSlide, slidesOf } from './related-product-slide';
 import { offersRelated, relatedTo } from './related-request';
 
-/** What goes with the cart as it stood when the page opened. */
+/** Products related to the cart as it was when the page opened. */
 @Injectable()
 export class RelatedProducts {
   private readonly alerts = inject(AlertService);
@@ -20,10 +20,10 @@ export class RelatedProducts {
   private readonly visit = inject(DestroyRef);
 
   readonly slidesStore = signal<readonly RelatedProductSlide[]>([]);
-  /** Resolves when the slides are set, or none will come; they are not drawn yet by then. */
+  /** Resolves when the slides are set, or when there will be none. They are not rendered yet by then. */
   readonly loaded = offersRelated(inject(Store).title) ? this.getRelatedProductsAPI() : Promise.resolve();
 
-  /** The pick shows on every slide of that product. */
+  /** Selects a variant on every slide of its product. */
   showPrice([option, , id]: PickedVariant): void {
     this.slidesStore.update((slides) => chooseOn(slides, id, option));
   }
@@ -38,7 +38,7 @@ export class RelatedProducts {
     else this.tell(answer);
   }
 
-  /** A refusal with a reason only means that there is nothing to offer. */
+  /** If the service refuses with a reason, there is only nothing to offer, which needs no alert. */
   private tell({ failure, message }: Failed): void {
     const words = failure.refusal ? !message && somethingBad : failure.body?.error?.message;
     if (words) this.alerts.error(words, briefly);

@@ -7,7 +7,7 @@ export function offersRelated(title: ShopTitle): boolean {
   return title !== 'Vindrakol' && title !== 'Harrowind' && !hasTrait(title, 'packageCart');
 }
 
-/** What RELATEDPRODUCT_API is asked for the goods that go with these lines. */
+/** The request for the products that are related to these lines. */
 export function relatedTo(lines: readonly CartItem[]): ServiceRequest {
   const find = { category: lines.map(({ category }) => category), productid: lines.map((line) => line.product_id) };
   return { extras: { find, pagination: false } };

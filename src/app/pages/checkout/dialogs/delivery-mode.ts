@@ -2,7 +2,10 @@ import { DestroyRef, Injectable, inject, signal } from '@angular/core';
 import { Shipment, ShipmentMode, ShipmentRateService } from '../../../order/delivery/shipment-rate.service';
 import { CheckoutFlowEntry } from '../../../order/settings/checkout-initialdata.service';
 
-/** Ostrevy's question before an address is confirmed: by road or by air, insured or not. The answer holds for that address. */
+/**
+ * The dialog in which Ostrevy's customers choose road or air, insured or not, before an address is confirmed. The
+ * choice holds for that address.
+ */
 @Injectable()
 export class DeliveryMode {
   private readonly rates = inject(ShipmentRateService);
@@ -11,7 +14,7 @@ export class DeliveryMode {
   private confirmed?: Shipment;
 
   readonly asking = signal(false);
-  /** The shop's words for air and road, in this order. */
+  /** The shop's labels for air and road, in this order. */
   readonly deliveryMethod = signal<readonly string[]>([]);
   readonly selectedDelivery = signal<ShipmentMode | undefined>(undefined);
   readonly is_insured = signal(false);
@@ -20,13 +23,14 @@ export class DeliveryMode {
     inject(DestroyRef).onDestroy(() => this.close());
   }
 
-  /** Opens the dialog. Gives the choice after "Done"; nothing when it is closed in any other way. */
+  /** Opens the dialog. Resolves with the choice after "Done", and with nothing when it is closed in another way. */
   choose(): Promise<Shipment | undefined> {
     this.answer?.(undefined);
     this.asking.set(true);
     return new Promise((answer) => (this.answer = answer));
   }
 
+  /** Takes the labels from the shop's flows. */
   deliverBasedOn(flows: readonly CheckoutFlowEntry[]): void {
     this.deliveryMethod.set(flows.at(1)?.steps?.at(1)?.delivery_types ?? []);
   }
@@ -35,12 +39,13 @@ export class DeliveryMode {
     this.is_insured.set(insured);
   }
 
-  /** The rate is asked for at once, so that it is there when the address is confirmed. */
+  /** Requests the rate at once, so that it is there when the address is confirmed. */
   onItemChange(mode: ShipmentMode): void {
     this.selectedDelivery.set(mode);
     this.rates.prepare(this.selected());
   }
 
+  /** "Done" in the dialog. */
   deliverhere(): void {
     this.end(this.selected());
   }
@@ -50,13 +55,13 @@ export class DeliveryMode {
     this.returnTo(this.confirmed);
   }
 
-  /** For a pick-up or another customer. */
+  /** Drops the choice, for a pick-up or another customer. */
   forget(): void {
     this.returnTo(undefined);
     this.close();
   }
 
-  /** Shows what the order holds. */
+  /** Selects what the order holds. */
   returnTo(shipment: Shipment | undefined): void {
     this.confirmed = shipment;
     this.selectedDelivery.set(shipment?.shipment_by);

@@ -16,7 +16,7 @@ const shipmentKeys = [
   'is_insured',
 ] as const;
 
-/** Takes the place of the shop's header. Its logo is the way back to the home page. */
+/** Replaces the shop's header. Its logo leads to the home page. */
 @Component({
   selector: 'app-checkout-header',
   imports: [MarkupDirective],
@@ -53,7 +53,7 @@ export class CheckoutHeaderComponent {
 
   protected readonly store = inject(Store);
   protected readonly row: HeaderRow = headerRows[this.store.title] ?? {};
-  /** Empty where there is none to be had: then the shop's name leads home. */
+  /** Empty if there is no logo, or it cannot be loaded. Then the shop's name is shown. */
   protected readonly logoImage = signal(this.row.picture && this.store.picture(this.row.picture));
   protected readonly bannerMessage = signal('');
 

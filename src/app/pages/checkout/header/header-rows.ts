@@ -2,9 +2,9 @@ import { PictureName } from '../../../core/shop/named-pictures';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 
 export interface HeaderRow {
-  /** The common bar is white; "tinted" and "ruled" are bars of single shops. */
+  /** The look of the bar; plain white without it. */
   readonly bar?: 'tinted' | 'ruled';
-  /** In place of the logo of the shop's gallery. */
+  /** Replaces the logo of the shop's gallery. */
   readonly picture?: PictureName;
   /** In pixels. */
   readonly logoHeight?: number;

@@ -6,7 +6,7 @@ import { AmountsTableComponent } from '../../../showcase/amounts-table.component
 import { MarkupDirective } from '../../../ui/markup.directive';
 import { summaryData, summaryRows } from './summary-rows';
 
-/** The amounts beside the steps. Its creation starts the pricing of a checkout, so it lives as long as the page. */
+/** The amounts beside the steps. Creating it starts the pricing, so it must stay on the page for the whole checkout. */
 @Component({
   selector: 'app-order-summary',
   imports: [AmountsTableComponent, MarkupDirective],

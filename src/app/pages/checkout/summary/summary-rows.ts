@@ -2,7 +2,7 @@ import { ShopTitle } from '../../../core/shop/shop-settings';
 import { Totals } from '../../../order/totals/totals';
 import { AmountRow } from '../../../showcase/amounts-table.component';
 
-/** Before the shop's settings are in, there is the sub-total and nothing else. */
+/** Until the shop's settings are loaded, only the sub-total is known. */
 export function summaryData(subTotal: number, itemCount: number, totals?: Totals) {
   return {
     subTotal,
@@ -54,7 +54,7 @@ const tax: Row = { label: 'Tax', amount: 'tax', form: 'grouped', when: (data) =>
 const total: Row = { label: 'Total', amount: 'total', form: 'grouped', look: 'total', when: (data) => data.total > 0 };
 
 const promoting: ShopTitle[] = ['Vospery', 'Yarrowin', 'Dunmerrow', 'Pelvandy', 'Harrowind', 'Vindrakol'];
-/** Their discount counts, but has no row. */
+/** Their total includes the discount, but no row shows it. */
 const unlisted: ShopTitle[] = ['Marvolt Cosmetics', 'Wendalis', 'Dristafel', 'Yestrum', 'Ostrevy'];
 
 const standard: readonly Row[] = [

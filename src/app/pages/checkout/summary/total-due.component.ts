@@ -3,7 +3,7 @@ import { MoneyPipe } from '../../../core/shop/money';
 import { Store } from '../../../core/shop/store';
 import { OrderSummaryOrderService } from '../../../order/holders/order-summary-order.service';
 
-/** Stands above a button that pays, on screens where the summary comes only below the steps. */
+/** The total above a payment button, for screens that show the summary only below the steps. */
 @Component({
   selector: 'app-total-due',
   imports: [MoneyPipe],

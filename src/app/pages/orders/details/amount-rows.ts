@@ -7,7 +7,7 @@ type Row = AmountRow<StoredAmounts>;
 const usual = { form: 'rounded', sign: 'spaced' } as const;
 const tax: Row = { ...usual, label: 'Tax', amount: 'tax' };
 
-/** These shops word their discount themselves, or show none. */
+/** These shops have a discount row of their own, or none. */
 const ownDiscount: readonly ShopTitle[] = ['Dunmerrow', 'Pelvandy', 'Harrowind', 'Yarrowin', 'Salvinth', 'Vindrakol'];
 const plainDiscount: Row = { label: 'Discount(-)', amount: 'discount_amount', form: 'grouped' };
 const namedDiscount = {

@@ -83,7 +83,7 @@ export class ItemRequests {
     this.returning.set(true);
   }
 
-  /** True when the item is cancelled and the dialog has closed on it. */
+  /** True if the item was cancelled and the dialog has closed for it. */
   async cancelOrder(): Promise<boolean> {
     const [order, product_id] = [this.page.order(), this.cancelled_product_id];
     if (!order) return false;
@@ -99,7 +99,7 @@ export class ItemRequests {
       reason_for_cancellation: cancelled_reason,
     };
     const answer = await this.services.ask('UPDATE_CANCEL_ORDER', { find }, { onFailure: 'alert' });
-    // over another order the message would read as that one's cancellation
+    // on the page of another order the message would seem to be about that one
     if (!answer.ok || this.destroyed.destroyed || Number(this.page.id()) !== order.id) return false;
     void this.page.getAllOrderDetails();
     this.alerts.success('Your Order Has Been Cancelled Successfully', briefly);

@@ -7,7 +7,7 @@ import { openPage } from '../../../core/navigation/open-page';
 import { StoredOrder } from '../../../order/placed/stored-order';
 import { StoredOrders } from '../../../order/placed/stored-orders';
 
-/** The order that the URL names. The page stays when only the id changes. */
+/** The order that the URL names. The component is kept when only the id changes. */
 @Injectable()
 export class OrderDetailsPage {
   private readonly failures = inject(FailureService);
@@ -31,7 +31,7 @@ export class OrderDetailsPage {
       });
   }
 
-  /** A failure leaves what is shown. */
+  /** After a failure, what is shown stays. */
   async getAllOrderDetails(): Promise<void> {
     this.loading.set(true);
     const answer = await this.loads.of(this.orders.ownById(this.id(), 'quiet'));

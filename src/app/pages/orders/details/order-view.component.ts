@@ -51,7 +51,7 @@ export class OrderViewComponent {
   protected readonly store = inject(Store);
 
   protected readonly cancelOrder = async () => {
-    // once the dialog has given the focus back to its button, which is about to go
+    // the dialog first returns the focus to the button that opened it, which is about to be removed
     if (await this.requests.cancelOrder()) afterNextRender({ read: () => this.toTop() }, { injector: this.injector });
   };
 

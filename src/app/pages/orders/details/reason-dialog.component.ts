@@ -35,7 +35,7 @@ import { ReasonQuestion } from './item-requests';
 })
 export class ReasonDialogComponent {
   readonly question = input.required<ReasonQuestion>();
-  /** Without one, as for a return, which no service takes yet, "Ok" has no effect. */
+  /** Without it "Ok" does nothing. That is so for a return, which no service accepts yet. */
   readonly send = input<() => unknown>();
   readonly open = model(false);
   readonly marked = model(false);

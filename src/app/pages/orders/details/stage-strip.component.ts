@@ -3,7 +3,7 @@ import { ServiceRequests } from '../../../core/requests/service-requests';
 import { fields, positions, text } from '../../../core/requests/shapes';
 import { IconComponent } from '../../../ui/icon.component';
 
-/** As orders store them, with the blank after "HR Interview". */
+/** As they are stored in orders, with the blank after "HR Interview". */
 const stages = [
   'Pre-placement talk',
   'Written test (cut off - 50%)',
@@ -17,7 +17,7 @@ const stages = [
 /** The service lists the last two stages the other way round. */
 const entries = [0, 1, 2, 3, 4, 6, 5];
 
-/** How far an application has come. */
+/** The stages of a Tovrin application, and how far it has come. */
 @Component({
   selector: 'app-stage-strip',
   imports: [IconComponent],

@@ -5,10 +5,10 @@ export interface TrackingStep {
   readonly time?: string | number;
 }
 
-/** The steps of a history up to this one tell of the checkout. */
+/** Entries up to this `sequence` belong to the checkout and are not shown. */
 const confirmed = 3;
 
-/** The steps that an order has reached; the last one is where it stands. */
+/** The steps that an order has reached; the last one is its current state. */
 export function trackingOf(order: StoredOrder): TrackingStep[] {
   const first = { label: 'Order Confirmed', time: order.orderConfirmDate };
   if (isCancelled(order)) return [first, { label: order.status || order.system_label, time: order.modified_on }];

@@ -14,7 +14,10 @@ import { StoredOrders } from '../../../order/placed/stored-orders';
 const reviewShape = fields({ id: numberOrText, rating: number, title: text, comments: text }, 'id');
 type Review = Read<typeof reviewShape>;
 
-/** What the URL names, and the look-ups for it. Each URL gets a new one, by which late replies are told. */
+/**
+ * The product that the URL names, and its requests. Each URL gets a new object, by which late replies for the former
+ * one are recognised.
+ */
 interface Subject {
   readonly id: string;
   readonly i?: number;
@@ -55,7 +58,7 @@ export class ReviewPage {
   constructor() {
     openPage({ scrollToTop: true, clearSearchTerm: true });
     inject(DestroyRef).onDestroy(() => (this.subject = undefined));
-    // asked only to learn early that the session has ended
+    // the answer is not used: this only shows early that the session has ended
     const extras = { find: { id: this.customer_id }, ...firstTen };
     void this.services.ask('GET_CUSTOMER', { extras }, { accept: 'lenient', onFailure: 'alert' });
     inject(ActivatedRoute)
@@ -74,12 +77,12 @@ export class ReviewPage {
     if (!subject || !(await this.known(subject)) || subject !== this.subject) return;
     const line = this.line();
     if (!line) return this.alerts.error(unknownReason, briefly);
-    // the look-up may just have filled a field
+    // the earlier review may have filled a field meanwhile
     if (this.addReviewForm.invalid) return;
 
     const answer = await this.send(subject, line);
     if (subject !== this.subject) return;
-    // it may have arrived all the same, so the next Submit looks for it first
+    // the review may be stored although the reply was lost, so the next Submit looks for it first
     if (!answer.ok && !answer.failure.refusal && !subject.earlier) subject.lookedUp = undefined;
     window.scrollTo(0, 0);
     if (answer.ok) {
@@ -159,7 +162,7 @@ export class ReviewPage {
   }
 }
 
-/** What the customer has typed stays. */
+/** Keeps what the customer has typed. */
 function fill(control: FormControl<string>, value = ''): void {
   if (control.pristine) control.setValue(value);
 }

@@ -13,7 +13,7 @@ import { ProductRecord } from '../../../core/requests/records';
 import { CheckoutTaxService } from '../../../order/totals/checkout-tax.service';
 import { PackageChooser } from '../package-chooser';
 
-/** Names what the packages hold, and lets the customer into checkout within the shop's hours. */
+/** Loads the names of the chosen dishes, and leads to checkout within the opening hours. */
 @Injectable()
 export class PackageCartPage {
   private readonly alerts = inject(AlertService);
@@ -32,7 +32,7 @@ export class PackageCartPage {
     void this.catalogue.getAllProducts().then((products) => this.allProducts.set(products));
   }
 
-  /** The bundle in brackets, then the chosen dishes. */
+  /** The dishes of the bundle in brackets, then the chosen ones. */
   contentsOf({ bundle_products = [], add_onproducts = [], checked_products = [] }: PackageLine): string {
     const served = `(Served with ${titleCase(this.getproductNameList(bundle_products))}${add_onproducts.length ? '' : ')'}`;
     return `${bundle_products.length ? served : ''} ${this.getproductNameList(checked_products)}`.trim();

@@ -11,7 +11,7 @@ import { StepperComponent } from '../../../ui/stepper.component';
 import { PackageChooser } from '../package-chooser';
 import { MenuCart } from './menu-cart';
 
-/** The cart beside the menu. Its way to checkout asks for neither the shop's hours nor a sign-in. */
+/** The cart beside the menu. Its link to checkout tests neither the opening hours nor the sign-in. */
 @Component({
   selector: 'app-cart-column',
   imports: [MoneyPipe, RouterLink, RowFocusDirective, StepperComponent],

@@ -11,7 +11,7 @@ import { StepperComponent } from '../../../ui/stepper.component';
 import { DishPictureComponent } from '../dish-picture.component';
 import { MenuCart } from './menu-cart';
 
-/** One dish of the menu. One without a price only shows. */
+/** A dish of the menu. Without a price it cannot be ordered. */
 @Component({
   selector: 'app-dish-card',
   imports: [DishPictureComponent, MoneyPipe, StepperComponent],

@@ -21,7 +21,7 @@ export class MenuCart {
     return this.cart.lines().filter((line) => line.id === id);
   }
 
-  /** The first package of a dish needs a pincode that the shop delivers to. */
+  /** "ADD": adds the dish, or asks for a pincode while none has been accepted. */
   CheckPincode(product: ProductRecord): void {
     if (this.storage.get('is_pincode_validated') === 'true') this.addToCart(product);
     else this.header.open('pincode-model');
@@ -31,7 +31,7 @@ export class MenuCart {
     if (product) void this.chooser.add(product, isCustomisable(product) || isBundle(product));
   }
 
-  /** Of several lines the customer picks one, on the cart page. */
+  /** If the dish is in several lines, the customer picks one on the cart page. */
   decreaseItem(product: ProductRecord): void {
     const lines = this.linesOf(product);
     if (lines.length === 1) this.cart.decrease(lines[0]);

@@ -42,7 +42,7 @@ export class MenuPage {
   readonly selectedCategory = signal<CategoryRecord | undefined>(undefined);
   readonly selectedSubCategory = signal<CategoryRecord | undefined>(undefined);
   readonly shownCategory = computed(() => this.selectedSubCategory() ?? this.selectedCategory());
-  /** Nothing until the first load has ended. */
+  /** `undefined` until the first load has ended. */
   readonly selectedCategoryProducts = signal<readonly ProductRecord[] | undefined>(undefined);
   readonly page = signal(1);
   /** The number of products on all pages. */
@@ -52,7 +52,7 @@ export class MenuPage {
   constructor() {
     this.cover();
     this.route.queryParamMap.pipe(takeUntilDestroyed()).subscribe((query) => (this.query = query));
-    // choosing a category leaves the URL as it is, so the link that led here has to work a second time
+    // choosing a category does not change the URL, so the link that led here must work a second time
     const sameUrl = inject(Router).events.pipe(filter((event) => event instanceof NavigationSkipped));
     merge(this.route.queryParamMap, sameUrl)
       .pipe(takeUntilDestroyed())
@@ -71,7 +71,7 @@ export class MenuPage {
 
   getSubCategory(subcategory: CategoryRecord | undefined): void {
     this.selectedSubCategory.set(subcategory);
-    // the categories stay in view beside a long list, and the next one is read from its top
+    // the categories stay visible beside a long list, so it may have been scrolled down
     window.scrollTo(0, 0);
     void this.loadProducts(1, 'alert');
   }
@@ -80,7 +80,7 @@ export class MenuPage {
     const shown = this.page();
     const loaded = await this.loadProducts(page, 'alert');
     if (loaded) window.scrollTo(0, 0);
-    // the pager takes no press on the page that it marks
+    // the pager ignores a press on the current page, so the customer could not try this one again
     else if (loaded === false) this.page.set(shown);
   }
 
@@ -117,7 +117,7 @@ export class MenuPage {
     return true;
   }
 
-  /** Whether they have come; nothing when a newer load has taken over. */
+  /** True if they were loaded, `undefined` if a newer request has replaced this one. */
   private async loadProducts(page: number, onFailure: FailurePolicy): Promise<boolean | undefined> {
     this.page.set(page);
     const category = [this.shownCategory()?.name ?? ''];

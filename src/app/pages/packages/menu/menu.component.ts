@@ -56,7 +56,7 @@ import { MenuPage, pageSize } from './menu-page';
     }
   `,
   styles: `
-    /* the footer stays out of sight until the menu is there */
+    /* keeps the footer out of view until the menu is loaded */
     :host {
       display: block;
       min-height: 100vh;

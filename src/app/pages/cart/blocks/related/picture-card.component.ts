@@ -6,7 +6,7 @@ import { PictureComponent } from '../../../../ui/picture.component';
 import { RelatedProductSlide } from '../../state/related-product-slide';
 import { SlideControlComponent } from './slide-control.component';
 
-/** Leads to the product; one with options is chosen there. */
+/** A card whose picture leads to the product. Options are chosen on that page. */
 @Component({
   selector: 'app-picture-card',
   imports: [MoneyPipe, PictureComponent, ProductLinkDirective, SlideControlComponent],

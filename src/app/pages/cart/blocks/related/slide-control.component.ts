@@ -8,7 +8,7 @@ import { CartControlComponent } from '../../../../showcase/cart-control.componen
 import { LineOpener } from '../../state/line-opener';
 import { RelatedProductSlide } from '../../state/related-product-slide';
 
-/** The add button of a card, then its steppers. What cannot go into the cart leads to its page. */
+/** The add button of a card, or its stepper. A product that cannot be added here gets a button to its page. */
 @Component({
   selector: 'app-slide-control',
   imports: [CartControlComponent],
@@ -41,7 +41,7 @@ export class SlideControlComponent {
   protected readonly rule = relatedQuantities(this.store.title);
 
   protected readonly sold = computed(() => {
-    // the control itself leads to the options
+    // `app-cart-control` leads to the options by itself
     if (this.sells() === 'page' && isVariable(this.slide())) return true;
     const goods = this.sells() === 'option' ? chosenGoods(this.slide()) : this.slide();
     return !!goods && goesIntoCart(goods, this.store);

@@ -8,7 +8,7 @@ import { LinePictureComponent } from '../../line-picture.component';
 import { CartPage } from '../../state/cart-page';
 import { CheckoutGate } from '../../state/checkout-gate';
 
-/** Hestimor's cart: its lines beside a box of totals. Checkout opens at any hour from here. */
+/** Hestimor's cart: its lines beside a box of totals. It leads to checkout at any hour. */
 @Component({
   selector: 'app-hestimor-cart',
   imports: [IconComponent, LinePictureComponent, MoneyPipe, StepperComponent],

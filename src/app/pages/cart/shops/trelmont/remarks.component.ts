@@ -3,7 +3,7 @@ import { BelowRelatedDirective } from '../../below-related.directive';
 import { CartEnquiry } from '../../state/cart-enquiry';
 import { CartPage } from '../../state/cart-page';
 
-/** Words that travel with the enquiry. The box always shows what would be sent. */
+/** The customer's remarks, which are sent with the enquiry. */
 @Component({
   selector: 'app-remarks',
   imports: [BelowRelatedDirective],

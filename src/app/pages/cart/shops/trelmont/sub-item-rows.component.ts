@@ -7,7 +7,7 @@ import { LinePictureComponent } from '../../line-picture.component';
 import { CartPage } from '../../state/cart-page';
 import { LineOpener } from '../../state/line-opener';
 
-/** One row for each size in the cart. Names are shown whole: it is their end that tells two sizes apart. */
+/** One row for each size in the cart. Long names are not cut, because sizes differ only at the end of the name. */
 @Component({
   selector: 'app-sub-item-rows',
   imports: [IconComponent, LinePictureComponent, SubItemStepperComponent],

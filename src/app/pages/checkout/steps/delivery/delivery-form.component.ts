@@ -22,7 +22,7 @@ export class DeliveryFormComponent {
     closed: notNow,
   };
 
-  /** Until the shop's own names are in, both ways stand under plain ones. */
+  /** Until the shop's settings are loaded, both ways are offered under default names. */
   protected readonly ways = computed(() => {
     const options = this.offer.options();
     const ways: { type: DeliveryType; name?: string; offered?: boolean }[] = [

@@ -10,7 +10,7 @@ import {
 } from '../../../../order/settings/checkout-initialdata.service';
 import { Timetable, dateOf, latestDateOf } from './delivery-times';
 
-/** One thing to read from the services. It is asked for again until it is there, and never twice at a time. */
+/** A value from the services. `refresh` requests it, and `ensure` only if it is missing; one request runs at a time. */
 function loadable<T>(ask: () => Promise<T | undefined>) {
   const value = signal<T | undefined>(undefined);
   let running: Promise<boolean> | undefined;
@@ -24,7 +24,7 @@ function loadable<T>(ask: () => Promise<T | undefined>) {
   return { value: value.asReadonly(), refresh, ensure: async () => value() !== undefined || refresh() };
 }
 
-/** What the customer can choose from: ways, outlets and times. Each shows as soon as it has been read. */
+/** What the customer can choose from: ways, outlets and times. Each is shown as soon as it is loaded. */
 @Injectable()
 export class DeliveryOffer {
   private readonly delivery = inject(CheckoutDeliveryService);
@@ -44,7 +44,7 @@ export class DeliveryOffer {
     return details && Object.keys(details).length ? details : undefined;
   });
 
-  /** These shops send parcels: an order is always for now, and there is no time to choose. */
+  /** These shops send parcels. Their orders are always for now, so there is no time to choose. */
   readonly withoutTime = this.store.is('Yarrowin', 'Wendalis');
   readonly loadFailed = signal(false);
   readonly earliestDate = dateOf(this.created);
@@ -57,7 +57,7 @@ export class DeliveryOffer {
     return this.steps() ? ['Now', 'Later'] : [];
   });
 
-  /** How many days can be chosen; none where the shop sets no limit. */
+  /** How many days can be chosen; `undefined` if the shop sets no limit. */
   readonly expiry = computed(() => this.details() && (this.details()?.expiry_day_for_pre_order ?? 0));
 
   readonly timetable = computed((): Timetable => {
@@ -70,7 +70,9 @@ export class DeliveryOffer {
     };
   });
 
-  /** Reads the ways and their fees afresh, and whatever else is missing. Whether all is there that a choice needs. */
+  /**
+   * Loads the ways and their fees again, and whatever else is missing. True if everything is there that a choice needs.
+   */
   async load(): Promise<boolean> {
     const loads = [this.ways.refresh(), this.places.ensure(), this.hours.ensure()];
     if (!this.withoutTime) loads.push(this.flows.ensure());

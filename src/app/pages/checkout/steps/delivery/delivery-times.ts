@@ -5,13 +5,13 @@ export interface Timetable {
   readonly windows: readonly TimeWindow[];
   /** The last date that can be chosen, if there is one. */
   readonly latestDate?: string;
-  /** Offered in place of the half hours. */
+  /** Offered instead of every half hour. */
   readonly fixedTimes?: readonly string[];
   /** The minutes of notice that a fixed time needs. */
   readonly priorTime?: number;
 }
 
-/** The time of an order that is wanted at once; it stands for the day's midnight. */
+/** The time of an order for "Now". Compared with other times it is the midnight at which the day starts. */
 export const noTime = '00:00';
 
 export const notNow = "Sorry we can't deliver food now. Please choose some other time.";
@@ -30,12 +30,12 @@ export function dateOf(day: Date): string {
   return `${day.getFullYear()}-${twoDigits(day.getMonth() + 1)}-${twoDigits(day.getDate())}`;
 }
 
-/** `expiry` days can be chosen, today among them, and today always. */
+/** The last of the `expiry` days that can be chosen, of which today is the first. Today can always be chosen. */
 export function latestDateOf(expiry: number, now: Date): string {
   return dateOf(new Date(now.getFullYear(), now.getMonth(), now.getDate() + Math.max(0, expiry - 1)));
 }
 
-/** The times that can be chosen on a date. A date can be typed as well as picked, so it may be any. */
+/** The times that can be chosen on a date. A date can also be typed, so it may be any. */
 export function findSlots(date: string, timetable: Timetable, now: Date): readonly string[] {
   const { windows, latestDate, fixedTimes, priorTime = 0 } = timetable;
   const day = instantOf(date, noTime);

@@ -93,7 +93,7 @@ export class CheckoutOrderdetailsComponent {
   protected readonly goOn = () => (this.paysHere ? this.step.processPayment() : this.step.saveOrderDetails());
 
   constructor() {
-    // whatever is drawn: it takes off what a coupon of an earlier checkout has left
+    // created in every shop, because it also removes what a coupon of an earlier checkout has left on the lines
     inject(Coupon);
     void inject(Offers).getAllOffer();
   }

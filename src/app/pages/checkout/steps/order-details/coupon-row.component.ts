@@ -17,7 +17,7 @@ import { Offers } from './offers';
         <p>- {{ offer }}</p>
       }
     </div>
-    <!-- locked, not disabled: that would take the focus from the control that has just applied the code -->
+    <!-- read-only instead of disabled, because a control that is disabled loses the focus -->
     @let applied = coupon.appliedCoupon();
     <form [formGroup]="couponForm" [appSubmit]="apply">
       <app-field label="Have Coupon?" [required]="false" [messages]="messages">
@@ -99,7 +99,7 @@ export class CouponRowComponent {
     const { coupon_code } = this.couponForm.getRawValue();
     await this.coupon.applyCoupon(coupon_code);
     if (!this.coupon.appliedCoupon()) return;
-    // the customer may have typed on meanwhile
+    // the customer may have typed more during the request
     this.couponForm.setValue({ coupon_code });
   };
 

@@ -12,10 +12,10 @@ import { CheckoutShippingOrderService } from '../../../../order/holders/checkout
 import { OrderSummaryService } from '../../../../order/totals/order-summary.service';
 import { OrderDetails } from './order-details';
 
-/** The overlay takes every press, so it waits this long for the replies: quick presses all count. */
+/** The overlay blocks every press, so it appears only after this time: quick presses all count. */
 const overlayAfterMs = 500;
 
-/** Changes a line of the order, and has everything priced again that depends on it. */
+/** Changes a line of the order, and renews every price that depends on it. */
 @Injectable()
 export class LineChanges {
   private readonly addresses = inject(CheckoutShippingOrderService);
@@ -33,7 +33,7 @@ export class LineChanges {
 
   async changeQuantity(line: Pick<CartItem, 'product_id'>, intent: QuantityIntent): Promise<void> {
     const change = this.step.changes.add(this.summary.waitFor(this.change(line, intent)));
-    // an overlay would take the keys from a customer who is typing
+    // an overlay would take the focus from a customer who is typing
     await (typeof intent === 'string' && !this.store.is('Elstoven') ? this.underOverlay(change) : change);
   }
 
@@ -41,7 +41,7 @@ export class LineChanges {
     const rule = checkoutQuantities(this.store.title, Number(this.addresses.shippingAddress().zipcode));
     const outcome = await this.cartLines.changeOrRemove(line, intent, rule);
     if (outcome && !this.destroyed.destroyed) await this.priceAgain(outcome);
-    // measuring and quoting take several requests, too many for each keystroke
+    // a new delivery charge takes several requests, too many for each keystroke
     if (typeof intent === 'string' || 'settled' in intent || outcome === 'removed') this.refreshDeliveryCharge();
   }
 

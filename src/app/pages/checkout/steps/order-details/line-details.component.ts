@@ -3,7 +3,7 @@ import { MoneyPipe } from '../../../../core/shop/money';
 import { DialogComponent } from '../../../../ui/dialog/dialog.component';
 import { Figure } from './line-layouts';
 
-/** The amounts of a line for which a narrow screen has no columns. Open while it has figures. */
+/** The amounts of a line that have no columns on a narrow screen. The dialog is open while it has `figures`. */
 @Component({
   selector: 'app-line-details',
   imports: [DialogComponent, MoneyPipe],

@@ -4,7 +4,7 @@ import { MoneyForm } from '../../../../core/shop/money';
 import { ShopTitle } from '../../../../core/shop/shop-settings';
 import { amountOf, discountedOrPlain } from '../../../../order/totals/priced-cart';
 
-/** One amount of a line. It has none while its tax is unknown. */
+/** One amount of a line; it is missing while the tax is unknown. */
 export interface Figure {
   readonly label: string;
   readonly amount?: number;
@@ -12,18 +12,18 @@ export interface Figure {
   readonly form?: MoneyForm;
 }
 
-/** The amounts that follow the line's total on wide screens, and the same as the dialog of narrow ones tells them. */
+/** The amounts beside a line's total: columns on wide screens, a dialog on narrow ones. */
 export interface Breakdown {
   readonly columns: readonly Figure[];
   readonly details: readonly Figure[];
 }
 
 export interface LineLayout {
-  /** Picture, name, price, quantity and all that follows. */
+  /** The headings of all columns: picture, name, price, quantity and the amounts. */
   readonly headings: readonly string[];
-  /** "pictures": the quantity is that of the uploaded pictures, and changes on the product page. */
+  /** "pictures": the quantity is the number of uploaded pictures, which changes on the product page. */
   readonly quantity: 'steps' | 'typed' | 'pictures';
-  /** Stands in place of the line's category. */
+  /** Replaces the line's category. */
   readonly caption?: string;
   readonly totalWithoutSign?: boolean;
   readonly breakdown?: (line: CartItem, taxrate: number | undefined) => Breakdown;

@@ -63,7 +63,7 @@ describe('CONTINUE', () => {
     ['3', '1000', refusal('Sorry, to order atleast you should add 3items.')],
     ['2', '211', refusal('Minimum Amount to order is211')],
     ['2', '210', { step: 'next' }],
-  ])('with at least %s pieces and %s', async (pieces, amount, report) => {
+  ])('with a minimum of %s pieces and of %s in all', async (pieces, amount, report) => {
     const { step, reports } = open('Kestrune', [lineOf(1, 100, 2)]);
     TestBed.inject(LocalService).set('min_order_qty', pieces);
     TestBed.inject(LocalService).set('min_order_amt', amount);

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { SavedStepComponent } from '../../flow/saved-step.component';
 import { OrderDetails } from './order-details';
 
-/** What stays in view of the review once the customer has gone on. */
+/** The summary of the finished review. */
 @Component({
   selector: 'app-saved-details',
   imports: [SavedStepComponent],
@@ -42,6 +42,6 @@ import { OrderDetails } from './order-details';
 })
 export class SavedDetailsComponent {
   protected readonly step = inject(OrderDetails);
-  /** They cannot change while this is on the screen. */
+  /** They cannot change while the summary is shown. */
   protected readonly texts = this.step.form.getRawValue();
 }

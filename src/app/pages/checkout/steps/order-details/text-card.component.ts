@@ -3,7 +3,7 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { FieldComponent } from '../../../../ui/form/field.component';
 import { SubmitDirective } from '../../../../ui/form/submit.directive';
 
-/** A text that most customers leave out, behind a button. It is open while it holds something. */
+/** An optional text, hidden behind a button while it is empty. */
 @Component({
   selector: 'app-text-card',
   imports: [FieldComponent, ReactiveFormsModule],

@@ -5,7 +5,7 @@ import { MethodListComponent } from './method-list.component';
 import { PaymentLogosComponent } from './payment-logos.component';
 import { PaymentStep } from './payment-step';
 
-/** The last step. It reports nothing to the page: a payment that succeeds leaves it. */
+/** The last step. It reports nothing to the page, because a successful payment leaves the checkout. */
 @Component({
   selector: 'app-checkout-payment',
   imports: [KeepFocusDirective, MethodListComponent, PaymentLogosComponent, TotalDueComponent],

@@ -1,7 +1,7 @@
 import { ShopTitle } from '../../../../core/shop/shop-settings';
 import { PaymentMethod } from '../../../../order/payment/payment-methods';
 
-/** The method, by its name, that makes no sense with a way of delivery. Any other way allows all. */
+/** For a delivery type, the name of the payment method that it excludes. Other delivery types exclude none. */
 const ruledOut: Readonly<Partial<Record<string, string>>> = {
   Delivery: 'Pay In Store',
   'PickUp In Store': 'Cash On Delivery',
@@ -34,7 +34,7 @@ export function shownMethods(
   return listed.filter(({ title }) => title === (customerGroup === 'Yearly' ? 'COD' : 'HDFC Gateway'));
 }
 
-/** Nothing in the shops where the customer has to choose. */
+/** The method that is checked at first; `undefined` in the shops where the customer has to choose. */
 export function preselected(shown: readonly PaymentMethod[], shop: ShopTitle): PaymentMethod | undefined {
   if (shop === 'Harrowind') return shown.at(-1);
   if (shop !== 'Vospery' && !preselectsOnline.includes(shop)) return undefined;

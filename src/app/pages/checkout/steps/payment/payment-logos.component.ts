@@ -19,7 +19,7 @@ const upi: Logo = { picture: 'CommonAsset/upi.jpg', name: 'UPI' };
 const banking: Logo = { picture: 'CommonAsset/internet-banking.jpg', name: 'Internet banking' };
 const all = [...cards, upi, { ...banking, caption: 'NET BANKING' }];
 
-/** The other shops show the cards. */
+/** The other shops show `cards`. */
 const logos: Partial<Record<ShopTitle, readonly Logo[]>> = {
   Vospery: [],
   Harrowind: [],

@@ -50,7 +50,7 @@ export class CheckoutLoginComponent {
   readonly notify = outputFromObservable(this.step.reports);
 
   constructor() {
-    // not while the page is being drawn, whose cards the report changes
+    // the report changes the page's cards, which must not happen while they are being rendered
     afterNextRender(() => this.step.verifyUserLoggedIn());
   }
 }
