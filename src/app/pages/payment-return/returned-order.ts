@@ -30,6 +30,7 @@ export class ReturnedOrder {
     this.ids.pipe(takeUntilDestroyed()).subscribe((id) => void this.getAllOrderDetails(id));
   }
 
+  /** Loads this one order. */
   async getAllOrderDetails(id: number): Promise<void> {
     this.id.set(id);
     this.order.set(undefined);

@@ -31,7 +31,7 @@ export class OrderDetailsPage {
       });
   }
 
-  /** After a failure, what is shown stays. */
+  /** Loads this one order. After a failure, what is shown stays. */
   async getAllOrderDetails(): Promise<void> {
     this.loading.set(true);
     const answer = await this.loads.of(this.orders.ownById(this.id(), 'quiet'));

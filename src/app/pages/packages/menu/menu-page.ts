@@ -64,11 +64,13 @@ export class MenuPage {
     });
   }
 
+  /** Selects a category, in spite of the name. */
   getSelectedCategory(category: CategoryRecord): void {
     this.selectedCategory.set(category);
     this.getSubCategory(undefined);
   }
 
+  /** Selects a subcategory, or none, and loads its dishes. */
   getSubCategory(subcategory: CategoryRecord | undefined): void {
     this.selectedSubCategory.set(subcategory);
     // the categories stay visible beside a long list, so it may have been scrolled down

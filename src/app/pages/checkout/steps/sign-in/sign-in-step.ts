@@ -47,6 +47,7 @@ export class SignInStep implements SignInPlace {
     });
   }
 
+  /** Reports the customer who is signed in, if there is one. */
   verifyUserLoggedIn(): void {
     const customer = this.customer();
     if (customer) this.reports.next({ name: 'checkoutflow', step: 2, type: customer.type?.toUpperCase() ?? '' });
