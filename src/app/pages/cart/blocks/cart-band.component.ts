@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IconComponent } from '../../../ui/icon.component';
 
-/** The name of the page, and the way home. */
+/** The page's heading and breadcrumb. */
 @Component({
   selector: 'app-cart-band',
   imports: [IconComponent, RouterLink],

@@ -12,7 +12,7 @@ export interface ReasonQuestion {
   readonly heading: string;
   readonly label: string;
   readonly reasons: readonly string[];
-  /** It has `remarks`, and the reason under the name `field`. */
+  /** Its controls are `remarks` and, for the reason, the one that `field` names. */
   readonly form: FormGroup;
   readonly field: string;
 }
@@ -69,7 +69,7 @@ export class ItemRequests {
   /** The dialogs close when another order opens. */
   readonly cancelling = linkedSignal({ source: this.page.id, computation: () => false });
   readonly returning = linkedSignal({ source: this.page.id, computation: () => false });
-  /** From a refused "Ok" to an accepted one, both dialogs show what is wrong. */
+  /** True after an "Ok" with errors, until one is accepted. Both dialogs then show their errors. */
   readonly validateForm = signal(false);
 
   orderCancel(productId: StoredLine['product_id']): void {
