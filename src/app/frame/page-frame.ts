@@ -9,7 +9,13 @@ interface FramePart {
   everywhere?: boolean;
 }
 
-const twoHeader: FramePart = { load: (injector) => injector.get(ShopHeader).load() };
+const twoHeader: FramePart = {
+  load: async (injector) => {
+    // side by side, so that neither waits for the other
+    const [header] = await Promise.all([import('./header/two-header.component'), injector.get(ShopHeader).load()]);
+    return header.TwoHeaderComponent;
+  },
+};
 const header: FramePart = { load: async () => (await import('./navigation-bar/header.component')).HeaderComponent };
 const footer: FramePart = { load: async () => (await import('./footer/food/footer.component')).FooterComponent };
 const twoFooter: FramePart = {
@@ -51,7 +57,7 @@ const frames: Partial<Record<ShopTitle, Frame>> = {
 /** The URLs of the pages that keep only the parts which belong everywhere. */
 const barePages = /^\/(checkout-new([?;#]|$)|zentrope$)/;
 
-/** Resolves when the customer sets out for the end of the page, and after a second anyway. */
+/** Resolves when the customer first scrolls or presses a key, and after a second anyway. */
 function footersDue(): Promise<unknown> {
   return new Promise((due) => {
     for (const type of ['scroll', 'keydown']) addEventListener(type, due, { once: true });
@@ -83,7 +89,7 @@ export class PageFrame {
     await this.load(this.frame.footers);
   }
 
-  /** Puts the frame around the page at this URL. */
+  /** Shows what belongs around the page at this URL. */
   surround(url: string): void {
     this.bare.set(barePages.test(url));
   }

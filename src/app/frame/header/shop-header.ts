@@ -1,17 +1,16 @@
-import { Injectable, Type, inject, signal } from '@angular/core';
+import { Injectable, inject, signal } from '@angular/core';
 import { Store } from '../../core/shop/store';
-import { HeaderLayout, headerLayouts } from './shops';
+import { HeaderLayout } from './header-layout';
+import { headerLayouts } from './shops';
 
-/** Fetches the header's root and this shop's layout side by side, so that neither waits for the other. */
+/** This shop's layout of the storefront header. The frame loads it together with the header's component. */
 @Injectable({ providedIn: 'root' })
 export class ShopHeader {
   private readonly loadLayout = headerLayouts[inject(Store).title] ?? headerLayouts.others;
 
   readonly layout = signal<HeaderLayout | undefined>(undefined);
 
-  async load(): Promise<Type<unknown>> {
-    const [root, own] = await Promise.all([import('./two-header.component'), this.loadLayout()]);
-    this.layout.set(own.blocks);
-    return root.TwoHeaderComponent;
+  async load(): Promise<void> {
+    this.layout.set((await this.loadLayout()).blocks);
   }
 }

@@ -1,11 +1,5 @@
-import type { Type } from '@angular/core';
 import type { ShopBlocks } from '../../core/shop/shop-blocks';
-
-/** What a shop's header draws. It finds `HeaderData`, `HeaderNavigation` and `HeaderSearch` by injection. */
-export interface HeaderLayout {
-  component: Type<unknown>;
-  inputs?: Record<string, unknown>;
-}
+import type { HeaderLayout } from './header-layout';
 
 /** Each header is loaded for its shop alone. */
 export const headerLayouts: ShopBlocks<HeaderLayout> = {

@@ -4,7 +4,7 @@ import { HeaderTexts } from '../../../core/shop/shop-texts';
 import { Store } from '../../../core/shop/store';
 import { windowUpTo } from '../../../ui/window-width';
 import { SearchPanelComponent } from '../pieces/search-panel.component';
-import { HeaderLayout } from '../shops';
+import { HeaderLayout } from '../header-layout';
 import { HeaderRow } from './header-row';
 import { NarrowBarComponent } from './narrow-bar.component';
 import { urlAhead } from './url-ahead';

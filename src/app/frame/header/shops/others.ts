@@ -1,4 +1,4 @@
 import { GenericHeaderComponent } from '../generic/generic-header.component';
-import { HeaderLayout } from '../shops';
+import { HeaderLayout } from '../header-layout';
 
 export const blocks: HeaderLayout = { component: GenericHeaderComponent };

@@ -1,4 +1,4 @@
-import { HeaderLayout } from '../../shops';
+import { HeaderLayout } from '../../header-layout';
 import { QuelmarHeaderComponent } from './quelmar-header.component';
 
 export const blocks: HeaderLayout = { component: QuelmarHeaderComponent };

@@ -1,4 +1,4 @@
-import { HeaderLayout } from '../../shops';
+import { HeaderLayout } from '../../header-layout';
 import { SalvinthHeaderComponent } from './salvinth-header.component';
 
 export const blocks: HeaderLayout = { component: SalvinthHeaderComponent };
