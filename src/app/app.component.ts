@@ -6,6 +6,7 @@ import {
   NavigationStart,
   Router,
   RouterOutlet,
+  Scroll,
 } from '@angular/router';
 import { filter, firstValueFrom } from 'rxjs';
 import { StoredCart } from './cart/stored-cart';
@@ -21,6 +22,7 @@ import { PaymentReturnService } from './customer/payment-return.service';
 import { GoToTopComponent } from './frame/go-to-top.component';
 import { PageFrame } from './frame/page-frame';
 import { BlocksComponent } from './ui/blocks.component';
+import { SectionScroll } from './ui/section-scroll';
 
 /** A navigation has ended, whether or not its page opened. */
 const isOver = (event: unknown) =>
@@ -59,6 +61,7 @@ export class AppComponent {
   private readonly header = inject(HeaderService);
   private readonly paymentReturn = inject(PaymentReturnService);
   private readonly router = inject(Router);
+  private readonly scroll = inject(SectionScroll);
   private readonly services = inject(ServiceRequests);
 
   constructor() {
@@ -70,6 +73,7 @@ export class AppComponent {
     this.router.events.subscribe((event) => {
       if (event instanceof NavigationStart) this.onNavigation(event.url);
       if (isOver(event)) void this.completeFrame();
+      if (event instanceof Scroll && event.position) this.scroll.backTo(event.position);
       // it waits for the banner of the first page, and of no other
       if (isOver(event) && !(event instanceof NavigationEnd && event.id === 1)) void endFirstSlide();
     });

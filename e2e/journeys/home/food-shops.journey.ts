@@ -44,6 +44,21 @@ test('Moribel: by touch the card needs no turning; without the promotions the pr
   expect(await cartOf(shop)).toMatchObject([{ cost: 329, sub_total: 329 }]);
 });
 
+test('Gorvella: Back leads to where the customer was, however late the products come @phone', async ({ open }) => {
+  const shop = await open('gorvella');
+  const { page } = shop;
+  const last = page.locator('app-option-card').last();
+  const top = async () => Math.round((await last.boundingBox())?.y ?? NaN);
+  await last.scrollIntoViewIfNeeded();
+  await shop.rest();
+  const before = await top();
+  await shop.delay('GET_FEATURED_PRODUCTS', 800);
+  await last.getByRole('heading').getByRole('link').click();
+  await expect(page).toHaveURL(/product-details/);
+  await page.goBack();
+  await expect.poll(top).toBe(before);
+});
+
 test('Gorvella: an option is bought on the home page and another in the list, with the keyboard', async ({ open }) => {
   const shop = await open('gorvella', '/?gotoPrepare=true');
   const { page } = shop;

@@ -1,5 +1,6 @@
 import { tabTo } from '../../keyboard.ts';
 import { expect, test, type Shop } from '../../shop.ts';
+import { slowFrames } from '../../slow-frames.ts';
 
 const listOf = (...data: unknown[]) => ({ success: 1, result: { data, total: data.length } });
 const categoriesAskedFor = (shop: Shop) =>
@@ -91,6 +92,22 @@ test('yestrum: the menu closes and leaves the focus at the gallery @phone', asyn
   await expect(page.getByRole('dialog')).toBeHidden();
   await expect(page.getByRole('heading', { name: 'Gallery' })).toBeInViewport();
   await expect(page.getByRole('heading', { name: 'Gallery' })).toBeFocused();
+});
+
+test('yestrum: "Gallery" pressed early leads there all the same, and holds nobody who scrolls on', async ({ open }) => {
+  const { page } = await open('yestrum', '/', async (shop) => {
+    await slowFrames(shop);
+    await shop.delay('GET_FILTER_PRODUCTS', 1500);
+  });
+  const gallery = page.getByRole('heading', { name: 'Gallery' });
+  await page.locator('app-root').getByText('Gallery').filter({ visible: true }).first().click();
+  await expect(gallery).toBeFocused();
+  await expect(gallery).toBeInViewport();
+  await page.mouse.move(600, 500);
+  await page.mouse.wheel(0, -2000);
+  await expect(gallery).not.toBeInViewport();
+  await expect(page.getByRole('tabpanel').locator('app-product-tile')).toHaveCount(8);
+  await expect(gallery).not.toBeInViewport();
 });
 
 test('wendalis: sign up for the newsletter and open a best seller @phone', async ({ open }) => {

@@ -1,6 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { tabTo } from '../../keyboard.ts';
 import { expect, test } from '../../shop.ts';
+import { slowFrames } from '../../slow-frames.ts';
 
 async function play(video: Locator): Promise<void> {
   await video.press('Space');
@@ -61,6 +62,17 @@ test("Yarrowin's dialog stops at a press beside the video, and opens on the firs
   await page.keyboard.press('Escape');
   await page.getByRole('button', { name: 'Product video' }).click();
   await expect(video).toHaveAttribute('src', /unpacking\.mp4/);
+});
+
+test('what lies further down the page opens, however early it is asked for', async ({ open }) => {
+  const yarrowin = await open('yarrowin', '/product-details/1005', slowFrames);
+  await yarrowin.page.getByRole('button', { name: 'Product video' }).click();
+  await expect(yarrowin.page.getByRole('dialog', { name: 'Enamel Camping Mug - Video' })).toBeVisible();
+
+  const { page } = await open('marvoltcosmetics', '/product-details/1001', slowFrames);
+  await page.getByRole('button', { name: /customer reviews/ }).click();
+  await expect(page.getByRole('tab', { name: 'Reviews', selected: true })).toBeFocused();
+  await expect(page.getByRole('tab', { name: 'Reviews' })).toBeInViewport();
 });
 
 test("Kestrune's second picture comes under the lens, and the crumb leads to the brand", async ({ open }) => {

@@ -1,5 +1,8 @@
-import { Signal, computed, effect, inject, signal } from '@angular/core';
+import { InjectionToken, Signal, computed, effect, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
+
+/** Set when the customer wants to go to a section, which may not be drawn yet: every list is then drawn whole. */
+export const drawAtOnce = new InjectionToken('drawAtOnce', { factory: () => signal(false) });
 
 /**
  * The first items of a list, and after each frame some more: drawn all at once, the page that the app starts on would
@@ -8,8 +11,9 @@ import { Router } from '@angular/router';
 export function gradually<T>(items: () => readonly T[], first: () => number, step: number): Signal<readonly T[]> {
   const router = inject(Router);
   const starting = (router.currentNavigation() ?? router.lastSuccessfulNavigation())?.id === 1;
+  const atOnce = inject(drawAtOnce);
   const more = signal(starting ? 0 : Infinity);
-  const count = computed(() => first() + more());
+  const count = computed(() => (atOnce() ? Infinity : first() + more()));
   if (starting) {
     effect((onCleanup) => {
       if (count() >= items().length) return;

@@ -3,6 +3,7 @@ import DOMPurify from 'dompurify';
 import { linkTarget } from '../core/navigation/safe-url';
 import { playerUrl } from '../core/navigation/video-players';
 import { Store } from '../core/shop/store';
+import { SectionScroll } from './section-scroll';
 
 /** Splits at the commas that stand in no brackets and no text. */
 function selectorsOf(list: string): string[] {
@@ -140,6 +141,7 @@ let boxes = 0;
 })
 export class MarkupDirective {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly scroll = inject(SectionScroll);
   private readonly store = inject(Store);
 
   readonly appMarkup = input.required<string | null | undefined>();
@@ -166,7 +168,7 @@ export class MarkupDirective {
     if (place === undefined) return;
     event.preventDefault();
     const name = CSS.escape(place);
-    this.host.querySelector(`[id="${name}"], a[name="${name}"]`)?.scrollIntoView();
+    this.scroll.to(() => this.host.querySelector<HTMLElement>(`[id="${name}"], a[name="${name}"]`));
   }
 
   /** A form that opens no window of its own would load a page in place of the app. */

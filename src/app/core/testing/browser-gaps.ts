@@ -1,5 +1,10 @@
-/** The unit tests' DOM has no dialogs and no scrolling. The journeys test those in a real browser. */
+/** The unit tests' DOM has no dialogs, no scrolling and no layout. The journeys test those in a real browser. */
 export function fillBrowserGaps(): void {
+  globalThis.ResizeObserver ??= class {
+    observe = () => undefined;
+    unobserve = () => undefined;
+    disconnect = () => undefined;
+  };
   Object.assign(Element.prototype, { scrollIntoView: () => undefined, getAnimations: () => [] });
   Object.assign(HTMLDialogElement.prototype, {
     showModal(this: HTMLDialogElement) {

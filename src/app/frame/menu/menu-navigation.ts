@@ -1,11 +1,11 @@
-import { Injectable, Injector, afterNextRender, inject } from '@angular/core';
-import { Params, Router, Scroll } from '@angular/router';
-import { find } from 'rxjs';
+import { Injectable, inject } from '@angular/core';
+import { Params, Router } from '@angular/router';
 import { ProductListingService } from '../../core/messages/event-buses';
 import { ListingOpener } from '../../catalogue/listing-opener';
 import { LocalService } from '../../core/storage/local.service';
 import { Store } from '../../core/shop/store';
 import { GuestGateService } from '../../customer/guest-gate.service';
+import { SectionScroll } from '../../ui/section-scroll';
 import { MenuEntry, MenuItems } from './menu-items';
 
 /** Kestrune's brands, which its menu names by URL. */
@@ -20,11 +20,11 @@ const kestrunePages = ['/contact-us', '/about-us', '/investor', '/doct_talk', '/
 @Injectable({ providedIn: 'root' })
 export class MenuNavigation {
   private readonly gate = inject(GuestGateService);
-  private readonly injector = inject(Injector);
   private readonly items = inject(MenuItems);
   private readonly listing = inject(ListingOpener);
   private readonly products = inject(ProductListingService);
   private readonly router = inject(Router);
+  private readonly scroll = inject(SectionScroll);
   private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
 
@@ -84,18 +84,16 @@ export class MenuNavigation {
     await this.listing.openSearch(title, 'Category');
   }
 
-  /** The gallery is a section of the home page. That must be drawn first, and the router done with scrolling to its top. */
+  /** The gallery is a section of the home page. */
   async toggleGallery(): Promise<void> {
-    await this.open('/', { type: 'gallery_sec' });
-    this.router.events
-      .pipe(find((event) => event instanceof Scroll))
-      .subscribe(() => afterNextRender(() => this.showMenuSection(), { injector: this.injector }));
-  }
-
-  private showMenuSection(): void {
-    const section = document.getElementById('gallery_sec');
-    section?.querySelector('h2')?.focus({ preventScroll: true });
-    section?.scrollIntoView();
+    const opened = await this.router.navigate(['/'], {
+      queryParams: { type: 'gallery_sec' },
+      // for the same URL a second time it would say that nothing was opened
+      onSameUrlNavigation: 'reload',
+      // else the router scrolls to the top after this
+      scroll: 'manual',
+    });
+    if (opened) this.scroll.to(() => document.getElementById('gallery_sec'), { focus: 'h2' });
   }
 
   private async openKestruneLink(link: string): Promise<void> {

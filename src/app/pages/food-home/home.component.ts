@@ -1,8 +1,11 @@
 import { ChangeDetectionStrategy, Component, Type, inject, input } from '@angular/core';
-import { ActivatedRoute } from '@angular/router';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, Router, Scroll } from '@angular/router';
+import { filter } from 'rxjs';
 import { AlertsComponent } from '../../core/messages/alerts.component';
 import { Store } from '../../core/shop/store';
 import { BlocksComponent } from '../../ui/blocks.component';
+import { SectionScroll } from '../../ui/section-scroll';
 import { FloatingBadgeComponent } from './blocks/floating-badge.component';
 import { FoodHomePage } from './food-home-page';
 
@@ -14,7 +17,7 @@ import { FoodHomePage } from './food-home-page';
   template: `
     <app-alerts />
     <h1 class="visually-hidden">{{ store.title }}</h1>
-    <app-blocks [blocks]="blocks()" [first]="first" />
+    <app-blocks [blocks]="blocks()" [first]="1" />
     @if (store.config.HOME_SETTINGS.float_button.show) {
       <app-floating-badge />
     }
@@ -23,11 +26,18 @@ import { FoodHomePage } from './food-home-page';
 export class HomeComponent {
   readonly blocks = input.required<readonly Type<unknown>[]>();
   protected readonly store = inject(Store);
-  /** A section can be scrolled to the top of the window only when what follows it is drawn. */
-  protected readonly first = inject(ActivatedRoute).snapshot.queryParamMap.has('gotoPrepare') ? Infinity : 1;
 
   constructor() {
     // Its loads are under way before the first block is drawn.
     inject(FoodHomePage);
+    const route = inject(ActivatedRoute);
+    const scroll = inject(SectionScroll);
+    // the router itself scrolls at the end of every navigation
+    inject(Router)
+      .events.pipe(
+        filter((event) => event instanceof Scroll && route.snapshot.queryParamMap.get('gotoPrepare') === 'true'),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => scroll.to(() => document.getElementById('how_to_prepare')));
   }
 }

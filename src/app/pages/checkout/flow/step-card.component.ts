@@ -15,6 +15,7 @@ import { LoaderService } from '../../../core/messages/loader.service';
 import { ModalStack } from '../../../core/messages/modal-stack';
 import { Store } from '../../../core/shop/store';
 import { IconComponent } from '../../../ui/icon.component';
+import { SectionScroll } from '../../../ui/section-scroll';
 import { StepFlow } from './step-flow';
 import { PlacedStep } from './step-table';
 
@@ -48,6 +49,7 @@ export class StepCardComponent {
 
   constructor() {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    const scroll = inject(SectionScroll);
     const secondPress = inject(SecondPress);
     // nothing can be focused under the loader, and the button that had the focus may be gone when it ends
     inject(LoaderService)
@@ -58,6 +60,8 @@ export class StepCardComponent {
       });
     afterRenderEffect(() => {
       if (!this.current()) return;
+      // Back leads to the open step, wherever the customer was on the page
+      scroll.end();
       this.heading().nativeElement.focus({ preventScroll: true });
       const { top, bottom } = host.getBoundingClientRect();
       if (top < 0 || bottom > innerHeight) host.scrollIntoView({ block: 'start' });

@@ -3,6 +3,7 @@ import { Subject } from 'rxjs';
 import { FramedVideo, VideoPlayers } from '../../../core/navigation/video-players';
 import { AssetRecord, ProductRecord } from '../../../core/requests/records';
 import { Store } from '../../../core/shop/store';
+import { SectionScroll } from '../../../ui/section-scroll';
 import { ProductKind, galleryRow } from './gallery-rows';
 import { ProductChoice } from './product-choice';
 import { perProduct } from './per-product';
@@ -19,6 +20,7 @@ export class ProductMedia {
   private readonly choice = inject(ProductChoice);
   private readonly page = inject(ProductDetailsPage);
   private readonly players = inject(VideoPlayers);
+  private readonly scroll = inject(SectionScroll);
   private readonly store = inject(Store);
   private readonly record = this.page.newProductDetails;
 
@@ -73,8 +75,8 @@ export class ProductMedia {
   /** The position of the chosen one, and its URL. */
   readonly isActive1 = perProduct(0);
   readonly productViewVideo1 = computed(() => this.ownVideos().at(this.isActive1()));
-  /** The play picture has been pressed. */
-  readonly ownVideoWanted = new Subject<void>();
+  /** The dialog in which Yarrowin plays them. */
+  readonly ownVideoOpen = perProduct(false);
   /** Whatever plays has to stop. */
   readonly stopped = new Subject<void>();
 
@@ -92,7 +94,12 @@ export class ProductMedia {
   /** The play picture in the gallery. */
   productVideoPreview(): void {
     this.productVideoPreview1(0);
-    this.ownVideoWanted.next();
+    if (this.store.is('Yarrowin')) {
+      this.closeVideo();
+      this.ownVideoOpen.set(true);
+    } else {
+      this.scroll.to(() => document.querySelector<HTMLElement>('app-video-block video'), { block: 'center' });
+    }
   }
 
   /** Chooses one of the shop's own videos. */

@@ -1,6 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, viewChild } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Store } from '../../../../core/shop/store';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ProductMedia } from '../../state/product-media';
 import { VideoPlayerComponent } from './video-player.component';
 
@@ -17,12 +15,5 @@ import { VideoPlayerComponent } from './video-player.component';
   styles: 'h2 { margin-bottom: 0.75rem; font-size: 1.1rem; }',
 })
 export class VideoBlockComponent {
-  private readonly player = viewChild(VideoPlayerComponent);
   protected readonly media = inject(ProductMedia);
-
-  constructor() {
-    // Yarrowin's play picture opens a dialog instead
-    if (!inject(Store).is('Yarrowin'))
-      this.media.ownVideoWanted.pipe(takeUntilDestroyed()).subscribe(() => this.player()?.focus());
-  }
 }

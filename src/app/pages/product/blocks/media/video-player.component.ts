@@ -77,10 +77,4 @@ export class VideoPlayerComponent {
   constructor() {
     this.media.stopped.pipe(takeUntilDestroyed()).subscribe(() => this.video()?.nativeElement.pause());
   }
-
-  focus(): void {
-    const video = this.video()?.nativeElement;
-    video?.focus({ preventScroll: true });
-    video?.scrollIntoView({ block: 'center' });
-  }
 }

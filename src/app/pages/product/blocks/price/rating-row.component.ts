@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
 import { RatingComponent } from '../../../../ui/rating.component';
+import { SectionScroll } from '../../../../ui/section-scroll';
 import { ProductDetailsPage } from '../../state/product-details-page';
 import { ProductFacts } from '../../state/product-facts';
 import { ProductTabs } from '../../state/product-tabs';
@@ -32,6 +33,7 @@ import { singlePrice } from './prices';
 export class RatingRowComponent {
   protected readonly facts = inject(ProductFacts);
   protected readonly page = inject(ProductDetailsPage);
+  private readonly scroll = inject(SectionScroll);
   protected readonly store = inject(Store);
   private readonly tabs = inject(ProductTabs);
 
@@ -51,10 +53,7 @@ export class RatingRowComponent {
 
   protected reviewredirect(): void {
     this.tabs.changeTab('Reviews');
-    const header = [...document.querySelectorAll<HTMLElement>('[role="tab"]')].find(
-      (tab) => tab.textContent?.trim() === 'Reviews',
-    );
-    header?.focus({ preventScroll: true });
-    header?.scrollIntoView({ block: 'center' });
+    const tabs = () => Array.from(document.querySelectorAll<HTMLElement>('[role="tab"]'));
+    this.scroll.to(() => tabs().find((tab) => tab.textContent?.trim() === 'Reviews'), { block: 'center' });
   }
 }
