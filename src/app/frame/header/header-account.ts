@@ -8,7 +8,7 @@ import { signInFor } from '../../customer/account-holder';
 import { SignOutService } from '../../customer/sign-out.service';
 import { SignOutQuestion } from '../../customer-forms/sign-out-question';
 
-/** Pages on the way into an account: a customer who is in has nothing to come back to. */
+/** Pages for signing in and registering. Nobody is sent back to one of them after signing in. */
 const entrances = /^\/(login-new|login-two|sign-up|forgot-password|member-register)\b/;
 
 /** Signing in and out from the header. */
@@ -29,7 +29,7 @@ export class HeaderAccount {
     if (this.store.is('SorrelbyStore')) return this.router.navigateByUrl('/login-two');
     const { url } = this.router;
     if (!entrances.test(url)) return this.router.navigateByUrl(signInFor(this.router, url));
-    // a second press keeps the way back of the first
+    // pressed on the sign-in page itself, it keeps the URL that leads back
     return this.router.navigate(['/login-new'], { queryParamsHandling: 'preserve' });
   }
 

@@ -13,7 +13,7 @@ import { StoreGalleryLoader } from '../../catalogue/store-gallery';
 /** These keep their categories in an order of their own, the same at every outlet. */
 const ownOrder: ShopTitle[] = ['Trelmont', 'Dristafel', 'Dunmerrow', 'Harrowind', 'Tovrin', 'Yestrum', 'Vospery'];
 
-/** What the header shows of the shop. Each load fills its own field; the bar stands without them. */
+/** What the header shows of the shop. Each load fills its own field, and the header works without them. */
 @Injectable()
 export class HeaderData {
   private readonly categories = inject(CategoryLoader);
@@ -32,9 +32,9 @@ export class HeaderData {
   readonly allCategories = signal<readonly CategoryRecord[] | undefined>(undefined);
   readonly categoriesFailed = signal(false);
   readonly promotionBanner = signal<string | undefined>(undefined);
-  /** The message of the last visit: unseen, it gives the strip its height until today's is there. */
+  /** The message of the last visit. Drawn but hidden, it gives the strip its height until today's has loaded. */
   readonly lastPromotion = this.storage.get('promotion_message');
-  /** Keeps the strip's room free while it loads, unless the last visit had none. The directories sell nothing. */
+  /** Whether the strip takes up room while it loads: not after a visit without a message, nor in a shop that sells nothing. */
   readonly promotionExpected = signal(!!(this.lastPromotion ?? !this.store.has('memberDirectory')));
 
   /** The picture that the shop's settings name, else that of its gallery. */

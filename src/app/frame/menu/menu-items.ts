@@ -32,7 +32,7 @@ interface MenuData {
   readonly productLines: readonly ProductLine[];
 }
 
-/** The menu of every shop whose settings bring none. */
+/** The menu of every shop whose settings have none. */
 const usual: MenuData = {
   entries: [
     { title: 'Home', type: 'link', link: '/', param: {} },
@@ -66,7 +66,7 @@ export class MenuItems implements MenuData {
   readonly entries: readonly MenuEntry[] = this.data.entries ?? usual.entries;
   readonly productLines: readonly ProductLine[] = this.data.productLines ?? usual.productLines;
 
-  /** Hangs an outlet's categories under the entries that they belong to. Those of another outlet go. */
+  /** Puts an outlet's categories under the menu entries that they belong to, and removes those of another outlet. */
   attach(categories: readonly CategoryRecord[], outlet = 0): void {
     // its entries are fixed, whatever its categories are called
     if (this.store.is('Yestrum')) return;
@@ -80,7 +80,7 @@ export class MenuItems implements MenuData {
     this.attached.set(attached);
   }
 
-  /** Whether categories may come to hang under it. Some shops name these entries; elsewhere any listing may be one. */
+  /** Whether it may get categories below it: in some shops fixed entries do, in the others every listing. */
   takesCategories(entry: MenuEntry): boolean {
     return this.store.is('Belquist', 'Quirrel') ? !!this.listFor(entry.title ?? '', []) : entry.type === 'sub';
   }
@@ -99,7 +99,7 @@ export class MenuItems implements MenuData {
     return this.opened().includes(entry);
   }
 
-  /** Without `active` it turns to the other state. */
+  /** Without `active` it opens a closed list and closes an open one. */
   toggle(entry: MenuEntry, active = !this.active(entry)): void {
     this.opened.update((opened) => [...opened.filter((other) => other !== entry), ...(active ? [entry] : [])]);
   }
@@ -108,7 +108,7 @@ export class MenuItems implements MenuData {
     if (this.opened().length) this.opened.set([]);
   }
 
-  /** Nothing for an entry that these categories have no bearing on. */
+  /** `undefined` for an entry that has nothing to do with these categories. */
   private listFor(title: string, categories: readonly CategoryRecord[]): MenuEntry[] | undefined {
     if (this.store.is('Belquist')) return title === 'Categories' ? categoryGroups(categories) : undefined;
     if (this.store.is('Quirrel')) {

@@ -31,7 +31,7 @@ export class NavbarSearch extends Searcher {
 
   constructor() {
     super(inject(NavbarService));
-    // a customer who has set out for another page is not fetched back
+    // a late result must not take the customer away from a page opened since
     this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
       if (event instanceof NavigationStart) this.dropSearch();
     });

@@ -14,7 +14,7 @@ import { Store } from '../../core/shop/store';
 import { SearchSuggestion } from './search-suggestion';
 import { SearchTarget, searchTarget } from './search-targets';
 
-/** Nothing for what is no list: that does not say that nothing was found. */
+/** `undefined` for a reply that is no list: it does not mean that nothing was found. */
 const hitsShape = (data: unknown) => (Array.isArray(data) ? listOf(productShape)(data) : undefined);
 
 /** Searches for a name and opens what was found. Of several searches only the newest opens a page. */
@@ -28,7 +28,7 @@ export class SearchOpener {
   private readonly router = inject(Router);
   private readonly services = inject(ServiceRequests);
   private readonly store = inject(Store);
-  /** How often the customer has set out for another page. */
+  /** Counts the navigations, to notice that the customer has opened another page. */
   private departures = 0;
 
   constructor() {
@@ -79,7 +79,7 @@ export class SearchOpener {
     return undefined;
   }
 
-  /** By way of the home page, so that the page that follows is always built anew. */
+  /** Opens the home page first, so that the next page is always created anew. */
   private async open(
     target: SearchTarget,
     { id, name, type }: SearchSuggestion,

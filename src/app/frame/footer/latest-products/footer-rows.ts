@@ -95,7 +95,7 @@ const rows: Partial<Record<ShopTitle, Row>> = {
   },
 };
 
-/** The shop's own pages, in their order; one network is misspelt in the gallery for good. */
+/** The shop's pages in social networks, under the names of the gallery record, which misspells one. */
 const ownPages: [name: string, network: Network][] = [
   ['Facebook', 'facebook'],
   ['Twitter', 'twitter'],

@@ -28,7 +28,7 @@ export function pageLinks(...labels: PageLabel[]): FooterLink[] {
   return labels.map((label) => ({ label, route: routes[label] }));
 }
 
-/** Entries that have no page of their own: the contact page answers for them. */
+/** Entries without a page of their own lead to the contact page. */
 export function contactLinks(...labels: string[]): FooterLink[] {
   return labels.map((label) => ({ label, route: routes['Contact Us'] }));
 }

@@ -97,7 +97,7 @@ export function contactLines({ words }: StoreFooter, instead: Partial<ContactWor
   };
 }
 
-/** Both lines keep their room while the outlet is on its way. */
+/** Always two lines, so that nothing moves when the outlet has loaded. */
 export function outletAddress(footer: StoreFooter): string[] {
   const { address1 = '', city = '', state = '', zipcode = '' } = footer.footer1() ?? {};
   return [`${address1},`, `${city}, ${state} - ${zipcode}`];
@@ -106,7 +106,7 @@ export function outletAddress(footer: StoreFooter): string[] {
 /** A number that is stored with its country's code does not get a second one. */
 export const withCountryCode = (phone: string) => (phone.startsWith('+') ? phone : `+91 ${phone}`);
 
-/** The shop's own pages, as the gallery names them. */
+/** The shop's pages in social networks, under the names of the gallery record. */
 export function socialMedia(footer: StoreFooter): FooterColumn {
   const page = (name: string) => ({ link: footer.galleryRecord()?.social.get(name), newTab: true });
   return {

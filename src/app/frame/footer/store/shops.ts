@@ -23,7 +23,7 @@ const rows: Partial<Record<ShopTitle, Loader>> & { others: Loader } = {
   others: () => import('./shops/others'),
 };
 
-/** This shop's store footer, and no other's. The frame loads it before it draws the footer. */
+/** Loads the footer of this shop alone. The frame waits for it before it draws the footer. */
 @Injectable({ providedIn: 'root' })
 export class ShopFooter {
   private readonly store = inject(Store);

@@ -34,7 +34,7 @@ export class StoreFooter {
   readonly galleryRecord = signal<StoreGallery | undefined>(undefined);
   readonly footer1 = signal<OutletRecord | undefined>(undefined);
 
-  /** Both loads fill their own fields; the footer stands without them. */
+  /** Each load fills its own field, and the footer works without them. */
   load(): void {
     this.gallery.load().then(
       (gallery) => this.galleryRecord.set(gallery),

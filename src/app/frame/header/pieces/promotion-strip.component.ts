@@ -51,7 +51,7 @@ export class PromotionStripComponent {
   protected readonly data = inject(HeaderData);
   protected readonly bannerHidden = signal(false);
 
-  /** The header cannot wait for the code that settles links elsewhere, so this one is settled when it is pressed. */
+  /** `appMarkup` is too large for the first load, so links in the message are checked here, when they are pressed. */
   protected follow(press: Event): void {
     const link = press.target instanceof Element ? press.target.closest('a') : undefined;
     const target = link && linkTarget(link.getAttribute('href') ?? '');

@@ -5,7 +5,7 @@ import { NewNavbarService } from '../../../core/messages/event-buses';
 import { Latest } from '../../../core/requests/latest';
 import { CategoryRecord } from '../../../core/requests/records';
 
-/** The category tree that all panels of a header share: asked for once while any of them is there, and again on "categoryData". */
+/** The category tree that all panels of a header share. The first panel loads it, and "categoryData" on the bus loads it again. */
 @Injectable({ providedIn: 'root' })
 export class PanelCategories {
   private readonly loader = inject(CategoryLoader);
@@ -17,11 +17,11 @@ export class PanelCategories {
   readonly all = signal<readonly CategoryRecord[] | undefined>(undefined);
   readonly failed = signal(false);
 
-  /** For as long as the panel lives. */
+  /** Until the panel is destroyed. */
   follow(panel: DestroyRef): void {
     if (this.panels++ === 0) {
       void this.getAllCategories();
-      // the notice that is replayed asks for nothing newer than this
+      // the bus replays its last notice, and that load has just been made
       this.following = this.notices.currentData.pipe(skip(1)).subscribe((notice) => {
         if (notice && notice.name === 'categoryData') void this.getAllCategories();
       });
@@ -31,7 +31,7 @@ export class PanelCategories {
     });
   }
 
-  /** A failure leaves what is shown. */
+  /** After a failure the categories that are shown stay. */
   async getAllCategories(): Promise<void> {
     try {
       const categories = await this.newest.of(this.loader.load());
