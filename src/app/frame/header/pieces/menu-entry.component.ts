@@ -18,7 +18,7 @@ import { PopUpDirective } from './pop-up.directive';
           (asked)="panel.open()"
         />
         <div class="header-pop-up" [class.at-end]="atEnd()" [class.open]="panel.isOpen()">
-          @defer (on idle) {
+          @defer (on idle; when panel.isOpen()) {
             <app-new-navbar [category]="category" />
           }
         </div>
