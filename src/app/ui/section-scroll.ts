@@ -27,7 +27,7 @@ export class SectionScroll {
   private readonly router = inject(Router);
   private following?: Subscription;
 
-  /** Focuses the section, too. `find` is called until it returns one, and whenever the page changes its height. */
+  /** Also focuses the section. `find` is called until it returns one, and whenever the page changes its height. */
   to(find: () => HTMLElement | null | undefined, { block = 'start', focus }: Arrival = {}): void {
     let arrived = false;
     this.drawAtOnce.set(true);
@@ -51,7 +51,7 @@ export class SectionScroll {
     });
   }
 
-  /** The page itself leads the customer elsewhere. */
+  /** For a page that takes the customer to another place itself. */
   end(): void {
     this.following?.unsubscribe();
   }
