@@ -7,6 +7,14 @@ import { openShop, replies } from '../../core/testing/shop-under-test';
 import { PageFrame } from '../page-frame';
 import { LatestProductsFooter } from './latest-products/latest-products-footer';
 
+// before the tests: on a busy machine the first one would otherwise run out of time
+await Promise.all([
+  import('../header/two-header.component'),
+  import('./food/footer.component'),
+  import('./latest-products/trombey-footer.component'),
+  import('./store/two-footer.component'),
+]);
+
 /** Draws the shop's last footer and lets it load. */
 async function drawnFooter(): Promise<HTMLElement> {
   const frame = TestBed.inject(PageFrame);
