@@ -1,4 +1,4 @@
-import type { NamedPicture, Picture } from './shop-texts';
+import type { NamedPicture, Picture } from './text-pictures';
 
 /** What a shop's settings give its information pages. */
 

@@ -1,4 +1,5 @@
 import type { AboutTexts, LegalTexts } from './information-texts';
+import type { NamedPicture, Picture } from './text-pictures';
 
 /**
  * A shop's own words, contact data and pictures, by the block that shows them: `texts` in the files of `shops/`.
@@ -27,14 +28,6 @@ export interface ShopTexts {
   };
   /** The URL of the shop's page at each network. */
   social?: Partial<Record<SocialNetwork, string>>;
-}
-
-/** The URL of a picture: absolute, or from the shop's root. */
-export type Picture = string;
-
-export interface NamedPicture {
-  name: string;
-  image: Picture;
 }
 
 interface ProductPicture {

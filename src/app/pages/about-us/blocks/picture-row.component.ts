@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { NamedPicture } from '../../../core/shop/shop-texts';
+import { NamedPicture } from '../../../core/shop/text-pictures';
 import { PictureComponent } from '../../../ui/picture.component';
 
 /** Logos, certificates or photographs in equal frames. */
