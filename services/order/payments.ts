@@ -43,14 +43,13 @@ export function paymentPage(shops: readonly Shop[], path: string, fields: Data, 
   const found = openOrder(shops, oid);
   if (!found) return { ...html('Unknown order', '<p>This order does not exist.</p>'), status: 404 };
   const { shop, order } = found;
-  const sign = shop.is('Trombey', 'Belquist') ? 'SR ' : '₹';
   const back = shopPage(shop, textAt(fields, 'back') || page);
   const answer = (paid: string) => `result?${new URLSearchParams({ oid, paid, back })}`.replaceAll('&', '&amp;');
   return html(
     `${gateway} test payment`,
     `
     <p>${shop.title}, order ${order.id}</p>
-    <p class="amount">${sign}${totalOf(order).toFixed(2)}</p>
+    <p class="amount">${shop.settings.currency}${totalOf(order).toFixed(2)}</p>
     <p><a class="yes" href="${answer('yes')}">Pay</a> <a href="${answer('no')}">Decline</a></p>
     <p>No money moves here.</p>`,
   );

@@ -14,12 +14,12 @@ const quantitySteps = [
 ];
 const rewardsQuantity = (shop: Shop) => shop.is('Salvinth', 'Dunmerrow', 'Harrowind', 'Kestrune');
 
-/** What a product's own card promises, as in "Buy 2, save 5%" or "Save ₹20". */
+/** What a product's own card promises, as in "Buy 2, save 5%" or "Save ₹20"; the currency does not matter. */
 function promise(product: ProductRecord | undefined, quantity = Infinity) {
   const text = (product?.discounts_text ?? []).map((one) => one.product_card_view_promotion ?? '').join(' ');
   const least = Number(/buy (\d+)/i.exec(text)?.[1] ?? 1);
   const figure = (pattern: RegExp) => (quantity < least ? 0 : Number(pattern.exec(text)?.[1] ?? 0));
-  const fixed = figure(/₹(\d+)/);
+  const fixed = figure(/save \D*(\d+)(?![\d.%])/i);
   return {
     percentage: figure(/(\d+(?:\.\d+)?)\s*%/),
     fixed,
@@ -67,7 +67,9 @@ function quantityPromotion(call: Call) {
     discount_amount: fixed ? 0 : saved,
     fixed_amount: fixed ? saved : 0,
     discount_percentage: percentage,
-    congratulations_banner_message: saved ? `<p>You save ₹${saved} on this product.</p>` : '',
+    congratulations_banner_message: saved
+      ? `<p>You save ${call.shop.settings.currency}${saved} on this product.</p>`
+      : '',
     promotion_type: saved ? [kind] : [],
   });
 }
@@ -159,7 +161,8 @@ function coupon(call: Call) {
   const lines = listAt(call.find, 'products');
   const value = (line: unknown) => numberAt(line, 'product_cost') * numberAt(line, 'quantity');
   const total = numberAt(call.find, 'total_amount') || lines.reduce<number>((sum, line) => sum + value(line), 0);
-  if (total < found.least) return refused(`This coupon code needs an order of at least ₹${found.least}.`);
+  if (total < found.least)
+    return refused(`This coupon code needs an order of at least ${call.shop.settings.currency}${found.least}.`);
   return done({
     discount_summary: lines.map((line) => ({
       product_id: at(line, 'product_id'),
@@ -177,7 +180,9 @@ function deliveryDiscount(call: Call): Data {
     discount_percentage: early && !fixed ? 5 : 0,
     discount_amount: early && fixed ? 25 : 0,
     promotion_type: 'Time based discount',
-    congratulations_banner_message: early ? `<p>You save ${fixed ? '₹25' : '5%'} by ordering a day ahead.</p>` : '',
+    congratulations_banner_message: early
+      ? `<p>You save ${fixed ? `${call.shop.settings.currency}25` : '5%'} by ordering a day ahead.</p>`
+      : '',
   });
 }
 

@@ -58,10 +58,13 @@ export function addOnSum(groups: readonly ChoiceGroup[], keys: readonly string[]
     .reduce((sum, { id, sale_price = 0 }) => sum + (ids.includes(id) ? sale_price : 0), 0);
 }
 
-/** Without the dish's size, which the catalogue writes after the last dash of the name. */
+/**
+ * Without the dish's size, which the catalogue writes after the last dash of the name. With the shop's currency, the
+ * price follows the name.
+ */
 export function choiceLabel(
   { name = '', sale_price = '' }: { name?: string; sale_price?: number | string },
-  chargeable = false,
+  currency?: string,
 ): string {
-  return name.replace(/-[^-]*$/, '') + (chargeable ? `(Rs.${sale_price})` : '');
+  return name.replace(/-[^-]*$/, '') + (currency ? `(${currency === '₹' ? 'Rs.' : currency}${sale_price})` : '');
 }

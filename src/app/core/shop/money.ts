@@ -19,12 +19,12 @@ export function amountText(amount: unknown, form: MoneyForm = 'plain'): string {
   return form === 'grouped' ? grouped.format(value) : value.toFixed(2);
 }
 
-/** An amount behind the shop's currency sign; `gap` stands between "₹" and the amount where an element has one. */
+/** An amount behind the currency of the shop's settings; `gap` stands between them unless "SR " brings a blank along. */
 @Pipe({ name: 'money' })
 export class MoneyPipe implements PipeTransform {
-  private readonly sign = inject(Store).is('Trombey', 'Belquist') ? 'SR ' : '₹';
+  private readonly currency = inject(Store).settings.currency;
 
   transform(amount: unknown, form: MoneyForm = 'plain', gap: '' | ' ' = ''): string {
-    return this.sign + (this.sign === '₹' ? gap : '') + amountText(amount, form);
+    return this.currency + (this.currency.endsWith(' ') ? '' : gap) + amountText(amount, form);
   }
 }

@@ -37,6 +37,37 @@ export const shopTitles = [
 
 export type ShopTitle = (typeof shopTitles)[number];
 
+/**
+ * The roles that a shop can have (its `orgId`), by the home page that they open: that of a kitchen or that of a store.
+ * `app-routing.ts` says which other pages a role has.
+ */
+export const rolesByHome = {
+  food: ['moribel', 'gorvella', 'ostrevy', 'quirrel', 'gremtoll'],
+  goods: [
+    'pomberlin',
+    'zorvik',
+    'salvinth',
+    'sorby',
+    'tovrin',
+    'vindrakol',
+    'umbrel',
+    'hestimor',
+    'yarrowin',
+    'palvestro',
+    'elstoven',
+    'quelmar',
+    'kestrune',
+    'trelmont',
+    'dristafel',
+    'dunmerrow',
+    'vospery',
+    'yestrum',
+    'pelvandy',
+  ],
+} as const;
+
+export type Role = (typeof rolesByHome)[keyof typeof rolesByHome][number];
+
 export interface MenuEntry {
   id: string;
   label: string;
@@ -77,8 +108,8 @@ export interface CipherPair {
 }
 
 export interface Environment {
-  /** The shop's role: which entries of the route table it opens. */
-  orgId: string;
+  /** Which home page and which other entries of the route table the shop has. */
+  orgId: Role;
   production: boolean;
   /** Scheme and host of the services, without port and closing "/". */
   apiURL: string;
@@ -125,6 +156,8 @@ export interface PageMeta {
 export interface ShopSettings {
   store: StoreConfig;
   environment: Environment;
+  /** What stands before an amount, with its blank where it has one: "₹", "SR ". */
+  currency: string;
   /** Colours and type of the shop: custom properties, set on the root element. Only what differs from the common theme. */
   theme: Record<`--${string}`, string>;
   /**

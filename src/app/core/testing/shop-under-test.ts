@@ -59,6 +59,9 @@ function response(status: number, body: object) {
 
 const orderCipher = { key: 'k'.repeat(32), iv: '01'.repeat(16) };
 
+/** As in the shop's settings file. */
+const currencies: Partial<Record<ShopTitle, string>> = { Trombey: 'SR ', Belquist: 'SR ' };
+
 /** Opens a shop on empty storage, with every route leading to an empty page. */
 export function openShop(title: ShopTitle, texts: Record<string, unknown> = {}): FakeServices {
   fillBrowserGaps();
@@ -67,6 +70,7 @@ export function openShop(title: ShopTitle, texts: Record<string, unknown> = {}):
   const store = new Store({
     store: { title, name: title, DOMAIN_NAME: 'https://shop.example', USER_ID: 7 },
     environment: { orgId: '', production: false, apiURL: 'http://services.example', orderCipher },
+    currency: currencies[title] ?? '₹',
     theme: {},
     texts,
   } as unknown as Store['settings']);

@@ -6,6 +6,7 @@ import { AlertService } from '../../core/messages/alert.service';
 import { AlertsComponent } from '../../core/messages/alerts.component';
 import { ProductRecord } from '../../core/requests/records';
 import { MoneyPipe } from '../../core/shop/money';
+import { Store } from '../../core/shop/store';
 import { DialogComponent } from '../../ui/dialog/dialog.component';
 
 interface Group {
@@ -33,6 +34,7 @@ export class ChoiceDialogComponent {
   readonly answered = output<Choices | undefined>();
 
   private readonly alerts = inject(AlertService);
+  private readonly currency = inject(Store).settings.currency;
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   protected readonly name = computed(() => titleCase(this.line()?.name ?? this.product().name));
@@ -46,7 +48,10 @@ export class ChoiceDialogComponent {
         title,
         // a group may ask for more than it offers; then the dish could never be ordered
         limit: Math.min(Math.max(no_of_products, 0), variants.length),
-        choices: variants.map((dish) => ({ key: choiceKey(index, dish.id), label: choiceLabel(dish, chargeable) })),
+        choices: variants.map((dish) => ({
+          key: choiceKey(index, dish.id),
+          label: choiceLabel(dish, chargeable ? this.currency : undefined),
+        })),
       }))
       .filter(({ choices }) => choices.length),
   );

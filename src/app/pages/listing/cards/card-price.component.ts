@@ -20,7 +20,7 @@ const priceField = ProductFieldDefinitions.groups[0].fields[3];
 })
 export class CardPriceComponent {
   readonly product = input.required<ProductRecord>();
-  /** Stands between the rupee sign and the amount. */
+  /** Stands between the currency and the amount. */
   readonly gap = input<'' | ' '>(' ');
 
   private readonly fields = inject(MetaDataMapService);

@@ -36,7 +36,7 @@ import { MoneyForm, MoneyPipe } from '../../../core/shop/money';
 export class PriceRowComponent {
   readonly price = input.required<RawPrice['price']>();
   readonly form = input<MoneyForm>('plain');
-  /** Stands between the rupee sign and the amounts. */
+  /** Stands between the currency and the amounts. */
   readonly gap = input<'' | ' '>('');
   /** Follows the price directly, such as "/KG". */
   readonly unit = input('');

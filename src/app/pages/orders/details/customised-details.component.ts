@@ -1,5 +1,6 @@
-import { ChangeDetectionStrategy, Component, computed, input, model } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, model } from '@angular/core';
 import { choiceLabel } from '../../../cart/packages/package-choices';
+import { Store } from '../../../core/shop/store';
 import { StoredLine } from '../../../order/placed/stored-order';
 import { DialogComponent } from '../../../ui/dialog/dialog.component';
 
@@ -50,6 +51,7 @@ import { DialogComponent } from '../../../ui/dialog/dialog.component';
 export class CustomisedDetailsComponent {
   readonly line = input.required<StoredLine>();
   readonly open = model(false);
+  private readonly currency = inject(Store).settings.currency;
 
   /** Not `titleCase`, which would write "Chef'S". */
   protected readonly heading = computed(() =>
@@ -60,7 +62,7 @@ export class CustomisedDetailsComponent {
   protected readonly categories = computed(() =>
     (this.line().customise_products?.customisedCategory ?? []).map(({ title, chargeable, variants = [] }) => ({
       title,
-      dishes: variants.map((dish) => choiceLabel(dish, chargeable)),
+      dishes: variants.map((dish) => choiceLabel(dish, chargeable ? this.currency : undefined)),
     })),
   );
 }

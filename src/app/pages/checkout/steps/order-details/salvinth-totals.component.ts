@@ -12,7 +12,7 @@ import { OrderSummaryOrderService } from '../../../../order/holders/order-summar
     <dl>
       <div>
         <dt>Additional Discount</dt>
-        <dd>₹ 0</dd>
+        <dd>{{ 0 | money: 'plain' : ' ' }}</dd>
       </div>
       <div>
         <dt>Chargable Shipping Weight</dt>

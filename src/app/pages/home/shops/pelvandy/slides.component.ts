@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { ProductRecord } from '../../../../core/requests/records';
+import { MoneyPipe } from '../../../../core/shop/money';
 import { ProductTileComponent } from '../../../../showcase/cards/product-tile.component';
 import { SliderOptions } from '../../../../ui/carousel/slider-options';
 import { ProductStripComponent } from '../../../../showcase/product-strip.component';
@@ -8,7 +9,7 @@ import { priceLineOf } from './price-line';
 /** Products with picture, name and price: two in view on a phone, else four. */
 @Component({
   selector: 'app-pelvandy-slides',
-  imports: [ProductStripComponent, ProductTileComponent],
+  imports: [MoneyPipe, ProductStripComponent, ProductTileComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <app-product-strip [label]="label()" [products]="products()" [options]="strip">
@@ -16,7 +17,7 @@ import { priceLineOf } from './price-line';
         <app-product-tile [product]="product">
           @if (priceLineOf(product); as line) {
             <p class="price">
-              <s>{{ line.msrp }}</s> {{ line.price }}
+              <s>{{ line.msrp | money }}</s> {{ line.price | money: 'decimals' : ' ' }}
             </p>
           }
         </app-product-tile>

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { MoneyPipe } from '../../../../core/shop/money';
 import { IconComponent } from '../../../../ui/icon.component';
 import { LoadFailureComponent } from '../../../../ui/load-failure.component';
 import { CardPictureComponent } from '../../cards/card-picture.component';
@@ -8,7 +9,7 @@ import { ListingPage } from '../../listing-page';
 /** Courses in place of goods. */
 @Component({
   selector: 'app-course-grid',
-  imports: [CardPictureComponent, IconComponent, LoadFailureComponent],
+  imports: [CardPictureComponent, IconComponent, LoadFailureComponent, MoneyPipe],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <app-load-failure [failed]="page.failed()" (retry)="page.retry()" />
@@ -27,7 +28,9 @@ import { ListingPage } from '../../listing-page';
             Network Engineering, and Server administration – Windows & Linux, Cloud Technologies and Security
             Management.
           </p>
-          <p class="fee"><b>₹60,000</b> <span class="badge">High on Demand</span></p>
+          <p class="fee">
+            <b>{{ '60,000' | money }}</b> <span class="badge">High on Demand</span>
+          </p>
           <button type="button" class="btn btn-primary" (click)="enquiry.submitEnquiry(course)">APPLY NOW</button>
           <p class="facts">
             <button type="button" class="plain-button" (click)="page.productDetails(course.id)">

@@ -10,10 +10,10 @@ it('lists the automatic discounts value by value', () => {
     automate_discount_values,
     quantity_discount: { amount_or_percentage },
   }));
-  expect(promotionLines([...promotions, { automate_discount_values: true }])).toEqual([
-    'Buy 3 and get ₹20 discount.',
+  expect(promotionLines([...promotions, { automate_discount_values: true }], '€')).toEqual([
+    'Buy 3 and get €20 discount.',
     'Buy 3 and get 5% discount.',
-    'Buy 6 and get ₹50 discount.',
+    'Buy 6 and get €50 discount.',
     'Buy 6 and get 10% discount.',
   ]);
 });

@@ -13,18 +13,23 @@ export const promotionShape = fields({
 export type Promotion = Read<typeof promotionShape>;
 
 /** The quantity discounts that the shop gives by itself, step by step. */
-export function promotionLines(promotions: readonly Promotion[]): string[] {
+export function promotionLines(promotions: readonly Promotion[], currency: string): string[] {
   return promotions
     .filter(({ automate_discount_values }) => automate_discount_values === true)
     .flatMap(({ quantity_discount }) => {
       const { discount_type = [], discount_type_values = [] } = quantity_discount?.amount_or_percentage ?? {};
-      return discount_type_values.flatMap((step) => discount_type.flatMap((type) => lineOf(step, type)));
+      return discount_type_values.flatMap((step) => discount_type.flatMap((type) => lineOf(step, type, currency)));
     });
 }
 
-function lineOf({ quantity, fixed_value, percentage_value }: Read<typeof stepShape>, type: string): string[] {
+function lineOf(
+  { quantity, fixed_value, percentage_value }: Read<typeof stepShape>,
+  type: string,
+  currency: string,
+): string[] {
   if (quantity === undefined) return [];
-  if (type === 'Amount' && fixed_value !== undefined) return [`Buy ${quantity} and get ₹${fixed_value} discount.`];
+  if (type === 'Amount' && fixed_value !== undefined)
+    return [`Buy ${quantity} and get ${currency}${fixed_value} discount.`];
   if (type === 'Percentage' && percentage_value !== undefined)
     return [`Buy ${quantity} and get ${percentage_value}% discount.`];
   return [];

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Store } from '../../../../core/shop/store';
 import { MarkupDirective } from '../../../../ui/markup.directive';
 import { PriceBoxComponent } from '../../blocks/price/price-box.component';
 import { ProductDetailsPage } from '../../state/product-details-page';
@@ -47,8 +48,9 @@ import { ShopPromotions } from './shop-promotions';
 export class PriceAndDiscountsComponent {
   private readonly page = inject(ProductDetailsPage);
   private readonly promotions = inject(ShopPromotions);
+  private readonly currency = inject(Store).settings.currency;
 
-  protected readonly lines = computed(() => promotionLines(this.promotions.promotionData()));
+  protected readonly lines = computed(() => promotionLines(this.promotions.promotionData(), this.currency));
   protected readonly eligibleBannerMessage = computed(() =>
     runningBanners(this.page.newProductDetails()?.discounts_text ?? [], Date.now()),
   );
