@@ -16,10 +16,12 @@ async function build() {
     );
   }
   await ensurePackages();
-  await compile('production');
-
   const { register } = await import('tsx/esm/api');
   register();
+  const { checkShops } = await import('./shop-check.ts');
+  await checkShops([shop]);
+  await compile('production');
+
   const { picturesOf, shopPicture } = await import('./pictures.ts');
 
   const settings = await shopSettings(shop);

@@ -3,15 +3,16 @@ import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { test } from 'node:test';
 import { root } from './run.mjs';
+import { shopFaults } from './shop-check.ts';
 import { shopNames, shopSettings } from './shop-page.mjs';
 import { settingsFaults } from './shop-types.mjs';
 
-test('the settings of every shop are what the app takes them for', async () => {
+test('every shop can be opened, with settings that are what the app takes them for', async () => {
   /** @type {Record<string, string>} */
   const files = {};
   for (const shop of await shopNames())
     files[`${shop}.json`] = await readFile(join(root, 'shops', `${shop}.json`), 'utf8');
-  assert.deepEqual(settingsFaults(files), []);
+  assert.deepEqual(shopFaults(files), []);
 });
 
 test('a misspelt, wrongly typed or missing text is a fault', async () => {

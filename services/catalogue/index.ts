@@ -19,7 +19,7 @@ import { gorvella, quirrel } from './shops/south-indian-kitchens.ts';
 import { pelvandy, pomberlin } from './shops/wardrobe.ts';
 import { dristafel, dunmerrow, trombey } from './shops/workshop.ts';
 
-const goodsOf: Record<ShopTitle, ShopGoods> = {
+export const goodsOf: Record<ShopTitle, ShopGoods> = {
   Belquist: belquist,
   Brisolen: brisolen,
   Dristafel: dristafel,

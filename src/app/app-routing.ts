@@ -1,5 +1,6 @@
 import { Route, Routes } from '@angular/router';
 import { SessionGuard } from './core/navigation/session.guard';
+import { Role, rolesByHome } from './core/shop/shop-settings';
 import { needsCustomer } from './customer/account-holder';
 import { aboutUsRoutes, pomberlinAboutUsRoutes } from './pages/about-us/about-us.routes';
 import { accountRoutes, wishlistRoutes } from './pages/account/account.routes';
@@ -29,7 +30,7 @@ import { tableBookingRoutes } from './pages/table-booking/table-booking.routes';
 interface Entry {
   path: string;
   /** Role ids of the shops that have the page; "all" admits every shop. */
-  roles: readonly string[];
+  roles: readonly (Role | 'all')[];
   children: Routes;
   /** Opening the page keeps track of the browsing session, unless it says otherwise. */
   unguarded?: true;
@@ -40,32 +41,8 @@ interface Entry {
  * The children only name their components, which are loaded when a page is opened.
  */
 const entries: readonly Entry[] = [
-  { path: '', roles: ['moribel', 'gorvella', 'ostrevy', 'quirrel', 'gremtoll'], children: foodHomeRoutes },
-  {
-    path: '',
-    roles: [
-      'pomberlin',
-      'zorvik',
-      'salvinth',
-      'sorby',
-      'tovrin',
-      'vindrakol',
-      'umbrel',
-      'hestimor',
-      'yarrowin',
-      'palvestro',
-      'elstoven',
-      'quelmar',
-      'kestrune',
-      'trelmont',
-      'dristafel',
-      'dunmerrow',
-      'vospery',
-      'yestrum',
-      'pelvandy',
-    ],
-    children: homeRoutes,
-  },
+  { path: '', roles: rolesByHome.food, children: foodHomeRoutes },
+  { path: '', roles: rolesByHome.goods, children: homeRoutes },
   { path: 'home-two', roles: ['all'], children: homeRoutes, unguarded: true },
   { path: 'login-two', roles: ['all'], children: loginTwoRoutes },
   { path: 'sign-up', roles: ['all'], children: signUpRoutes },
