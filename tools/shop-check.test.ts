@@ -13,18 +13,26 @@ test('a copied settings file is refused until it is a shop of its own, and says 
       'copy.json': changes.reduce((copy, [from, to]) => copy.replaceAll(from, to), text),
     });
 
-  for (const [told, ...changes] of [
-    [/unknown\. Add it to shopTitles/, ['"Trombey"', '"Nowhere"']],
-    [/Write the same into both/, ['"title": "Trombey"', '"title": "Wendalis"']],
-    [/no home page opens for the orgId "nowhere"/, ['"zorvik"', '"nowhere"']],
-    [/DOMAIN_NAME is that of Trombey/, ['"Trombey"', '"Wendalis"']],
-    [/JSON/, ['"orgId": ', '"orgId" ']],
+  const table: [changes: [from: string, to: string][], ...told: RegExp[]][] = [
+    [
+      [
+        ['"Trombey"', '"Nowhere"'],
+        ['"zorvik"', '"nowhere"'],
+      ],
+      /to shopTitles/,
+      /to rolesByHome/,
+      /no goods/,
+      /DOMAIN_NAME/,
+    ],
+    [[['"title": "Trombey"', '"title": "Wendalis"']], /same into both/, /DOMAIN_NAME is that of Trombey/],
+    [[['"orgId": ', '"orgId" ']], /JSON/],
     // a misspelt key is told with its line
-    [/copy\.json:\d+ .*currenzy/, ['"currency"', '"currenzy"']],
-  ] as [RegExp, ...[string, string][]][]) {
+    [[['"currency"', '"currenzy"']], /copy\.json:\d+ .*currenzy/],
+  ];
+  for (const [changes, ...told] of table) {
     const faults = faultsOf(...changes);
-    assert.equal(faults.length, 1);
-    assert.match(faults[0], told);
+    assert.equal(faults.length, told.length, faults.join());
+    for (const [index, fault] of faults.entries()) assert.match(fault, told[index]);
   }
   // the same shop at another fleet
   assert.deepEqual(faultsOf(['http://127.0.0.1"', 'https://services.example"']), []);

@@ -10,16 +10,20 @@ const titles: readonly string[] = shopTitles;
 const roles: readonly string[] = Object.values(rolesByHome).flat();
 
 /** What would open the shop blank, or partly as another one, and how to mend it. */
-function faultOf({ store, environment }: ShopSettings, shopOfDomain: Map<string, string>): string | undefined {
+function faultsOf({ store, environment }: ShopSettings, shopOfDomain: Map<string, string>): string[] {
   const { title, name, DOMAIN_NAME: domain } = store;
-  if (!titles.includes(title)) return `the title "${title}" is unknown. Add it to shopTitles in ${lists}.`;
-  if (name !== title) return `the name "${name}" is not the title "${title}". Write the same into both.`;
-  if (!roles.includes(environment.orgId))
-    return `no home page opens for the orgId "${environment.orgId}". Take that of a similar shop, or add it to rolesByHome in ${lists}.`;
-  if (!Object.hasOwn(goodsOf, title)) return `${title} has no goods. Give it a row in services/catalogue/index.ts.`;
+  const { orgId } = environment;
   const owner = shopOfDomain.get(domain) ?? title;
   shopOfDomain.set(domain, owner);
-  return owner === title ? undefined : `the DOMAIN_NAME is that of ${owner}, whose goods would show. Give it its own.`;
+  const faults = {
+    [`The title "${title}" is unknown. Add it to shopTitles in ${lists}.`]: !titles.includes(title),
+    [`The name "${name}" is not the title "${title}". Write the same into both.`]: name !== title,
+    [`The orgId "${orgId}" has no home page. Take that of a similar shop, or add it to rolesByHome in ${lists}.`]:
+      !roles.includes(orgId),
+    [`${title} has no goods. Give it a row in services/catalogue/index.ts.`]: !Object.hasOwn(goodsOf, title),
+    [`The DOMAIN_NAME is that of ${owner}, whose goods would show. Give the shop its own.`]: owner !== title,
+  };
+  return Object.keys(faults).filter((fault) => faults[fault]);
 }
 
 /** @param files the text of each settings file, by its name in `shops/` */
@@ -27,8 +31,7 @@ export function shopFaults(files: Record<string, string>): string[] {
   const shopOfDomain = new Map<string, string>();
   const faults = Object.entries(files).flatMap(([name, text]) => {
     try {
-      const fault = faultOf(JSON.parse(text) as ShopSettings, shopOfDomain);
-      return fault ? [`shops/${name}: ${fault}`] : [];
+      return faultsOf(JSON.parse(text) as ShopSettings, shopOfDomain).map((fault) => `shops/${name}: ${fault}`);
     } catch (error) {
       return [`shops/${name}: ${(error as Error).message}`];
     }
