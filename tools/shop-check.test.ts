@@ -24,7 +24,7 @@ test('a copied settings file is refused until it is a shop of its own, and says 
       /no goods/,
       /DOMAIN_NAME/,
     ],
-    [[['"title": "Trombey"', '"title": "Wendalis"']], /same into both/, /DOMAIN_NAME is that of Trombey/],
+    [[['"title": "Trombey"', '"title": "Wendalis"']], /same into both/, /DOMAIN_NAME is also that of Trombey/],
     [[['"orgId": ', '"orgId" ']], /JSON/],
     // a misspelt key is told with its line
     [[['"currency"', '"currenzy"']], /copy\.json:\d+ .*currenzy/],

@@ -15,15 +15,17 @@ function faultsOf({ store, environment }: ShopSettings, shopOfDomain: Map<string
   const { orgId } = environment;
   const owner = shopOfDomain.get(domain) ?? title;
   shopOfDomain.set(domain, owner);
-  const faults = {
-    [`The title "${title}" is unknown. Add it to shopTitles in ${lists}.`]: !titles.includes(title),
-    [`The name "${name}" is not the title "${title}". Write the same into both.`]: name !== title,
-    [`The orgId "${orgId}" has no home page. Take that of a similar shop, or add it to rolesByHome in ${lists}.`]:
+  const checks: [fails: boolean, fault: string][] = [
+    [!titles.includes(title), `The title "${title}" is unknown. Add it to shopTitles in ${lists}.`],
+    [name !== title, `The name "${name}" is not the title "${title}". Write the same into both.`],
+    [
       !roles.includes(orgId),
-    [`${title} has no goods. Give it a row in services/catalogue/index.ts.`]: !Object.hasOwn(goodsOf, title),
-    [`The DOMAIN_NAME is that of ${owner}, whose goods would show. Give the shop its own.`]: owner !== title,
-  };
-  return Object.keys(faults).filter((fault) => faults[fault]);
+      `The orgId "${orgId}" has no home page. Take that of a similar shop, or add it to rolesByHome in ${lists}.`,
+    ],
+    [!Object.hasOwn(goodsOf, title), `${title} has no goods. Give it a row in services/catalogue/index.ts.`],
+    [owner !== title, `The DOMAIN_NAME is also that of ${owner}. Each shop needs one of its own.`],
+  ];
+  return checks.filter(([fails]) => fails).map(([, fault]) => fault);
 }
 
 /** @param files the text of each settings file, by its name in `shops/` */
