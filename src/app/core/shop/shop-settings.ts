@@ -156,7 +156,10 @@ export interface PageMeta {
 export interface ShopSettings {
   store: StoreConfig;
   environment: Environment;
-  /** What stands before an amount, with its blank where it has one: "₹", "SR ". */
+  /**
+   * What stands before an amount, with its blank where it has one: "₹", "SR ". Orders carry the code that the service
+   * behind GET_CURRENCIES gives.
+   */
   currency: string;
   /** Colours and type of the shop: custom properties, set on the root element. Only what differs from the common theme. */
   theme: Record<`--${string}`, string>;
