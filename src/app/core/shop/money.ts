@@ -19,7 +19,7 @@ export function amountText(amount: unknown, form: MoneyForm = 'plain'): string {
   return form === 'grouped' ? grouped.format(value) : value.toFixed(2);
 }
 
-/** An amount behind the currency of the shop's settings; `gap` stands between them unless "SR " brings a blank along. */
+/** An amount behind the shop's currency; `gap` stands between them, unless the currency ends in a blank, as "SR " does. */
 @Pipe({ name: 'money' })
 export class MoneyPipe implements PipeTransform {
   private readonly currency = inject(Store).settings.currency;

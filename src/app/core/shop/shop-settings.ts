@@ -38,7 +38,7 @@ export const shopTitles = [
 export type ShopTitle = (typeof shopTitles)[number];
 
 /**
- * The roles that a shop can have (its `orgId`), by the home page that they open: that of a kitchen or that of a store.
+ * The roles that a shop can have (its `orgId`). Those of `food` open `pages/food-home/`, those of `goods` `pages/home/`.
  * `app-routing.ts` says which other pages a role has.
  */
 export const rolesByHome = {
