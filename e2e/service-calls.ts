@@ -128,6 +128,20 @@ export class ServiceCalls {
     );
   }
 
+  /**
+   * Breaks the way to files of the shop, or answers for them with a status, until the returned function is called. Which
+   * of them the app asks for meanwhile depends on the moment, so each of them may fail without a word in the journey.
+   */
+  async withhold(files: RegExp, status = 0): Promise<() => void> {
+    let withheld = true;
+    await this.context.route(files, async (route) => {
+      if (!withheld) return route.fallback();
+      this.broken.add(placeAt(route.request().url()));
+      return status ? route.fulfill({ status }) : route.abort('connectionfailed');
+    });
+    return () => (withheld = false);
+  }
+
   /** Stands between the app and all services, for a journey that does not know their calls beforehand. */
   async intercept(decide: Interceptor): Promise<void> {
     await this.context.route(

@@ -5,10 +5,9 @@ const listing = '#/productListing?terms=&type=combine';
 test('a page of a release that is gone opens from the new one @production', async ({ open }) => {
   const shop = await open('yarrowin');
   await shop.rest();
-  let gone = true;
-  await shop.page.route(/\.js$/, (route) => (gone ? route.fulfill({ status: 404 }) : route.continue()));
+  const release = await shop.withhold(/\.js$/, 404);
   await shop.page.route(`${shop.origin}/`, (route) => {
-    gone = false;
+    release();
     return route.continue();
   });
   await shop.page.evaluate((url) => {
@@ -17,14 +16,13 @@ test('a page of a release that is gone opens from the new one @production', asyn
   }, listing);
   await expect(shop.page.locator('app-listing-shell article').first()).toBeVisible();
   expect(shop.page.url()).toContain(listing);
-  await shop.expectError(/404/);
   await shop.expectError(/dynamically imported module/);
 });
 
 test('a page that cannot be loaded or does not exist leaves the open one as it is', async ({ open }) => {
   const shop = await open('yarrowin');
   await shop.rest();
-  await shop.page.route(/\.js$/, (route) => route.abort());
+  await shop.withhold(/\.js$/);
   for (const url of [listing, '#/no-such-page']) {
     await shop.page.evaluate((hash) => (location.hash = hash), url);
     if (url === listing) await expect(shop.page.getByRole('alert')).toContainText('could not be opened');
@@ -32,7 +30,6 @@ test('a page that cannot be loaded or does not exist leaves the open one as it i
   await shop.rest();
   await expect(shop.page.getByRole('banner')).toBeVisible();
   await expect(shop.page.locator('app-home-two')).toBeVisible();
-  await shop.expectError(/ERR_FAILED/);
   await shop.expectError(/dynamically imported module/);
 });
 
