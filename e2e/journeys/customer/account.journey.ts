@@ -1,37 +1,12 @@
-import { randomInt } from 'node:crypto';
 import type { Page } from '@playwright/test';
-import { endpoints, type EndpointKey } from '../../../src/app/core/requests/endpoint-table.ts';
 import { destinations } from '../../destinations.ts';
 import { tabTo } from '../../keyboard.ts';
 import { signedIn } from '../../samples.ts';
 import { expect, test, type OpenShop, type Shop } from '../../shop.ts';
+import { ask, newCustomer, unusedNumber } from '../../signing-in.ts';
 
-const unusedNumber = () => String(randomInt(7e9, 8e9));
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, name: string) => page.getByRole('main').getByRole('textbox', { name, exact: true });
-
-/** Asks the stand-in directly. */
-function ask({ page, name }: Shop, key: EndpointKey, request: object) {
-  const [port, path] = endpoints[key];
-  const body = JSON.stringify({ domain_name: `http://${name}.localhost`, ...request });
-  return page.evaluate(
-    async ([url, body]) => {
-      const reply = await fetch(url, { method: 'POST', body, headers: { 'Content-Type': 'application/json' } });
-      return (await reply.json()) as { success: number; result: { data: [{ id: number }] } };
-    },
-    [`http://127.0.0.1:${port}${path}`, body] as const,
-  );
-}
-
-/** A customer whom no other journey knows. */
-async function register(shop: Shop) {
-  const mobile = unusedNumber();
-  await ask(shop, 'SEND_OTP', { data: { otp: { mobile } } });
-  await ask(shop, 'VERIFY_OTP', { data: { otp: { mobile, userotp: '123456' } } });
-  const create_customer = { name: 'Mira', phone_number: mobile, email: `${mobile}@example.com`, password: 'First#1' };
-  const { result } = await ask(shop, 'REGISTRATION', { payload: { create_customer } });
-  return { id: result.data[0].id, mobile };
-}
 
 async function expectPassword(shop: Shop, identifier: string, password: string): Promise<void> {
   const username = `${identifier}-http://${shop.name}.localhost`;
@@ -54,7 +29,7 @@ async function restartAt(shop: Shop, url: string): Promise<void> {
 /** The account page of a customer of the journey's own. */
 async function openAccount(open: OpenShop) {
   const shop = await open('palvestro', '/cart');
-  const { id, mobile } = await register(shop);
+  const { id, mobile } = await newCustomer(shop);
   await shop.storage.set({
     UserId: String(id),
     UserName: 'Mira',
@@ -166,7 +141,7 @@ test('the account is for customers only, also after a sign-out in another tab', 
 test('a forgotten password is replaced, with the code that came before EDIT', async ({ open }) => {
   const shop = await open('palvestro', '/forgot-password');
   const { page } = shop;
-  const { mobile } = await register(shop);
+  const { mobile } = await newCustomer(shop);
   await tabTo(page.getByPlaceholder('Mobile Number'));
   await enter(page, '9876543213');
   await expect(page.getByRole('alert')).toHaveText('Password not set!');

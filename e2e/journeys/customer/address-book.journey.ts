@@ -1,13 +1,15 @@
 import type { Page } from '@playwright/test';
 import { tabTo } from '../../keyboard.ts';
 import { expect, test, type OpenShop, type Shop } from '../../shop.ts';
+import { newCustomer } from '../../signing-in.ts';
 
 const beach = 'Rose Garden, 5 Beach Road, Chennai, Tamil Nadu 600028, India';
 const temple = '12 Temple Street, Chennai, Tamil Nadu 600017, India';
 
-/** Each journey has a customer of its own. Those who add addresses have none at first. */
-async function openBook(open: OpenShop, userid: number, before?: (shop: Shop) => Promise<unknown>): Promise<Shop> {
+/** The addresses of a new customer, who has none, or of one of the stand-in's. */
+async function openBook(open: OpenShop, before?: (shop: Shop) => Promise<unknown>, known?: number): Promise<Shop> {
   const shop = await open('palvestro', '/my-account', async (opening) => {
+    const userid = known ?? (await newCustomer(opening)).id;
     const CustomerData = { type: 'individual customer', userid };
     await opening.storage.set({ UserId: String(userid), UserName: 'Meena', CustomerData });
     await before?.(opening);
@@ -28,7 +30,7 @@ async function fillIn(page: Page, name: string): Promise<void> {
 }
 
 test('Palvestro: addresses are added by search and position, moved on the map and deleted', async ({ open }) => {
-  const shop = await openBook(open, 103);
+  const shop = await openBook(open);
   const { page } = shop;
   await tabTo(button(page, '+ Add New Address'));
   await page.keyboard.press('Enter');
@@ -43,8 +45,9 @@ test('Palvestro: addresses are added by search and position, moved on the map an
   await page.keyboard.press('Enter');
   await expect(page.getByText('Address Added Successfully')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Saved Address' })).toBeFocused();
+  const customer_id = Number(await shop.storage.text('UserId'));
   expect(shop.requests('CREATE_CUSTOMER_ADDRESSES')).toMatchObject([
-    { payload: { create_address: { customer_id: 103, entire_location: beach, zipcode: '600028', latitude: 13.0332 } } },
+    { payload: { create_address: { customer_id, entire_location: beach, zipcode: '600028', latitude: 13.0332 } } },
   ]);
 
   await page.context().grantPermissions(['geolocation']);
@@ -77,7 +80,7 @@ test('Palvestro: addresses are added by search and position, moved on the map an
 });
 
 test('a list that could not be loaded says so, and is asked for again', async ({ open }) => {
-  const shop = await openBook(open, 102, (opening) => opening.fail('GET_CUSTOMER_ADDRESSES'));
+  const shop = await openBook(open, (opening) => opening.fail('GET_CUSTOMER_ADDRESSES'), 102);
   const { page } = shop;
   await expect(page.getByText('Your addresses could not be loaded.')).toBeVisible();
   shop.restore('GET_CUSTOMER_ADDRESSES');
@@ -87,8 +90,10 @@ test('a list that could not be loaded says so, and is asked for again', async ({
 });
 
 test('Palvestro: with the maps script blocked an address is typed and changed @phone', async ({ open }) => {
-  const script = '**/maps/script.js*';
-  const shop = await openBook(open, 104, ({ page }) => page.route(script, (route) => route.abort()));
+  let release = () => {};
+  const shop = await openBook(open, async (opening) => {
+    release = await opening.withhold(/\/maps\/script\.js/);
+  });
   const { page } = shop;
   await button(page, '+ Add New Address').click();
   await expect(page.getByText('The map could not be loaded.')).toBeVisible();
@@ -112,11 +117,10 @@ test('Palvestro: with the maps script blocked an address is typed and changed @p
   await expect(page.getByText('Try later.')).toBeVisible();
   shop.restore('UPDATE_CUSTOMER_ADDRESSES');
 
-  await page.unroute(script);
+  release();
   await button(page, 'Try again').click();
   await expect(page.getByRole('button', { name: 'Zoom in' })).toBeVisible();
   await expect(page.getByRole('group', { name: 'Map' })).toBeFocused();
   await button(page, 'Save').click();
   await expect(page.getByText('Name : Meena Rao')).toBeVisible();
-  await shop.expectError(/maps\/script\.js/);
 });

@@ -1,11 +1,9 @@
-import { randomInt } from 'node:crypto';
 import { tabTo } from '../../keyboard.ts';
 import { productOf, signedIn } from '../../samples.ts';
 import { expect, test, type Shop } from '../../shop.ts';
-import { answer, identify, panels, signInByPassword } from '../../signing-in.ts';
+import { answer, identify, panels, signInByPassword, unusedNumber } from '../../signing-in.ts';
 
 const code = '123456';
-const newNumber = () => String(randomInt(7_000_000_000, 8_000_000_000));
 const alert = ({ page }: Shop) => page.getByRole('alert');
 const button = (shop: Shop, name: string) => panels(shop).getByRole('button', { name, exact: true });
 const field = (shop: Shop, name: string) => panels(shop).getByLabel(new RegExp(`^\\s*${name}\\s*\\*?\\s*$`));
@@ -67,7 +65,7 @@ test("Yarrowin: the header's Login leads back to where it was pressed, also when
 });
 
 test('Yarrowin: a new customer registers, comes back by code, and then by a forgotten password', async ({ open }) => {
-  const mobile = newNumber();
+  const mobile = unusedNumber();
   const email = `${mobile}@example.com`;
   const shop = await open('yarrowin', '/login-new?url=%2F%2Felsewhere.example');
   await identify(shop, email);
@@ -104,7 +102,7 @@ test('Yarrowin: a new customer registers, comes back by code, and then by a forg
 });
 
 test('Zorvik: a number signs up by code, and later attaches an address with both codes @both', async ({ open }) => {
-  const mobile = newNumber();
+  const mobile = unusedNumber();
   const shop = await open('zorvik', '/login-new');
   await identify(shop, mobile);
   await fill(shop, { OTP: code, 'Set Password': 'secret1' });
@@ -128,7 +126,7 @@ test('Zorvik: a number signs up by code, and later attaches an address with both
 });
 
 test('Vindrakol: a business registers after a refusal, and waits for approval @both', async ({ open }) => {
-  const mobile = newNumber();
+  const mobile = unusedNumber();
   const shop = await open('vindrakol', '/login-new');
   await identify(shop, mobile);
   await fill(shop, {
@@ -160,7 +158,7 @@ test('Vindrakol: a business registers after a refusal, and waits for approval @b
 
 test('Dunmerrow: only a business is asked for its details', async ({ open }) => {
   const shop = await open('dunmerrow', '/login-new');
-  await identify(shop, newNumber());
+  await identify(shop, unusedNumber());
   await panels(shop).getByRole('radio', { name: 'Business User' }).check();
   await button(shop, 'SIGN UP').click();
   await expect(panels(shop)).toContainText('Please enter GST Number.');
