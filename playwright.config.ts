@@ -1,11 +1,10 @@
-import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
 import { launchOptions } from './e2e/browser.ts';
 import type { JourneyOptions } from './e2e/shop.ts';
 
 const wide = { viewport: { width: 1280, height: 800 } };
 const phone = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
-const compiling = { testMatch: 'compile.setup.ts', timeout: 600_000, retries: 0 };
+const compiling = { testMatch: 'compile.setup.ts', timeout: 600_000 };
 
 /**
  * A journey runs at 1280 pixels; "@phone" in its title moves it to 390 pixels, "@both" runs it at both.
@@ -18,10 +17,8 @@ export default defineConfig<JourneyOptions>({
   outputDir: 'test-results/journeys',
   globalSetup: './e2e/running-shops.ts',
   fullyParallel: true,
-  forbidOnly: Boolean(process.env['CI']),
-  // a journey that needs its second try is reported as flaky
-  retries: process.env['CI'] ? 1 : 0,
-  workers: process.env['CI'] ? '75%' : Math.min(3, Math.ceil(availableParallelism() / 2)),
+  // a page keeps more than one core busy
+  workers: '50%',
   // long enough for a machine several times slower than the developers' own
   timeout: 60_000,
   expect: { timeout: 10_000 },

@@ -1,4 +1,4 @@
-import { readdir } from 'node:fs/promises';
+import { readdir, readFile, rm } from 'node:fs/promises';
 import { join } from 'node:path';
 import { ensureBrowser } from './browser.mjs';
 import { compile } from './compile.mjs';
@@ -52,8 +52,36 @@ async function nodeTests() {
   return ['--import', 'tsx', '--test', '--test-reporter=spec', ...files.flat()];
 }
 
+/**
+ * The journeys that passed only at their second try.
+ * @typedef {{ status: string, projectName: string }} Outcome
+ * @typedef {{ file: string, line: number, title: string, tests: Outcome[] }} Journey
+ * @typedef {{ suites?: Suite[], specs?: Journey[] }} Suite
+ * @param {Suite} suite
+ * @returns {string[]}
+ */
+function unsteady({ suites = [], specs = [] }) {
+  const here = specs.flatMap(({ file, line, title, tests }) =>
+    tests
+      .filter(({ status }) => status === 'flaky')
+      .map(({ projectName }) => `  [${projectName}] e2e/${file}:${line} ${title}`),
+  );
+  return [...here, ...suites.flatMap(unsteady)];
+}
+
+/** What the journeys leave to be said at the very end. */
+let afterword = '';
+
 async function journeys() {
-  if (await run(['node_modules/@playwright/test/cli.js', 'test'])) throw new Stop('Not all journeys passed.');
+  const report = join(root, 'test-results/journeys.json');
+  await rm(report, { force: true });
+  const args = ['test', '--retries=1', '--forbid-only', '--reporter=list,json'];
+  const code = await run(['node_modules/@playwright/test/cli.js', ...args], {
+    env: { PLAYWRIGHT_JSON_OUTPUT_FILE: report },
+  });
+  const names = unsteady(JSON.parse(await readFile(report, 'utf8').catch(() => '{}')));
+  if (names.length) afterword = `\nJourneys that needed a second try:\n${names.join('\n')}`;
+  if (code) throw new Stop('Not all journeys passed.');
 }
 
 async function test() {
@@ -73,8 +101,8 @@ async function test() {
   ]);
   // they wait for pages and measure frames, so they have the machine to themselves
   if ((await forJourneys).every(Boolean)) await step('journeys', journeys);
-  if (failed.length) throw new Stop(`Failed: ${failed.join('; ')}.`);
-  console.info('Everything passed.');
+  if (failed.length) throw new Stop(`Failed: ${failed.join('; ')}.${afterword}`);
+  console.info(`Everything passed.${afterword}`);
 }
 
 await test().catch(stopped);
