@@ -13,7 +13,9 @@ export async function accessibilityFaults(page: Page): Promise<string[]> {
   const steadied = await page.addStyleTag({
     content: '.header-bar { position: relative !important; } .notice.fading { opacity: 1 !important; }',
   });
-  const { violations } = await new AxeBuilder({ page })
+  // else the builder puts its script into the frame of every video too, and waits a second for each that has not loaded
+  const withoutFrames = Object.create(page, { frames: { value: () => [] } }) as Page;
+  const { violations } = await new AxeBuilder({ page: withoutFrames })
     // the other mode opens a second tab for every check, to reach into frames of other sites
     .setLegacyMode()
     .options({
