@@ -138,12 +138,15 @@ test('Umbrel: the investor form is sent once, and keeps its entries when it is r
 });
 
 test('Quelmar: a member registers with its own number and with no other', async ({ open }) => {
+  // a member registers once, so a second try takes the next one
+  const id = 1001 + test.info().retry;
+  const own = `900001${id}`;
   const shop = await open('quelmar', '/member-register?url=%2Flogin-new');
   const { page } = shop;
   const mobile = field(shop, 'Mobile');
-  await field(shop, 'Member Id').pressSequentially('QM1001');
+  await field(shop, 'Member Id').pressSequentially(`QM${id}`);
   await page.keyboard.press('Tab');
-  await expect(mobile).toHaveValue('9000011001');
+  await expect(mobile).toHaveValue(own);
   await page.keyboard.type('Araven Tanning Works');
 
   await mobile.fill('9000022002');
@@ -152,9 +155,9 @@ test('Quelmar: a member registers with its own number and with no other', async 
   await shop.expectAccessible();
   expect(shop.requests('SEND_OTP')).toEqual([]);
 
-  await mobile.fill('9000011001');
+  await mobile.fill(own);
   await button(shop, 'Send OTP').press('Enter');
-  await expect(page.getByText('OTP has been sent to 9000011001')).toBeVisible();
+  await expect(page.getByText(`OTP has been sent to ${own}`)).toBeVisible();
   await expect(button(shop, 'Send OTP')).toBeFocused();
   await field(shop, 'Password').fill('Hides#123');
   await field(shop, 'OTP').fill('654321');
