@@ -74,7 +74,8 @@ function bodyOf(text: string | null): SentBody {
 export class ServiceCalls {
   private readonly sent: { place: string; body: SentBody }[] = [];
   private readonly plans = new Map<string, Plan>();
-  private readonly broken = new Set<string>();
+  /** The places of failures that the journey has caused and the console has not told yet. */
+  private readonly caused: string[] = [];
   private disconnected = false;
   private running = 0;
   private lastChange = Date.now();
@@ -128,15 +129,12 @@ export class ServiceCalls {
     );
   }
 
-  /**
-   * Breaks the way to files of the shop, or answers for them with a status, until the returned function is called. Which
-   * of them the app asks for meanwhile depends on the moment, so each of them may fail without a word in the journey.
-   */
+  /** Breaks the way to files of the shop, or answers for them with a status, until the returned function is called. */
   async withhold(files: RegExp, status = 0): Promise<() => void> {
     let withheld = true;
     await this.context.route(files, async (route) => {
       if (!withheld) return route.fallback();
-      this.broken.add(placeAt(route.request().url()));
+      this.caused.push(placeAt(route.request().url()));
       return status ? route.fulfill({ status }) : route.abort('connectionfailed');
     });
     return () => (withheld = false);
@@ -159,7 +157,7 @@ export class ServiceCalls {
         });
         if (!outcome) return route.fallback();
         if (outcome !== 'broken') return route.fulfill({ json: outcome.reply, headers: corsHeaders });
-        this.broken.add(place);
+        this.caused.push(place);
         return route.abort('connectionfailed');
       },
     );
@@ -183,11 +181,16 @@ export class ServiceCalls {
     }
   }
 
-  /** Whether a journey asked for the failure at this URL. */
-  failsOnPurpose(url: string): boolean {
+  /**
+   * Whether the journey caused the failure that the console tells of this URL. Each one is told once, and maybe only when
+   * the operation works again.
+   */
+  tellsCausedFailure(url: string): boolean {
     if (!URL.canParse(url)) return false;
     if (this.disconnected && servicePorts.has(new URL(url).port)) return true;
-    return this.broken.has(placeAt(url)) || (this.plans.get(placeAt(url))?.status ?? 200) !== 200;
+    const index = this.caused.indexOf(placeAt(url));
+    if (index >= 0) this.caused.splice(index, 1);
+    return index >= 0;
   }
 
   private async plan(key: EndpointKey, change: Plan): Promise<void> {
@@ -206,6 +209,7 @@ export class ServiceCalls {
     if (delay) await new Promise((next) => setTimeout(next, delay));
     if (status === undefined) return route.continue();
     if (arrives) await route.fetch({ url: shifted(route.request().url()) });
+    if (status !== 200) this.caused.push(place);
     if (status === 0) return route.abort('connectionfailed');
     const json = typeof reply === 'function' ? (reply as Replier)(bodyOf(route.request().postData())) : reply;
     return route.fulfill({ status, json, headers: corsHeaders });

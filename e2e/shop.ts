@@ -69,7 +69,7 @@ export class Shop extends ServiceCalls {
     context.on('weberror', (error) => this.errors.push(`uncaught: ${error.error().stack ?? error.error().message}`));
     context.on('console', (message) => {
       const { url } = message.location();
-      if (message.type() !== 'error' || this.failsOnPurpose(url)) return;
+      if (message.type() !== 'error' || this.tellsCausedFailure(url)) return;
       // a stale view is reported again at every check
       const error = `${brief(message.text())}  ${url}`;
       if (!this.errors.includes(error)) this.errors.push(error);
