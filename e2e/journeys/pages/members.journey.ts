@@ -168,7 +168,7 @@ test('Quelmar: a member registers with its own number and with no other', async 
   await expect(page.getByText('Member Has Been Registered Successfully')).toBeVisible();
   expect(await shop.storage.text('UserId')).toBeNull();
 
-  await expect(page).toHaveURL(/login-new$/);
+  await expect(page).toHaveURL(/#\/login-new$/);
   // the stored name alone does not count as a sign-in
   await shop.go('/forgot-password');
   await expect(page.getByRole('heading', { name: 'Change Password!' })).toBeVisible();

@@ -104,7 +104,10 @@ export class MemberRegistrationPage {
       if (!answer.ok || this.left.destroyed) return;
       this.alerts.success('Member Has Been Registered Successfully', briefly);
       const backToUrl = inAppUrl(this.route.snapshot.queryParamMap.get('url'));
-      this.leaving = setTimeout(() => void this.router.navigateByUrl(backToUrl, { replaceUrl: true }), leaveAfterMs);
+      this.leaving = setTimeout(() => {
+        // the customer may have set out for another page, whose script is still loading
+        if (!this.router.currentNavigation()) void this.router.navigateByUrl(backToUrl, { replaceUrl: true });
+      }, leaveAfterMs);
     });
 
   private async lookUp(memberId: string): Promise<RequestFailure | undefined> {

@@ -102,3 +102,16 @@ it('leads nowhere once the page has been left', async () => {
   await vi.advanceTimersByTimeAsync(2100);
   expect(navigate).not.toHaveBeenCalled();
 });
+
+it('leads nobody away from a page that they have chosen meanwhile and that still loads', async () => {
+  const { services, page } = await open('/member-register?url=%2Fcart');
+  services.answer('ADD_MEMBER', { success: true });
+  const router = TestBed.inject(Router);
+  const loading = () => new Promise<boolean>(() => undefined);
+  router.resetConfig([{ path: 'chosen', canActivate: [loading], children: [] }, ...router.config]);
+  vi.useFakeTimers();
+  await page.registerMember();
+  void router.navigateByUrl('/chosen');
+  await vi.advanceTimersByTimeAsync(2100);
+  expect(String(router.currentNavigation()?.initialUrl)).toBe('/chosen');
+});
