@@ -9,3 +9,13 @@ export async function tabTo(goal: Locator): Promise<void> {
   }
   throw new Error(`The Tab key does not reach ${String(goal)}`);
 }
+
+/** Presses Enter on a control, and goes there first unless the focus has come back to it. */
+export async function press(control: Locator): Promise<void> {
+  const page = control.page();
+  await expect(control).toBeVisible();
+  // the loader holds the focus as long as it covers the page
+  await expect(page.getByRole('alertdialog', { name: 'Loading...' })).toBeHidden();
+  if (!(await control.evaluate((element) => element === document.activeElement))) await tabTo(control);
+  await page.keyboard.press('Enter');
+}

@@ -1,15 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
-import { tabTo } from '../../keyboard.ts';
+import { press } from '../../keyboard.ts';
 import { expect, test } from '../../shop.ts';
 
 const listing = '/productListing?terms=&type=last90days';
 const customer = { UserName: 'Meera Krishnamurthy Rao', UserId: '5' };
-
-async function press(control: Locator): Promise<void> {
-  await expect(control).toBeVisible();
-  if (!(await control.evaluate((element) => element === document.activeElement))) await tabTo(control);
-  await control.page().keyboard.press('Enter');
-}
 
 const button = (within: Page | Locator, name: string | RegExp) => within.getByRole('button', { name, exact: true });
 
