@@ -1,12 +1,26 @@
-import { firstSlideId } from '../app/core/navigation/first-slide';
+import { firstSlideId, firstSlideWindows } from '../app/core/navigation/first-slide';
 import { ShopSettings } from '../app/core/shop/shop-settings';
+import { StorageKey } from '../app/core/storage/storage-keys';
 import { bannerLayouts } from '../app/showcase/banner/banner-layouts';
 import { bannerSlides } from '../app/showcase/banner/banner-slides';
 import { gallery } from './gallery';
 
+const lastPlace: StorageKey = 'bannerPlace';
+
+/** Where the banner stood at the last visit, if that was in a window of this width. */
+function lastTop(): number | undefined {
+  try {
+    const [width, top] = (localStorage.getItem(lastPlace) ?? '').split(' ').map(Number);
+    return width === innerWidth && top >= 0 && top < innerHeight ? top : undefined;
+  } catch {
+    // a blocked store holds nothing
+    return undefined;
+  }
+}
+
 /** On a phone, shows the home page's first slide where the banner will stand, until the banner shows it itself. */
 export async function paintFirstSlide({ store, texts, firstSlide }: ShopSettings): Promise<void> {
-  if (!firstSlide || !matchMedia('(max-width: 600px)').matches) return;
+  if (!firstSlide || !matchMedia(firstSlideWindows).matches) return;
   const { hash } = location;
   const layout = bannerLayouts[store.title] ?? {};
   const slides = layout.slides === 'own' ? [] : ((await gallery())?.carousel?.slides ?? []);
@@ -14,7 +28,7 @@ export async function paintFirstSlide({ store, texts, firstSlide }: ShopSettings
   if (!src || location.hash !== hash || document.querySelector('app-root > *')) return;
 
   const picture = Object.assign(new Image(), { id: firstSlideId, alt: '', fetchPriority: 'high', src });
-  picture.style.cssText = `position: absolute; z-index: 1; top: ${firstSlide.top}px; left: 0; width: 100%; max-height: 60vh;
+  picture.style.cssText = `position: absolute; z-index: 1; top: ${lastTop() ?? firstSlide.top}px; left: 0; width: 100%; max-height: 60vh;
     aspect-ratio: ${firstSlide.ratio}; object-fit: cover; pointer-events: none`;
   picture.onerror = () => picture.remove();
   addEventListener('hashchange', () => picture.remove());

@@ -45,6 +45,8 @@ export type StorageKey =
   | 'strike_out_price_key'
   | 'ORDERTAXLABELS'
   | 'promotion_message'
+  // where the home page's banner stood: the width of the window and the pixels above it, such as "390 163"
+  | 'bannerPlace'
   // the video page has reloaded
   | 'foo'
   // what one page hands to the next

@@ -10,6 +10,7 @@ import {
   signal,
 } from '@angular/core';
 import { ListingOpener } from '../../catalogue/listing-opener';
+import { BannerPlace } from '../../core/navigation/banner-place';
 import { endFirstSlide } from '../../core/navigation/first-slide';
 import { LocalService } from '../../core/storage/local.service';
 import { Store } from '../../core/shop/store';
@@ -76,6 +77,7 @@ export class BannerComponent {
     if (this.layout.slides !== 'own') void this.load(inject(StoreGalleryLoader));
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     afterRenderEffect(() => this.settled() && void endFirstSlide(host.querySelector('img')));
+    inject(BannerPlace).follow(host);
   }
 
   protected opens({ category }: GallerySlide): boolean {

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { BannerPlace } from '../../../core/navigation/banner-place';
 import { linkTarget } from '../../../core/navigation/safe-url';
 import { IconComponent } from '../../../ui/icon.component';
 import { HeaderData } from '../header-data';
@@ -50,6 +51,7 @@ import { HeaderData } from '../header-data';
 export class PromotionStripComponent {
   protected readonly data = inject(HeaderData);
   protected readonly bannerHidden = signal(false);
+  private readonly bannerPlace = inject(BannerPlace);
 
   /** `appMarkup` is too large for the first load, so links in the message are checked here, when they are pressed. */
   protected follow(press: Event): void {
@@ -63,5 +65,6 @@ export class PromotionStripComponent {
 
   protected hideBanner(): void {
     this.bannerHidden.set(true);
+    this.bannerPlace.messageClosed();
   }
 }
