@@ -5,6 +5,7 @@ import { EndpointKey, endpointTable } from '../app/core/requests/endpoint-table'
 import { CartItem, ProductRecord, ResponseEnvelope } from '../app/core/requests/records';
 import type { ServiceRequest } from '../app/core/requests/service-requests';
 import { ShopSettings } from '../app/core/shop/shop-settings';
+import { hasTrait } from '../app/core/shop/traits';
 import { StorageKey } from '../app/core/storage/storage-keys';
 import { offersRelated, relatedTo } from '../app/pages/cart/state/related-request';
 import { ListingOrigin, combinedFind, combinedTerms, prepareTerms } from '../app/pages/listing/load/combined-terms';
@@ -43,6 +44,8 @@ export async function sendFirstRequests({ store, environment }: ShopSettings, ur
     return fetchPictures(send(endpoint, request), 2);
   }
   if (url.pathname === '/cart') {
+    // its page and the header show the same message
+    if (!hasTrait(title, 'enquiryCart')) void send('PROMOTIONS_BANNER', { extras: { find: {} } });
     const lines = JSON.parse(stored('cart') ?? '[]') as CartItem[];
     const related = offersRelated(title) && (await fetchPictures(send('RELATEDPRODUCT_API', relatedTo(lines)), 2));
     return related || !!lines[0]?.image_source;

@@ -24,16 +24,26 @@ export function sendEarly(url: string, body: string): Promise<Response> {
   reply.catch(() => undefined);
   const requests = ((window as PageWindow).earlyRequests ??= new Map<string, Promise<Response>>());
   requests.set(url + body, reply);
-  setTimeout(() => requests.delete(url + body), keptFor);
+  setTimeout(() => forget(url + body), keptFor);
   return reply;
 }
 
-/** The reply to this very request, if it has left already. It is handed out once. */
+/** What was handed out since the first screen is being drawn. */
+let shared: string[] | undefined;
+
+/**
+ * The reply to this very request, if it has left already. Header and page may ask for the same while the first screen
+ * is drawn, and both get it; who asks later, such as for a second try, gets none.
+ */
 export function takeEarly(url: string, body: string): Promise<Response> | undefined {
-  const requests = (window as PageWindow).earlyRequests;
-  const reply = requests?.get(url + body);
-  requests?.delete(url + body);
-  return reply;
+  const reply = (window as PageWindow).earlyRequests?.get(url + body);
+  if (shared) shared.push(url + body);
+  else forget(url + body);
+  return reply?.then((response) => response.clone());
+}
+
+function forget(request: string): void {
+  (window as PageWindow).earlyRequests?.delete(request);
 }
 
 export function expectPicture(comes: Promise<boolean>): void {
@@ -48,6 +58,8 @@ export function firstScreenShown(): Promise<void> | undefined {
   const { pictureComes } = window as PageWindow;
   if (!pictureComes) return undefined;
   const watching = new AbortController();
+  const taken: string[] = [];
+  shared = taken;
   return new Promise<void>((shown) => {
     const loaded = ({ target }: Event) => {
       // it is painted within the next few frames
@@ -58,5 +70,9 @@ export function firstScreenShown(): Promise<void> | undefined {
       document.addEventListener(type, () => shown(), { capture: true, signal: watching.signal });
     void pictureComes.then((comes) => comes || shown());
     setTimeout(shown, 1000);
-  }).then(() => watching.abort());
+  }).then(() => {
+    watching.abort();
+    shared = undefined;
+    taken.forEach(forget);
+  });
 }
