@@ -20,7 +20,8 @@ for (const { at, files } of dataOf<{ at: string; files: string[] }[]>('first-scr
 }
 
 async function fetchLogo(): Promise<void> {
-  const src = shop.texts.header?.logo ?? (await gallery())?.logo?.logo_image_source;
+  const { logo, narrowLogo } = shop.texts.header ?? {};
+  const src = (innerWidth < 1100 && narrowLogo) || (logo ?? (await gallery())?.logo?.logo_image_source);
   if (typeof src === 'string') new Image().src = src;
 }
 

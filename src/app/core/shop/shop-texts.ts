@@ -78,6 +78,8 @@ export interface HeaderTexts {
   /** The page's first heading. */
   heading?: string;
   logo?: Picture;
+  /** In bars of less than 1100 pixels, in place of any other logo. */
+  narrowLogo?: Picture;
   slogan?: string;
   strapline?: string;
   tagline?: string;

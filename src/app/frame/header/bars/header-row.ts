@@ -1,6 +1,5 @@
 import { Type } from '@angular/core';
 import { HeaderPanel } from '../../../core/messages/header-panels';
-import type { PictureName } from '../../../core/shop/named-pictures';
 import { IconName } from '../../../ui/icon.component';
 import { AccountEntry, HeaderEntry, NameCut } from '../pieces/header-entries';
 
@@ -53,8 +52,6 @@ export interface WideRow {
 export interface NarrowRow {
   /** With any, the bar has the button that opens `mySidenav`. */
   panels?: SidePanelRow[];
-  /** Where it is not that of the wide bar. */
-  logo?: PictureName;
   besideLogo?: Type<unknown>;
   /** The magnifier opens the search panel; with "hover" a resting pointer also gets the box of the wide bar. */
   search?: 'hover' | 'none';

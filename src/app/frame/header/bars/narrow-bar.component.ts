@@ -1,6 +1,7 @@
 import { NgComponentOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { HeaderPanels } from '../../../core/messages/header-panels';
+import { Store } from '../../../core/shop/store';
 import { IconComponent } from '../../../ui/icon.component';
 import { NewNavbarComponent } from '../../menu/side-panels/new-navbar.component';
 import { AccountMenuComponent } from '../pieces/account-menu.component';
@@ -35,7 +36,7 @@ import { HeaderRow } from './header-row';
           <app-icon name="menu" />
         </button>
       }
-      <app-header-logo [fixed]="narrow.logo" [height]="44" />
+      <app-header-logo [fixed]="logo" [height]="44" />
       <ng-container *ngComponentOutlet="narrow.besideLogo ?? null" />
       <div class="header-icons">
         @if (narrow.search === 'hover') {
@@ -102,4 +103,5 @@ import { HeaderRow } from './header-row';
 export class NarrowBarComponent {
   protected readonly panels = inject(HeaderPanels);
   readonly row = input.required<HeaderRow>();
+  protected readonly logo = inject(Store).texts('header').narrowLogo;
 }

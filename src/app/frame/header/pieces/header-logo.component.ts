@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import type { PictureName } from '../../../core/shop/named-pictures';
 import { Store } from '../../../core/shop/store';
 import { HeaderData } from '../header-data';
 
@@ -10,8 +9,8 @@ import { HeaderData } from '../header-data';
   imports: [RouterLink],
   template: `
     <a routerLink="/" [style.--logo-height.px]="height()" [attr.aria-label]="store.title + ', home page'">
-      @if (fixed(); as name) {
-        <img [src]="store.picture(name)" alt="" />
+      @if (fixed(); as logo) {
+        <img [src]="logo" alt="" />
       } @else if (data.logoImage(); as logo) {
         <img [src]="logo" alt="" (error)="data.showLogo(undefined)" />
       } @else if (data.logoMissing()) {
@@ -49,5 +48,5 @@ export class HeaderLogoComponent {
   protected readonly store = inject(Store);
   readonly height = input(50);
   /** In place of the header's logo. */
-  readonly fixed = input<PictureName>();
+  readonly fixed = input<string>();
 }

@@ -16,7 +16,6 @@ const row: HeaderRow = {
     cartIcon: 'cart',
   },
   narrow: {
-    logo: 'assets/images/salvinth/logo.png',
     search: 'hover',
     panels: [
       {
