@@ -5,5 +5,8 @@ import { whenDeviceReady } from './app/core/navigation/phone-shell.service';
 import './app/first-script';
 
 whenDeviceReady(() => {
-  bootstrapApplication(AppComponent, appConfig).catch((error: unknown) => console.error(error));
+  // in a task of its own: running the scripts has kept a phone busy for long enough
+  setTimeout(() => {
+    bootstrapApplication(AppComponent, appConfig).catch((error: unknown) => console.error(error));
+  });
 });

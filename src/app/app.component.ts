@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Injector, afterNextRender, inject, signal } from '@angular/core';
 import {
   NavigationCancel,
   NavigationEnd,
@@ -32,12 +32,14 @@ const isOver = (event: unknown) =>
   selector: 'app-root',
   imports: [BlocksComponent, GoToTopComponent, LoaderComponent, RouterOutlet],
   template: `
-    <app-blocks [blocks]="frame.header()" />
-    <main>
-      <router-outlet />
-      <app-go-to-top />
-    </main>
-    <app-blocks [blocks]="frame.footers()" />
+    @if (started()) {
+      <app-blocks [blocks]="frame.header()" />
+      <main>
+        <router-outlet />
+        <app-go-to-top />
+      </main>
+      <app-blocks [blocks]="frame.footers()" />
+    }
     <app-loader />
   `,
   styles: `
@@ -63,6 +65,9 @@ export class AppComponent {
   private readonly router = inject(Router);
   private readonly scroll = inject(SectionScroll);
   private readonly services = inject(ServiceRequests);
+  private readonly injector = inject(Injector);
+
+  protected readonly started = signal(false);
 
   constructor() {
     const cart = inject(StoredCart);
@@ -84,6 +89,13 @@ export class AppComponent {
     this.app.trackSession();
     cart.restore();
     this.app.holdForFirstScreen();
+    setTimeout(() => this.start());
+  }
+
+  /** Draws the frame, and opens the first page. In a task of its own, so that a phone can answer before. */
+  private start(): void {
+    this.started.set(true);
+    afterNextRender(() => this.router.initialNavigation(), { injector: this.injector });
   }
 
   private onNavigation(url: string): void {

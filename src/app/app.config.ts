@@ -3,16 +3,18 @@ import {
   Router,
   provideRouter,
   withComponentInputBinding,
+  withDisabledInitialNavigation,
   withHashLocation,
   withInMemoryScrolling,
   withNavigationErrorHandler,
   withRouterConfig,
 } from '@angular/router';
-import { routeTable, routesFor } from './app-routing';
+import { routesFor } from './app-routing';
 import { pageFailed } from './core/navigation/failed-page';
 import { fetchFirstPage } from './core/navigation/first-page';
 import { Store } from './core/shop/store';
 import { PageFrame } from './frame/page-frame';
+import { WindowWidth } from './ui/window-width';
 
 export const appConfig: ApplicationConfig = {
   providers: [
@@ -20,8 +22,10 @@ export const appConfig: ApplicationConfig = {
     // In a production build this provides nothing.
     provideCheckNoChangesConfig({ exhaustive: true, interval: 100 }),
     provideRouter(
-      routeTable,
+      [],
       withHashLocation(),
+      // AppComponent starts it
+      withDisabledInitialNavigation(),
       withComponentInputBinding(),
       withInMemoryScrolling({ scrollPositionRestoration: 'enabled' }),
       withRouterConfig({ resolveNavigationPromiseOnError: true }),
@@ -29,6 +33,8 @@ export const appConfig: ApplicationConfig = {
     ),
     provideAppInitializer(() => inject(Router).resetConfig(routesFor(inject(Store).environment.orgId))),
     provideAppInitializer(fetchFirstPage),
+    // measured once, before there is a page that it would lay out
+    provideAppInitializer(() => void inject(WindowWidth)),
     provideAppInitializer(() => inject(PageFrame).loadHeader()),
   ],
 };

@@ -4,9 +4,10 @@ import { fromEvent } from 'rxjs';
 
 /** Whether the page is scrolled down by more than so many pixels. To be called in an injection context. */
 export function scrolledPast(pixels: number): Signal<boolean> {
-  const past = signal(window.scrollY > pixels);
-  fromEvent(window, 'scroll')
-    .pipe(takeUntilDestroyed())
-    .subscribe(() => past.set(window.scrollY > pixels));
+  const past = signal(false);
+  const look = () => past.set(window.scrollY > pixels);
+  // asked at once, the window would lay out a page that is still being drawn
+  requestAnimationFrame(look);
+  fromEvent(window, 'scroll').pipe(takeUntilDestroyed()).subscribe(look);
   return past;
 }

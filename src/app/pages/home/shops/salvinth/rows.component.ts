@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
 import { ProductBoxOneComponent } from '../../../../showcase/cards/product-box-one.component';
 import { SliderOptions } from '../../../../ui/carousel/slider-options';
+import { gradually } from '../../../../ui/gradually';
 import { PictureComponent } from '../../../../ui/picture.component';
 import { windowUpTo } from '../../../../ui/window-width';
 import { ProductStripComponent } from '../../../../showcase/product-strip.component';
@@ -13,7 +14,7 @@ import { HomePage } from '../../home-page';
   imports: [PictureComponent, ProductBoxOneComponent, ProductStripComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    @for (row of rows; track row) {
+    @for (row of drawn(); track row) {
       @if (row.products()?.length !== 0) {
         <section class="container section" [class.invisible]="!row.products()">
           <h2 class="section-heading text-center">{{ row.heading }}</h2>
@@ -41,9 +42,14 @@ export class SalvinthRowsComponent {
   protected readonly banners = inject(Store).texts('home', { banners: [] }).banners;
   protected readonly narrow = windowUpTo(600);
   protected readonly strip = SliderOptions.ProductSliderConfig1;
-  protected readonly rows = [
+  private readonly rows = [
     { heading: 'New Arrival Products', products: this.page.newArrival },
     { heading: 'Stand - up Pouch', products: this.page.ProductsbasedonCategory },
     { heading: 'Disposable Cutlery', products: this.page.ProductsbasedonCategory1 },
   ];
+  protected readonly drawn = gradually(
+    () => this.rows,
+    () => 1,
+    1,
+  );
 }
