@@ -86,9 +86,9 @@ export class AppComponent {
     void settings.getTaxRatesandSettings();
     void settings.getShippingCarriers();
     void settings.getStoreSetting();
+    this.app.holdForFirstScreen();
     this.app.trackSession();
     cart.restore();
-    this.app.holdForFirstScreen();
     setTimeout(() => this.start());
   }
 

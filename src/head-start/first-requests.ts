@@ -47,8 +47,9 @@ export async function sendFirstRequests({ store, environment }: ShopSettings, ur
     // its page and the header show the same message
     if (!hasTrait(title, 'enquiryCart')) void send('PROMOTIONS_BANNER', { extras: { find: {} } });
     const lines = JSON.parse(stored('cart') ?? '[]') as CartItem[];
+    const ofLine = fetchPicture(lines[0]?.image_source);
     const related = offersRelated(title) && (await fetchPictures(send('RELATEDPRODUCT_API', relatedTo(lines)), 2));
-    return related || !!lines[0]?.image_source;
+    return related || ofLine;
   }
   return false;
 }
@@ -56,6 +57,11 @@ export async function sendFirstRequests({ store, environment }: ShopSettings, ur
 async function fetchPictures(reply: Promise<Response>, count: number): Promise<boolean> {
   const { result } = (await (await reply).clone().json()) as ResponseEnvelope<ProductRecord[]>;
   const sources = (result?.data ?? []).slice(0, count).flatMap(({ assets }) => assets?.[0]?.image_source ?? []);
-  for (const src of sources) if (typeof src === 'string') Object.assign(new Image(), { fetchPriority: 'high', src });
-  return sources.length > 0;
+  return sources.filter(fetchPicture).length > 0;
+}
+
+function fetchPicture(src: unknown): boolean {
+  const there = !!src && typeof src === 'string';
+  if (there) Object.assign(new Image(), { fetchPriority: 'high', src });
+  return there;
 }
