@@ -12,28 +12,73 @@ async function holdApp({ page }: Shop): Promise<() => void> {
   return release;
 }
 
+const phone = ({ page }: Shop) => page.setViewportSize({ width: 390, height: 844 });
+
+/** Opens the home page anew: its first slide has to show before the app, in the place where the banner then shows it. */
+async function expectSlideInPlace(shop: Shop, what: string): Promise<void> {
+  const { page } = shop;
+  await page.goto('about:blank');
+  const release = await holdApp(shop);
+  await page.goto(shop.origin, { waitUntil: 'commit' });
+  const early = page.locator('#first-slide');
+  await expect(early, what).toBeVisible();
+  const [src, place] = [await early.getAttribute('src'), await early.boundingBox()];
+
+  release();
+  await expect(early, what).toHaveCount(0);
+  const slide = page.locator('app-banner img').first();
+  await expect(slide, what).toHaveAttribute('src', src ?? '');
+  const final = await slide.boundingBox();
+  for (const side of ['x', 'y', 'width', 'height'] as const)
+    expect.soft(final?.[side], `${what}: ${side}`).toBeCloseTo(place?.[side] ?? NaN, 0);
+}
+
 test('on a phone the first slide shows before the app, where the banner then shows it @production', async ({
   open,
 }) => {
   test.slow();
   for (const name of await shopNames()) {
     if (!(await shopSettings(name)).firstSlide) continue;
-    const shop = await open(name, '/', async ({ page }) => page.setViewportSize({ width: 390, height: 844 }));
-    const { page } = shop;
-    const release = await holdApp(shop);
-    await page.reload({ waitUntil: 'commit' });
-    const early = page.locator('#first-slide');
-    await expect(early, name).toBeVisible();
-    const [src, place] = [await early.getAttribute('src'), await early.boundingBox()];
+    // a page without a banner, so that only the settings know its place
+    const shop = await open(name, '/FAQs', phone);
+    await expectSlideInPlace(shop, name);
+    await shop.page.close();
+  }
+});
 
+test('after a visit the first slide stands below the promotion message of today @production', async ({ open }) => {
+  test.slow();
+  const usual = (await shopSettings('elstoven')).firstSlide?.top ?? NaN;
+  const shop = await open('elstoven', '/FAQs', phone);
+  const { page } = shop;
+  const top = async () => (await page.locator('app-banner img').first().boundingBox())?.y;
+  const announce = (eligible_banner_message: string) =>
+    shop.answer('PROMOTIONS_BANNER', { success: 1, status_code: 200, result: { data: [{ eligible_banner_message }] } });
+
+  await announce('');
+  await shop.go('/');
+  await expect.poll(top).toBeLessThan(usual);
+  await expectSlideInPlace(shop, 'no message');
+
+  await announce('Free delivery of every order that reaches us before noon. '.repeat(3));
+  await page.reload();
+  await expect.poll(top).toBeGreaterThan(usual);
+  await expectSlideInPlace(shop, 'a long message');
+
+  // it is back at the next visit
+  await page.getByRole('button', { name: 'Close', exact: true }).click();
+  await expect.poll(top).toBeLessThan(usual);
+  await expectSlideInPlace(shop, 'a closed message');
+
+  for (const place of ['390 -5', '390 9999', '390 0; height: 9px', '700 20']) {
+    await shop.storage.set({ bannerPlace: place });
+    await page.goto('about:blank');
+    const release = await holdApp(shop);
+    await page.goto(shop.origin, { waitUntil: 'commit' });
+    await expect(page.locator('#first-slide')).toBeVisible();
+    expect((await page.locator('#first-slide').boundingBox())?.y, place).toBe(usual);
     release();
-    await expect(early, name).toHaveCount(0);
-    const slide = page.locator('app-banner img').first();
-    await expect(slide, name).toHaveAttribute('src', src ?? '');
-    const final = await slide.boundingBox();
-    for (const side of ['x', 'y', 'width', 'height'] as const)
-      expect.soft(final?.[side], `${name}: ${side}`).toBeCloseTo(place?.[side] ?? NaN, 0);
-    await page.close();
+    await expect(page.locator('#first-slide')).toHaveCount(0);
   }
 });
 
@@ -41,7 +86,7 @@ const firstPages = [
   { url: '/', shows: 'app-banner img' },
   { url: '/productListing?terms=&terms=&type=combine', shows: 'main li img', asks: ['GET_FILTER_PRODUCTS', 1] },
   { url: '/product-details/1001', shows: 'main h1', asks: ['PRODUCT_DETAILS', 2] },
-  { url: '/cart', shows: 'app-cart-page', asks: ['RELATEDPRODUCT_API', 1] },
+  { url: '/cart', shows: 'app-cart-page', asks: ['PROMOTIONS_BANNER', 1] },
 ] as const;
 
 for (const name of ['salvinth', 'moribel']) {

@@ -1,4 +1,4 @@
-import { expectPicture, firstScreenShown } from './early-requests';
+import { expectPicture, firstScreenShown, sendEarly, takeEarly } from './early-requests';
 
 describe('the wait for the first screen', () => {
   beforeEach(() => vi.useFakeTimers());
@@ -21,4 +21,20 @@ describe('the wait for the first screen', () => {
     await vi.advanceTimersByTimeAsync(0);
     expect(ended).toHaveBeenCalled();
   });
+});
+
+it('gives an early reply to all who ask while the first screen is drawn, and to nobody later', async () => {
+  vi.stubGlobal('fetch', () => Promise.resolve(new Response('today')));
+  let drawn: (comes: boolean) => void = () => undefined;
+  expectPicture(new Promise((resolve) => (drawn = resolve)));
+  const shown = firstScreenShown();
+  void sendEarly('/message', '{}');
+  const replies = await Promise.all([takeEarly('/message', '{}'), takeEarly('/message', '{}')]);
+  expect(await Promise.all(replies.map((reply) => reply?.text()))).toEqual(['today', 'today']);
+
+  drawn(false);
+  await shown;
+  expect(takeEarly('/message', '{}')).toBeUndefined();
+  vi.unstubAllGlobals();
+  Reflect.deleteProperty(window, 'pictureComes');
 });
