@@ -88,7 +88,7 @@ test('umbrel: a tile sends the name of its category with both blanks', async ({ 
 
 test('salvinth: a row without products goes, and the others stay', async ({ open }) => {
   const { page } = await open('salvinth', '/', (shop) => shop.fail('GET_NEW_ARRIVAL', 500));
-  await expect(page.locator('app-salvinth-rows h2')).toHaveText(['Stand - up Pouch', 'Disposable Cutlery']);
+  await expect(page.locator('app-salvinth-row h2')).toHaveText(['Stand - up Pouch', 'Disposable Cutlery']);
   await page.getByRole('group', { name: 'Disposable Cutlery' }).getByRole('link').first().press('Enter');
   await expect(page).toHaveURL(/#\/product-details\/\d+$/);
 });

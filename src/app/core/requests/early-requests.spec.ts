@@ -29,12 +29,12 @@ it('gives an early reply to all who ask while the first screen is drawn, and to 
   expectPicture(new Promise((resolve) => (drawn = resolve)));
   const shown = firstScreenShown();
   void sendEarly('/message', '{}');
-  const replies = await Promise.all([takeEarly('/message', '{}'), takeEarly('/message', '{}')]);
-  expect(await Promise.all(replies.map((reply) => reply?.text()))).toEqual(['today', 'today']);
+  const ask = () => takeEarly('/message', '{}')?.then((reply) => reply.text());
+  expect([await ask(), await ask()]).toEqual(['today', 'today']);
 
   drawn(false);
   await shown;
-  expect(takeEarly('/message', '{}')).toBeUndefined();
+  expect(ask()).toBeUndefined();
   vi.unstubAllGlobals();
   Reflect.deleteProperty(window, 'pictureComes');
 });

@@ -165,7 +165,7 @@ export interface ShopSettings {
   theme: Record<`--${string}`, string>;
   /**
    * Where the home page's banner stands on a phone: pixels from the top, and width to height. With it the first slide is
-   * shown before the app is there. A journey holds it against the banner.
+   * shown before the app is there. From the second visit on, the banner's last place counts. A journey compares the two.
    */
   firstSlide?: { top: number; ratio: string };
   /** Titles and descriptions of pages where the shop has words of its own. */

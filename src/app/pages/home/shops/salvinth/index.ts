@@ -1,13 +1,15 @@
 import { AlertsComponent } from '../../../../core/messages/alerts.component';
 import { BannerComponent } from '../../../../showcase/banner/banner.component';
 import { SalvinthTilesComponent } from './category-tiles.component';
-import { SalvinthRowsComponent } from './rows.component';
+import { CutleryComponent, NewArrivalsComponent, PouchesComponent } from './rows';
 import { SalvinthTestimonialsComponent } from './testimonials.component';
 
 export const blocks = [
   AlertsComponent,
   BannerComponent,
   SalvinthTilesComponent,
-  SalvinthRowsComponent,
+  NewArrivalsComponent,
+  PouchesComponent,
+  CutleryComponent,
   SalvinthTestimonialsComponent,
 ];
