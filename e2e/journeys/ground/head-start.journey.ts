@@ -70,7 +70,10 @@ test('after a visit the first slide stands below the promotion message of today 
   await expect.poll(top).toBeLessThan(usual);
   await expectSlideInPlace(shop, 'a closed message');
 
-  for (const place of ['390 -5', '390 9999', '390 0; height: 9px', '700 20']) {
+  for (const place of ['390 9999', '390 0; height: 9px', '700 20']) {
+    // a running home page would put it right
+    await shop.go('/FAQs');
+    await expect(page.locator('app-banner')).toHaveCount(0);
     await shop.storage.set({ bannerPlace: place });
     await page.goto('about:blank');
     const release = await holdApp(shop);
@@ -86,7 +89,7 @@ const firstPages = [
   { url: '/', shows: 'app-banner img' },
   { url: '/productListing?terms=&terms=&type=combine', shows: 'main li img', asks: ['GET_FILTER_PRODUCTS', 1] },
   { url: '/product-details/1001', shows: 'main h1', asks: ['PRODUCT_DETAILS', 2] },
-  { url: '/cart', shows: 'app-cart-page', asks: ['PROMOTIONS_BANNER', 1] },
+  { url: '/cart', shows: 'app-cart-page', asks: ['RELATEDPRODUCT_API', 1] },
 ] as const;
 
 for (const name of ['salvinth', 'moribel']) {

@@ -3,7 +3,6 @@ import { ShopTitle } from '../../../core/shop/shop-settings';
 import { Store } from '../../../core/shop/store';
 import { ProductBoxOneComponent } from '../../../showcase/cards/product-box-one.component';
 import { CarouselComponent } from '../../../ui/carousel/carousel.component';
-import { fewUntilSeen } from '../../../ui/carousel/few-until-seen';
 import { SliderOptions } from '../../../ui/carousel/slider-options';
 import { HomePage } from '../home-page';
 
@@ -35,7 +34,7 @@ const headings: Partial<Record<ShopTitle, string>> = {
             <p class="text-center">Passion for Designing</p>
           }
           <app-carousel class="astride" label="Featured products" [options]="strip" [arrows]="members ? 'below' : true">
-            @for (product of drawn(); track product) {
+            @for (product of products; track product) {
               <app-product-box-one [product]="product" [index]="$index" />
             }
           </app-carousel>
@@ -46,9 +45,6 @@ const headings: Partial<Record<ShopTitle, string>> = {
     }
   `,
   styles: `
-    :host {
-      display: block;
-    }
     .section-heading:has(+ p) {
       margin-bottom: 0.25rem;
     }
@@ -68,5 +64,4 @@ export class FeaturedProductsComponent {
   protected readonly heading = headings[this.store.title];
   protected readonly members = this.store.has('memberDirectory');
   protected readonly strip = SliderOptions.ProductSliderConfig;
-  protected readonly drawn = fewUntilSeen(() => this.page.recommededProducts() ?? []);
 }

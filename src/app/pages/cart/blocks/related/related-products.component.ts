@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ShopTitle } from '../../../../core/shop/shop-settings';
 import { Store } from '../../../../core/shop/store';
 import { CarouselComponent } from '../../../../ui/carousel/carousel.component';
-import { fewUntilSeen } from '../../../../ui/carousel/few-until-seen';
 import { SliderOption } from '../../../../ui/carousel/slider-options';
 import { FlipCardComponent } from '../../../../showcase/cards/flip-card.component';
 import { ListCardComponent } from './list-card.component';
@@ -36,7 +35,7 @@ const secondCards: Partial<Record<ShopTitle, 'simple' | 'picture' | 'list'>> = {
       <section>
         <h2>Customers Also Selected</h2>
         <app-carousel label="Customers Also Selected" arrows="below" [options]="customOptions">
-          @for (slide of drawn(); track $index) {
+          @for (slide of slides(); track $index) {
             <div class="slide">
               <app-flip-card [product]="slide" [eager]="$index < 2"
                 ><app-slide-control [slide]="slide"
@@ -61,13 +60,6 @@ const secondCards: Partial<Record<ShopTitle, 'simple' | 'picture' | 'list'>> = {
   styles: `
     @use '../../column' as *;
 
-    :host {
-      display: block;
-    }
-    /* what takes no room must not count as seen */
-    :host(:empty) {
-      display: none;
-    }
     section {
       @include column;
       margin-top: clamp(2rem, 5vw, 3rem);
@@ -86,7 +78,6 @@ const secondCards: Partial<Record<ShopTitle, 'simple' | 'picture' | 'list'>> = {
 })
 export class RelatedProductsComponent {
   protected readonly slides = inject(RelatedProducts).slidesStore;
-  protected readonly drawn = fewUntilSeen(this.slides);
   protected readonly secondCard = secondCards[inject(Store).title];
   protected readonly customOptions: SliderOption = {
     items: { 0: 1, 400: 2, 740: 3, 940: 4 },
