@@ -43,7 +43,7 @@ interface Decision {
 }
 
 /** A destination with its price, for the cart as it was when it was asked. */
-export interface DeliveryOffer extends Carriage {
+export interface DeliveryPrice extends Carriage {
   readonly decision: Decision;
 }
 
@@ -75,7 +75,7 @@ export class DeliveryChargeService {
   readonly selectedLogistics = this.carrier.asReadonly();
 
   /** Asks what a delivery costs, or gives the reason why it cannot be priced. Nothing changes until it is accepted. */
-  async quote(destination: Destination): Promise<DeliveryOffer | string> {
+  async quote(destination: Destination): Promise<DeliveryPrice | string> {
     const shipping = await this.settings.getShippingSettings();
     if (!shipping) return somethingBad;
     const { free_shipping } = shipping.shippingMethods;
@@ -90,7 +90,7 @@ export class DeliveryChargeService {
   }
 
   /** Puts a price in force, and nothing of the destination before stays. */
-  accept({ decision, charge, costs }: DeliveryOffer): void {
+  accept({ decision, charge, costs }: DeliveryPrice): void {
     const { destination, freeDelivery } = decision;
     this.decision.set(decision);
     this.logistics.set(undefined);

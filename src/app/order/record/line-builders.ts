@@ -3,7 +3,7 @@ import { number } from '../../core/requests/shapes';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { fixedTwoDecimals, percentOf, sumOf } from '../sums/order-sums';
 import { ProductTaxEntry } from '../sums/product-tax-entry';
-import { amountOf, discountedOrPlain } from '../totals/priced-cart';
+import { afterPromotion, amountOf } from '../totals/priced-cart';
 import { OrderLine, noVariant } from './order-line';
 
 /** An order is sent twice: when the checkout opens, and when it is paid. */
@@ -65,10 +65,10 @@ function taxAdded({ cost, quantity, rate }: Pick<LineFacts, 'cost' | 'quantity' 
   };
 }
 
-const net = (amount: number, rate: number) => fixedTwoDecimals(amount / (1 + rate / 100));
+const netRounded = (amount: number, rate: number) => fixedTwoDecimals(amount / (1 + rate / 100));
 
 /** The price includes the tax. */
-function taxIncluded({ cost, rate }: LineFacts, price: number, price_ex_tax = net(price, rate)): Amounts {
+function taxIncluded({ cost, rate }: LineFacts, price: number, price_ex_tax = netRounded(price, rate)): Amounts {
   const price_inc_tax = Math.round(sumOf(price));
   const tax_amount = fixedTwoDecimals(price_inc_tax - price_ex_tax);
   const half = fixedTwoDecimals(tax_amount / 2);
@@ -77,7 +77,7 @@ function taxIncluded({ cost, rate }: LineFacts, price: number, price_ex_tax = ne
     price_inc_tax,
     tax_amount,
     total_amount: sumOf(price_ex_tax, tax_amount),
-    single_price_ex_tax: net(cost, rate),
+    single_price_ex_tax: netRounded(cost, rate),
     cgst: half,
     sgst: half,
   };
@@ -87,8 +87,6 @@ function promotionOf({ discount_percentage, discount_amount }: CartItem) {
   return { discount_percentage: amountOf(discount_percentage), discount_amount: amountOf(discount_amount) };
 }
 
-const afterPromotion = (line: CartItem) => discountedOrPlain(line.after_dicount_price, line);
-
 function promotionIncluded(facts: LineFacts, price: number, exTax?: number): Amounts {
   const { line, cost, rate, update } = facts;
   const amounts = taxIncluded(facts, price, exTax);
@@ -97,7 +95,7 @@ function promotionIncluded(facts: LineFacts, price: number, exTax?: number): Amo
     ...promotionOf(line),
     total_amount: update ? amounts.total_amount : 0,
     after_dicount_price: afterPromotion(line),
-    discounted_price_ex_tax: net(number(line.per_quantity_amount) ?? cost, rate),
+    discounted_price_ex_tax: netRounded(number(line.per_quantity_amount) ?? cost, rate),
     total_discounted_price_ex_tax: sumOf(price, -amounts.tax_amount),
   };
 }

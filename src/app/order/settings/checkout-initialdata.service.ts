@@ -5,7 +5,8 @@ import { Read, fields, firstOf, flag, listOf, number, positions, text } from '..
 import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
 import { LocalService } from '../../core/storage/local.service';
 
-export type CustomerType = 'INDIVIDUAL CUSTOMER' | 'BUSINESS CUSTOMER';
+/** The names of the checkout flows. */
+export type FlowName = 'INDIVIDUAL CUSTOMER' | 'BUSINESS CUSTOMER';
 
 const stepShape = fields({
   step_name: text,
@@ -28,7 +29,10 @@ export type CheckoutFlowStep = Read<typeof stepShape>;
 export type CheckoutFlowEntry = Read<typeof flowShape>;
 export type CheckoutSettings = Read<typeof settingsShape>;
 
-/** 0 where the shop has set no limit. */
+/**
+ * Where the shop has set no limit, `StartUpSettings` stores 1000 as the least amount and 10 pieces as the most. Before
+ * that each is 0.
+ */
 export interface OrderValidations {
   readonly minOrderAmount: number;
   /** `CartLimit` reads the setting itself. Not used by the app. */
@@ -38,7 +42,7 @@ export interface OrderValidations {
 
 const nobody = { type: '', userid: '', userName: '', mobileNo: '', subscribed: false } as const;
 
-export function stepsOf(flows: readonly CheckoutFlowEntry[], type: CustomerType): CheckoutFlowStep[] | undefined {
+export function stepsOf(flows: readonly CheckoutFlowEntry[], type: FlowName): CheckoutFlowStep[] | undefined {
   return flows.find(({ name }) => name?.toUpperCase() === type)?.steps;
 }
 
@@ -60,7 +64,7 @@ export class CheckoutInitialdataService {
   }
 
   /** Not used by the app. */
-  async getCheckoutFlow(type: CustomerType): Promise<CheckoutFlowStep[] | undefined> {
+  async getCheckoutFlow(type: FlowName): Promise<CheckoutFlowStep[] | undefined> {
     return stepsOf((await this.getCheckoutFlows()) ?? [], type);
   }
 

@@ -38,3 +38,8 @@ export function itemCountOf({ lines, packages }: PricedCart): number {
 export function discountedOrPlain(price: unknown, line: CartItem): number {
   return number(price) ?? subTotalOf([line]);
 }
+
+/** What the whole line costs after the promotion that re-pricing has written onto it. */
+export function afterPromotion(line: CartItem): number {
+  return discountedOrPlain(line.after_dicount_price, line);
+}

@@ -6,13 +6,13 @@ import { TaxClass, TaxRates, productTaxClass } from '../settings/tax-settings';
 import { ProductTaxEntry } from '../sums/product-tax-entry';
 import { PricedCart, amountOf, discountedOrPlain } from './priced-cart';
 
-const afterPromotion = (line: CartItem) => line.after_dicount_price;
+const storedPromotionPrice = (line: CartItem) => line.after_dicount_price;
 
 /** Where the shops that tax a line after its promotion find that price. */
 const discountedPrices: Partial<Record<ShopTitle, (line: CartItem) => unknown>> = {
   Salvinth: (line) => line.product?.['discount_value'],
-  Yarrowin: afterPromotion,
-  Dunmerrow: afterPromotion,
+  Yarrowin: storedPromotionPrice,
+  Dunmerrow: storedPromotionPrice,
 };
 
 export const taxedPackageShape = fields({

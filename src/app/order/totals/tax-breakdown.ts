@@ -5,7 +5,7 @@ import { ShopTitle } from '../../core/shop/shop-settings';
 import { OrderSummaryRecord } from '../record/order-totals';
 import { fixedTwoDecimals } from '../sums/order-sums';
 import { ProductTaxEntry } from '../sums/product-tax-entry';
-import { PricedCart, amountOf, discountedOrPlain, sumOver } from './priced-cart';
+import { PricedCart, afterPromotion, amountOf, sumOver } from './priced-cart';
 import { taxRateOf } from './product-tax-list';
 
 type Breakdown = Pick<
@@ -29,8 +29,6 @@ const included = (price: number, discounted: number, rate: number): LineShare =>
   discountedExTax: net(discounted, rate),
 });
 
-const afterPromotion = (line: CartItem) => discountedOrPlain(line.after_dicount_price, line);
-
 /** The shops whose invoices split the tax line by line, each by its own formulas. */
 const shares: Partial<Record<ShopTitle, (line: CartItem, rate: number) => LineShare>> = {
   Hestimor: (line, rate) => included(plainTotal(line), afterPromotion(line), rate),
@@ -48,7 +46,10 @@ const shares: Partial<Record<ShopTitle, (line: CartItem, rate: number) => LineSh
   },
 };
 
-/** For the order's record alone: nothing of it is shown or charged. */
+/**
+ * For the order's record: the checkout neither shows nor charges it. Its `tax` is shown after the purchase, on
+ * Yarrowin's order page (on phones) and on Hestimor's confirmation page.
+ */
 export function taxBreakdownOf(cart: PricedCart, taxList: readonly ProductTaxEntry[], shownTax: number): Breakdown {
   const shareOf = shares[cart.shop];
   if (!shareOf) return { tax: shownTax, sub_total_ex_tax: 0, sub_total_discounted_ex_tax_amount: 0, cgst: 0, sgst: 0 };
