@@ -8,7 +8,7 @@ const hoursShape = fields({ order_acceptance_timing: listOf(timeWindowShape) });
 export interface OrderHours {
   /** Missing when the hours are not known; an empty list means that the shop is always open. */
   readonly windows?: readonly TimeWindow[];
-  /** The same for the package cart, where a missing record means always open, and a record without hours not known. */
+  /** `windows` for the package cart: no record means always open, a record without hours that they are not known. */
   readonly packageWindows?: readonly TimeWindow[];
   /** Whether the service replied at all. */
   readonly replied: boolean;

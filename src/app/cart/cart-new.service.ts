@@ -13,7 +13,7 @@ export interface CartData {
 
 /**
  * The package cart: what `CartService` is for products, this is for Quirrel's packages, under the same storage key.
- * It publishes every change as an event bus, but views follow `AppService.cartPackages` instead.
+ * It publishes every change as an event bus, but nobody subscribes: views follow `AppService.cartPackages`.
  */
 @Injectable({ providedIn: 'root' })
 export class CartNewService extends EventBus<CartData> {
@@ -34,6 +34,7 @@ export class CartNewService extends EventBus<CartData> {
     void this.sendCopy();
   }
 
+  /** Unlike `CartService.sendCopy` it tells the customer of no refusal, and sends an empty cart too. */
   async sendCopy(): Promise<void> {
     const lines = this.getCartItems();
     if (!lines) return;

@@ -37,7 +37,7 @@ export class CartService {
   /** Not used by the app. */
   readonly url = signal('');
 
-  /** Stores the URL of the page, despite its name. */
+  /** Stores the URL in `url`, despite its name. The header calls it at every navigation, but nobody reads `url`. */
   getURL(url: string): void {
     this.url.set(url);
   }

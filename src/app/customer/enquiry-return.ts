@@ -16,7 +16,7 @@ export class EnquiryReturn {
     return this.isReturn && !!this.customer.userId;
   }
 
-  /** The same, but true only once: the page may load again when the enquiry has been sent or closed. */
+  /** `expected`, but true only once: the page may load again when the enquiry has been sent or closed. */
   take(): boolean {
     const { expected } = this;
     this.isReturn = false;

@@ -12,7 +12,7 @@ import { SignedInCustomerService } from './signed-in-customer.service';
 export type EnquiryOrder = Readonly<Record<string, unknown>>;
 
 export interface Sending {
-  /** What becomes of the browsing session's order id: it is the enquiry's from now on, or there is none. */
+  /** The stored id of the checkout's order: "keep" puts the enquiry's id in its place, "remove" removes it. */
   readonly orderId: 'keep' | 'remove';
   /** Uploaded first, also when there are none in it; their URLs are sent as `imageFile`. */
   readonly files?: ReadonlyMap<string, File>;

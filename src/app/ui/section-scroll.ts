@@ -27,7 +27,10 @@ export class SectionScroll {
   private readonly router = inject(Router);
   private following?: Subscription;
 
-  /** Also focuses the section. `find` is called until it returns one, and whenever the page changes its height. */
+  /**
+   * Scrolls to a section and focuses it. `find` is called until it returns one, and whenever the page changes its
+   * height.
+   */
   to(find: () => HTMLElement | null | undefined, { block = 'start', focus }: Arrival = {}): void {
     let arrived = false;
     this.drawAtOnce.set(true);

@@ -5,7 +5,7 @@ export function windowUpTo(pixels: number): Signal<boolean> {
   return mediaMatches(`(max-width: ${pixels}px)`);
 }
 
-/** The same for any media query. */
+/** Whether a media query matches, now and later. To be called in an injection context. */
 export function mediaMatches(media: string): Signal<boolean> {
   const query = matchMedia(media);
   const matches = signal(query.matches);

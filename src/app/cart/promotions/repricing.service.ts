@@ -47,6 +47,7 @@ export interface GroupPromotion {
   customer?: { customer_id: number; customer_type?: string };
   /** Prices with the lines' weights, for the address with this postcode if one is given. */
   delivery?: { pincode?: number | string };
+  /** "groupPromoCharges": Not used by the app. */
   notice?: 'updateProducts' | 'groupPromoCharges';
 }
 

@@ -7,7 +7,8 @@ const always: readonly Change[] = ['add', 'up', 'down', 'typed'];
 /**
  * The promotions that the checkout deducts in these shops. Every change of a line ends its promotion and asks for a new
  * one, on whatever page: a page's own row only says what else the request contains. Vospery's is missing here because
- * it comes with the catalogue.
+ * it comes with the catalogue. Kestrune and Wendalis have promotions in the rows of single pages alone; the checkout
+ * deducts none of them.
  */
 export const shopPromotions: Partial<Record<ShopTitle, Promotion>> = {
   Salvinth: { service: 'QUANTITY_PROMOTION' },

@@ -24,7 +24,7 @@ export class CartLimit {
     this.alerts.error(`Maximum allowed quantity ${inTheCart ? 'in the cart ' : ''}is ${this.max} only`, briefly);
   }
 
-  /** The same message as the checkout words it. */
+  /** Tells of the limit in the checkout's words. */
   apologise(): void {
     this.alerts.error(`Sorry, you can not add more than ${this.max} items.`, briefly);
   }

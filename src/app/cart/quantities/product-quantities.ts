@@ -56,5 +56,5 @@ export const productQuantities: QuantityRules = {
     saysInTheCart,
     promotion: { ...structured, perPiece: true },
   },
-  Elstoven: { ...others, stepsBelowMinimum: false, keepsZeroStep: true, scrollsAtMinimum: true },
+  Elstoven: { ...others, steps: 'Elstoven', stepsBelowMinimum: false, keepsZeroStep: true, scrollsAtMinimum: true },
 };

@@ -8,7 +8,7 @@ import { Change } from './quantity-change';
  * "standard": plus by the product's increment, minus by 1; a line at 1 or below its minimum goes.
  * "ones": the same by 1 both ways.
  * "minimum": plus as standard; minus by the decrement, and a line at its minimum goes.
- * "Elstoven": by increment and decrement, never below the minimum, without an upper limit.
+ * "Elstoven": by increment and decrement, without an upper limit; a line that would fall below its minimum goes.
  */
 export type Steps = 'standard' | 'ones' | 'minimum' | 'Elstoven';
 
@@ -19,7 +19,7 @@ export interface QuantityRule {
   stepsBelowMinimum?: boolean;
   /** A step that the catalogue gives as 0 leaves the quantity alone, instead of counting as 1. */
   keepsZeroStep?: boolean;
-  /** So does a step that the catalogue does not give at all. */
+  /** A step that the catalogue does not give at all leaves the quantity alone, instead of counting as 1. */
   needsStep?: boolean;
   /** Plus adds 1, whatever the product's increment. */
   upByOne?: boolean;
@@ -39,7 +39,10 @@ export interface QuantityRule {
   scrollsAtMinimum?: boolean;
   /** An add is never refused for the limit. */
   addsWithoutLimit?: boolean;
-  /** An add is also refused when its minimum order quantity, or this many pieces, would pass the limit. */
+  /**
+   * An add is also refused when its minimum order quantity would pass the limit. A number stands in for that minimum,
+   * as on Yestrum's product page.
+   */
   minimumMustFit?: boolean | number;
   /** A new line starts at its minimum order quantity, also where the shop usually starts at 1. */
   startsAtMinimum?: boolean;
@@ -59,7 +62,10 @@ export type QuantityRules = { others: QuantityRule } & Partial<
   Record<ShopTitle | `${ShopTitle} ${CardKind}`, QuantityRule>
 >;
 
-/** The shop's row of a page; the kinds of card count only where the shop has a row for them. */
+/**
+ * The shop's row of a page; the kinds of card count only where the shop has a row for them. Elstoven steps its own way
+ * on every page, also where it has no row.
+ */
 export function ruleFor(rules: QuantityRules, title: ShopTitle, ...kinds: CardKind[]): QuantityRule {
   const kind = kinds.find((kind) => rules[`${title} ${kind}`]);
   const rule = (kind ? rules[`${title} ${kind}`] : rules[title]) ?? rules.others;

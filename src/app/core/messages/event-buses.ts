@@ -28,11 +28,11 @@ export type ShippingCommand = 'getAddress' | 'editShipping' | 'resetShipping' | 
 @Injectable({ providedIn: 'root' })
 export class CheckoutShippingEventsService extends EventBus<ShippingCommand> {}
 
-/** "updateProducts", "groupPromoCharges": the lines have changed, and the order summary computes its amounts again. */
+/** Any notice: the lines have changed, and the order summary computes its amounts again. */
 @Injectable({ providedIn: 'root' })
 export class OrderSummaryInitialService extends EventBus<string | NamedNotice> {}
 
-/** A bus of the cart, in spite of its name. "cartUpdate" after every save has no subscriber. Not used by the app. */
+/** A bus of the cart, despite its name: `CartService` publishes "cartUpdate" after every save. Nobody subscribes. */
 @Injectable({ providedIn: 'root' })
 export class HomeService extends EventBus<string> {}
 
@@ -62,7 +62,7 @@ export class FooterService extends EventBus<string> {}
 @Injectable({ providedIn: 'root' })
 export class LoginService extends EventBus<NamedNotice | ''> {}
 
-/** The id of the outlet that was picked last in the navigation bar, without a subscriber. Not used by the app. */
+/** The id of the outlet that was picked last in the navigation bar. Nobody subscribes. */
 @Injectable({ providedIn: 'root' })
 export class HeaderScreenService extends EventBus<string> {
   private readonly screen = new BehaviorSubject<unknown>('');

@@ -33,7 +33,7 @@ export class AppService {
   readonly userId = this.storage.watch('UserId');
   /** Without both a name and an id nobody is signed in. */
   readonly userLoggedIn = computed(() => !!this.storedName() && !!this.userId());
-  /** The same. Not used by the app. */
+  /** `userLoggedIn` under another name. Not used by the app. */
   readonly loggedin_user = this.userLoggedIn;
   readonly userName = computed(() => (this.userLoggedIn() && this.storedName()) || this.guestName);
   /** The stored outlet, until a page picks another one. */
@@ -110,6 +110,7 @@ export class AppService {
     this.storage.set('session_expiry', String(Date.now() + sessionLength));
   }
 
+  /** Ends the browsing session with its cart, and goes back to outlet 1. */
   removeSession(): void {
     for (const key of ['session_id', 'session_expiry', 'cartId'] as const) this.storage.remove(key);
     this.storage.set('cart', '[]');
@@ -122,6 +123,7 @@ export class AppService {
     const expiry = Number(this.storage.get('session_expiry'));
     if (expiry && this.storage.get('session_id')) {
       if (Date.now() <= expiry) return;
+      // always so in the app: only `CheckoutGuard`, which it does not use, stores 'true'
       if (this.storage.text('UserId') && this.storage.get('InCheckout') !== 'true') this.removeSession();
     }
     this.createSession();

@@ -12,7 +12,8 @@ export interface CheckoutApiResult<T = unknown> {
 }
 
 /**
- * A second way to ask the services, for the sign-in and for delivery charges; all else goes through `ServiceRequests`.
+ * A second way to ask the services, for the sign-in with its settings, for PickDrop's quote and for the distance by
+ * road; all else goes through `ServiceRequests`.
  * Its promises never reject. A refusal that names a delivery charge counts as a success.
  */
 @Injectable({ providedIn: 'root' })
@@ -29,7 +30,7 @@ export class CheckoutApiService {
     }
   }
 
-  /** The same, and without a body it asks for the outlet. Not used by the app. */
+  /** `checkoutAPICall`, but without a body it asks for the outlet. Not used by the app. */
   outletAPICall<T = unknown>(url: string, body?: object): Promise<CheckoutApiResult<T>> {
     return this.checkoutAPICall(url, body ?? this.outletEnvelope());
   }

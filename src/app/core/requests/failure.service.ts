@@ -6,7 +6,7 @@ import { RequestFailure, failureBody } from './request-failure';
 
 /** Shown where a service gives no reason. */
 export const unknownReason = 'Something bad happened. Please try again!';
-/** The same, as the checkout and the listing word it. */
+/** `unknownReason`, as the checkout and the listing word it. */
 export const somethingBad = 'Something bad happened; Please try again!';
 
 /** The service's own words, wherever in its refusal it has put them. */

@@ -47,7 +47,7 @@ export interface Accepted<T> {
   readonly message: string;
   /** How many records there are on all pages; 0 where the service does not count. */
   readonly total: number;
-  /** The same, as the order service counts. */
+  /** The reply's `total_count`, by which the order service counts. */
   readonly totalCount?: number;
   /** The facets of a listing, by position. */
   readonly filters: readonly FacetRecord[];
@@ -74,7 +74,7 @@ const replyShape = fields({
   }),
 });
 
-/** The one way to ask the services. An answer never rejects. */
+/** The usual way to ask the services. `ask` and `upload` never reject. */
 @Injectable({ providedIn: 'root' })
 export class ServiceRequests {
   private readonly app = inject(AppService);

@@ -91,8 +91,11 @@ export interface StoreConfig {
   USER_ID: number;
   STORE_ID: number;
   ORGANIZATION_ID: number;
+  /** Not used by the app. */
   default_product_image: string;
+  /** Not used by the app. */
   product_path: string;
+  /** The outlet's `allow_table_booking` shows or hides the button instead. Not used by the app. */
   showTableBookingBtn: boolean;
   noImageAvailable: string;
   HOME_SETTINGS: HomeSettings;
@@ -110,6 +113,7 @@ export interface CipherPair {
 export interface Environment {
   /** Which home page and which other entries of the route table the shop has. */
   orgId: Role;
+  /** Not used by the app. */
   production: boolean;
   /** Scheme and host of the services, without port and closing "/". */
   apiURL: string;

@@ -89,6 +89,7 @@ export class StartUpSettings {
     if (zone.data) this.storeTaxes(settings.data, zone.data);
   }
 
+  /** Stores only `PickDropCall`, which the app never reads. */
   async getShippingCarriers(): Promise<void> {
     const carrier = await this.services.ask(
       'GETSHIPPINGCARRIERS',

@@ -21,7 +21,7 @@ type CopyTexts = Readonly<Record<(typeof texts)[number], string>>;
 /** A GST or billing copy as a form holds it. `same_address`: it was taken from the delivery address. */
 export type CopyValues = CopyTexts & { readonly same_address: boolean };
 
-/** The same as the address service keeps it. Read it with `copyValues`. */
+/** A GST or billing copy as the address service keeps it. Read it with `copyValues`. */
 export type AddressCopy = {
   readonly [Field in keyof CopyValues | 'latitude' | 'longitude' as `${CopyPrefix}${Field}`]?: unknown;
 };

@@ -18,7 +18,7 @@ export class CodeSignIn {
 
   /** A code in place of the password. */
   readonly requesttogetOTP = () => this.state.press(() => this.codes.sendAndOpen('requestOTPLoginForm'));
-  /** The same, while an e-mail address is being attached. */
+  /** A code in place of the password, while an e-mail address is being attached. */
   readonly requesttogetOTPpswd = () => this.state.press(() => this.codes.sendAndOpen('updateEmailForm2'));
 
   readonly signinwithOTPPassword = () =>
@@ -28,7 +28,7 @@ export class CodeSignIn {
     this.signIn(this.forms.otpLoginWithoutPswd.getRawValue(), { statusOfRecord: !this.rules.inCheckout });
   /** Attaches an e-mail address to an account without a password, which this sets too. */
   readonly signinupdateEmailForm1 = () => this.attachEmail(this.forms.updateEmailForm1.getRawValue());
-  /** The same for an account that has a password. */
+  /** Attaches an e-mail address to an account that has a password. */
   readonly signinupdateEmailForm2 = () => this.attachEmail(this.forms.updateEmailForm2.getRawValue());
 
   private signIn({ otp, password }: { otp: string; password?: string }, way: SignInWay): Promise<void> {

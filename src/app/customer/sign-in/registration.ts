@@ -61,6 +61,7 @@ export class Registration {
     this.is_mandatory.set({ individual: names('INDIVIDUAL CUSTOMER'), business: names('BUSINESS CUSTOMER') });
   }
 
+  /** Sets the type, despite its name, and drops the free sample chosen so far. */
   getUserType(type: CustomerType): void {
     this.offer?.drop();
     this.state.customerType.set(type);

@@ -52,7 +52,7 @@ export class SignInForms {
     business: this.businessRegistration,
   });
 
-  /** For "Change?": the five code forms keep what was typed. */
+  /** For "Change?". The forms for a sign-in by code and for attaching an e-mail address keep what was typed. */
   resetForms(): void {
     const { initialForm, mobileForm, passwordForm, forgotPasswordForm, registration } = this;
     for (const form of [initialForm, mobileForm, passwordForm, forgotPasswordForm, registration]) form.reset();

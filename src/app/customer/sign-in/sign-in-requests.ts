@@ -46,7 +46,7 @@ export class SignInRequests {
     return loginReplyShape(await this.post('OTP_LOGIN', { domain_name, username: nameOf(identifier), ...details }));
   }
 
-  /** The same holds for this one. */
+  /** Like `otpLogin`, accepted only right after a code has been accepted for this identifier. */
   async resetPassword(identifier: Identifier, password: string): Promise<boolean> {
     const parts = { payload: { update: { password } }, extras: { find: { username: nameOf(identifier) } } };
     return !!(await this.post('RESET_PASSWORD', this.app.envelope(parts)));

@@ -4,7 +4,7 @@ import { productShape } from '../../core/requests/record-shapes';
 import { ServiceRequests } from '../../core/requests/service-requests';
 import { firstOf } from '../../core/requests/shapes';
 
-/** The videos behind Gorvella's "HOW TO PREPARE": those of its newest product. */
+/** The videos behind Gorvella's "HOW TO PREPARE": those of the catalogue's first product, by id. */
 @Injectable()
 export class PreparationVideos {
   private readonly players = inject(VideoPlayers);

@@ -7,7 +7,7 @@ const instructionsShape = fields({ orderInstrcutions: text, orderComments: text 
 
 export type OrderInstructions = Read<typeof instructionsShape>;
 
-/** Keeps the customer's instructions and comments for the next checkout. */
+/** Stores the customer's instructions and comments. The next checkout starts with empty fields all the same. */
 @Injectable({ providedIn: 'root' })
 export class CheckoutOrdersdetailsStorageService {
   private readonly storage = inject(LocalService);
@@ -16,6 +16,7 @@ export class CheckoutOrdersdetailsStorageService {
     this.storage.set('Order Instructions', JSON.stringify(record));
   }
 
+  /** Not used by the app. */
   getOrderInstructions(): OrderInstructions | undefined {
     return this.storage.record('Order Instructions', instructionsShape);
   }

@@ -41,7 +41,7 @@ export class CheckoutPaymentApiService {
     return (await this.services.ask('GET_PAYMENTSETTINGS', { find: { id } }, { onFailure: 'quiet' })).ok;
   }
 
-  /** Empty after a failure. */
+  /** Empty after a failure. The app waits for the hash, but does not use it. */
   async getICICIHashCode(txndatetime: string, total: number): Promise<string> {
     const body = { ...this.app.envelope({}), txndatetime, chargetotal: String(total) };
     const reply = await this.services.post('ICICPAYMENTHASH', body).catch(nothing);
@@ -49,6 +49,7 @@ export class CheckoutPaymentApiService {
   }
 
   async getPayUlink(orderId: number, total: number): Promise<string | undefined> {
+    // the app's own placeholder is written "New User", so it is sent like a name
     const name = this.storage.text('UserName') ?? '';
     const { mobileNo = '', email = '' } = this.customers.getCustomerData() ?? {};
     const body = {

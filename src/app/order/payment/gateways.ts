@@ -30,6 +30,7 @@ export class Gateways {
     ICICI: {
       prepare: async ({ settingsId }, total) => {
         if (!(await this.api.getPaymentSettings(settingsId))) return false;
+        // the form takes the order's id alone, not the hash
         await this.api.getICICIHashCode(transactionTime(new Date()), total);
         return true;
       },

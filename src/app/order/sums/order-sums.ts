@@ -1,6 +1,9 @@
 import { ProductTaxEntry } from './product-tax-entry';
 
-/** Half a cent goes up, also where binary fractions fall just short of it, as 1.005 does. */
+/**
+ * Half a cent mostly goes up, also where its binary fraction falls just short of it: 1.005 gives 1.01. From 2 on the
+ * correction can be too small: 4.015 gives 4.01.
+ */
 export function roundTwoDecimals(amount: number): number {
   return Math.round((amount + Number.EPSILON) * 100) / 100;
 }

@@ -118,7 +118,7 @@ export class AddressEntry {
     return now.city !== city || now.state !== state || now.zipcode !== zipcode;
   }
 
-  /** The same by the location's text alone. Within its postcode a corrected text is still the same place. */
+  /** `typedOver` by the location's text alone. Within its postcode a corrected text is still the same place. */
   locationTypedOver(): boolean {
     const [now, { location, zipcode }] = [this.said(), this.found];
     return now.location !== location && !(zipcode && now.location.includes(zipcode));

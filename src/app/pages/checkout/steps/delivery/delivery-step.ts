@@ -127,6 +127,7 @@ export class DeliveryStep {
     if (outlets.length === 1) this.fields.outlet.setValue(String(outlets[0].id));
   }
 
+  /** Resets date and time to suit the time that was just chosen, despite its name. */
   private getPreferredTimings(entry: string): void {
     this.fields.deliverDate.setValue(dateOf(new Date()), { emitEvent: isScheduled(entry) });
     if (!isScheduled(entry)) this.fields.deliverTime.setValue(noTime);

@@ -30,6 +30,7 @@ export class AddressChoice {
   /** The customer whose addresses these are. */
   readonly customerId = signal<number | undefined>(undefined);
   readonly customerAddresses = signal<readonly SavedAddress[]>([]);
+  /** True once the customer's addresses have been loaded. */
   readonly initialLoad = signal(false);
   readonly loadFailed = signal(false);
   readonly sameAsShipping = signal(true);
