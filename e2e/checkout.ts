@@ -4,10 +4,9 @@ import type { ProductRecord } from '../src/app/core/requests/records.ts';
 import type { ShopTitle } from '../src/app/core/shop/shop-settings.ts';
 import { productOf } from './samples.ts';
 import { expect, type OpenShop, type Shop } from './shop.ts';
+import { identify, password, signInByPassword, unusedNumber } from './signing-in.ts';
 
 export type Step = 'customer' | 'delivery' | 'shipping' | 'orderinfo' | 'payment';
-
-export const password = 'Sample#123';
 
 /** A cart line of the shop's first product that has a price and fits. */
 export function lineOf(title: ShopTitle, quantity = 1, fits: (product: ProductRecord) => unknown = () => true) {
@@ -29,7 +28,7 @@ export function openCheckout(
   });
 }
 
-/** Stores the stand-in's customer to test with. A journey that changes an account uses `register` instead. */
+/** Stores the stand-in's customer to test with, as signing in does. A journey that changes an account uses `register` instead. */
 export function asCustomer({ storage }: Shop): Promise<void> {
   const [userName, mobileNo] = ['Asha Raman', '9876543210'];
   return storage.set({
@@ -49,21 +48,15 @@ export async function expectStep({ page }: Shop, key: Step): Promise<void> {
   await expect(page.locator(`app-step-card:has(#${key}-card):focus-within`)).toBeVisible();
 }
 
-async function identify(shop: Shop, identifier: string): Promise<void> {
-  await step(shop, 'customer').getByLabel('Email/Mobile No').fill(identifier);
-  await shop.page.keyboard.press('Enter');
-}
-
+/** Signs in at the checkout's first step, and waits until that step is done. */
 export async function signIn(shop: Shop, identifier = 'customer@example.com'): Promise<void> {
-  await identify(shop, identifier);
-  await step(shop, 'customer').locator('input[autocomplete="current-password"]').fill(password);
-  await shop.page.keyboard.press('Enter');
+  await signInByPassword(shop, identifier);
   await expect(step(shop, 'customer').getByRole('button', { name: 'CHANGE', exact: true })).toBeVisible();
 }
 
 /** Up to SIGN UP or SIGN IN, with a number that no other journey has; it gives that number. */
 export async function fillRegistration(shop: Shop): Promise<string> {
-  const mobile = `7${String(Math.random()).slice(2, 11).padEnd(9, '0')}`;
+  const mobile = unusedNumber();
   const form = step(shop, 'customer');
   await identify(shop, mobile);
   await form.locator('[autocomplete="one-time-code"]').fill('123456');

@@ -3,6 +3,9 @@ import type { EndpointKey } from '../src/app/core/requests/endpoint-table.ts';
 import { urlOf } from './service-calls.ts';
 import { expect, type Shop } from './shop.ts';
 
+/** The password of the stand-in's customers. */
+export const password = 'Sample#123';
+
 export const unusedNumber = () => String(randomInt(7e9, 8e9));
 
 /** Asks the stand-in directly. */
@@ -41,7 +44,7 @@ export async function answer(shop: Shop, label: string, text: string): Promise<v
   await shop.page.keyboard.press('Enter');
 }
 
-export async function signInByPassword(shop: Shop, identifier: string, password = 'Sample#123'): Promise<void> {
+export async function signInByPassword(shop: Shop, identifier: string, typed = password): Promise<void> {
   await identify(shop, identifier);
-  await answer(shop, 'Password', password);
+  await answer(shop, 'Password', typed);
 }

@@ -5,13 +5,13 @@ import {
   fillRegistration,
   lineOf,
   openCheckout,
-  password,
   saveDelivery,
   signIn,
   step,
 } from '../../checkout.ts';
 import { tabTo } from '../../keyboard.ts';
 import { expect, test } from '../../shop.ts';
+import { password } from '../../signing-in.ts';
 
 test('a guest signs in inside checkout and lands on the next step, also after a reload @both', async ({ open }) => {
   const shop = await openCheckout(open, 'Yarrowin');

@@ -79,7 +79,7 @@ test('Yarrowin: a guest signs in, declines at the gateway, tries the same order 
   ]);
 });
 
-// Stripe is Yarrowin's road above
+// Stripe has a journey of its own, at Yarrowin
 for (const gateway of ['ICICI', 'PayU', 'HDFC']) {
   test(`${gateway} is left by Back, opened again, and returned from paid`, async ({ open }) => {
     const shop = await openCheckout(open, 'Kestrune', undefined, asCustomer);

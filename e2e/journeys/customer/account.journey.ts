@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
+import { asCustomer } from '../../checkout.ts';
 import { destinations } from '../../destinations.ts';
 import { tabTo } from '../../keyboard.ts';
-import { signedIn } from '../../samples.ts';
 import { expect, test, type OpenShop, type Shop } from '../../shop.ts';
 import { ask, newCustomer, unusedNumber } from '../../signing-in.ts';
 
@@ -121,7 +121,7 @@ test('the account is for customers only, also after a sign-out in another tab', 
 
   const tab = await page.context().newPage();
   await tab.goto(`${shop.origin}/#/cart`);
-  await signedIn(shop);
+  await asCustomer(shop);
   await restartAt(shop, '/wishlist');
   await expect(field(page, 'First name')).toHaveValue('Asha Raman');
   await shop.expectAccessible();

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
+import { asCustomer } from '../../checkout.ts';
 import { enquiries, submit } from '../../enquiries.ts';
-import { productOf, signedIn } from '../../samples.ts';
+import { productOf } from '../../samples.ts';
 import { expect, test, type Shop } from '../../shop.ts';
 import { signInByPassword } from '../../signing-in.ts';
 
@@ -58,7 +59,7 @@ for (const [name, url, opener] of [
 test('Kestrune: an enquiry closes when its customer signs out in another tab, and nobody else gets the answer', async ({
   open,
 }) => {
-  const shop = await open('kestrune', `/product-details/${unpriced.id}`, signedIn);
+  const shop = await open('kestrune', `/product-details/${unpriced.id}`, asCustomer);
   await button(shop, 'Enquiry').click();
   await dialog(shop).getByLabel('Message').fill('What do ten cost?');
   const tab = await otherTab(shop);

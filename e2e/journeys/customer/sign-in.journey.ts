@@ -1,5 +1,6 @@
+import { asCustomer } from '../../checkout.ts';
 import { tabTo } from '../../keyboard.ts';
-import { productOf, signedIn } from '../../samples.ts';
+import { productOf } from '../../samples.ts';
 import { expect, test, type Shop } from '../../shop.ts';
 import { answer, identify, panels, signInByPassword, unusedNumber } from '../../signing-in.ts';
 
@@ -181,7 +182,7 @@ test('Dristafel: a business signs in by code, once one could be sent', async ({ 
 
 test('Hestimor: an ended session is told on the sign-in page', async ({ open }) => {
   const shop = await open('hestimor', '/', async (shop) => {
-    await signedIn(shop);
+    await asCustomer(shop);
     await shop.fail('GET_VANDREL_DETAILS', 403, { statusCode: 403 });
   });
   await expect(shop.page.getByRole('heading', { name: 'Log In' })).toBeVisible();

@@ -1,11 +1,11 @@
+import { asCustomer } from '../../checkout.ts';
 import { tabTo } from '../../keyboard.ts';
-import { signedIn } from '../../samples.ts';
 import { expect, test } from '../../shop.ts';
 
 const category = (name: string) => new RegExp(`productListing\\?terms=&terms=${encodeURIComponent(name)}&`);
 
 test('Tovrin: a course opens from the menu, and each account menu holds its own entries', async ({ open }) => {
-  const shop = await open('tovrin', '/cart', signedIn);
+  const shop = await open('tovrin', '/cart', asCustomer);
   const { page } = shop;
   const header = page.locator('app-tovrin-header');
   const button = (name: string | RegExp) => header.getByRole('button', { name });
@@ -57,7 +57,7 @@ test('Quelmar: visitors and members have their own ways in; there are no orders 
   await header.getByRole('button', { name: 'User/Member Login' }).press('Enter');
   await expect(header.getByRole('link', { name: 'User Login/Register' })).toHaveAttribute('href', /login-new$/);
   await expect(header.getByRole('link', { name: 'Member Register' })).toHaveAttribute('href', /member-register$/);
-  await signedIn(shop);
+  await asCustomer(shop);
   await page.reload();
   await header.getByRole('button', { name: 'Account of Asha Raman' }).press('Enter');
   await expect(header.locator('app-account-menu li')).toHaveText(['My Account', 'Logout']);
@@ -67,7 +67,7 @@ test('Quelmar: visitors and members have their own ways in; there are no orders 
 test('Yestrum: a query keeps its text through a mistake, a failure and Escape, until it is accepted', async ({
   open,
 }) => {
-  const shop = await open('yestrum', '/cart', signedIn);
+  const shop = await open('yestrum', '/cart', asCustomer);
   const { page } = shop;
   const reachUs = page.getByRole('button', { name: 'Reach Us Out Here' });
   const dialog = page.getByRole('dialog', { name: 'Query Form' });

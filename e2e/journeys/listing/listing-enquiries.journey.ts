@@ -1,6 +1,7 @@
 import type { Locator } from '@playwright/test';
+import { asCustomer } from '../../checkout.ts';
 import { enquiries, submit } from '../../enquiries.ts';
-import { picture, signedIn } from '../../samples.ts';
+import { picture } from '../../samples.ts';
 import { expect, test, type Shop } from '../../shop.ts';
 
 const category = (name: string) => `/productListing?type=filter&terms=${encodeURIComponent(name)}`;
@@ -75,7 +76,7 @@ test('Dunmerrow: a guest is asked to sign in; a customer buys a size at its sale
   await add.click();
   await expect(page).toHaveURL(/login-new\?forLogin=$/);
 
-  await signedIn(shop);
+  await asCustomer(shop);
   await page.goBack();
   await page.reload();
   await choose();
@@ -93,7 +94,7 @@ test('Dunmerrow: a guest is asked to sign in; a customer buys a size at its sale
 });
 
 test('Dunmerrow: an enquiry goes out with its chart, once the mobile number is right', async ({ open }) => {
-  const shop = await open('dunmerrow', category('Torches and Spares'), signedIn);
+  const shop = await open('dunmerrow', category('Torches and Spares'), asCustomer);
   const dialog = shop.page.getByRole('dialog', { name: 'Enquiry Form - MIG Torch, 3 m' });
   await button(cardOf(shop, 'MIG Torch'), 'Submit Enquiry').click();
   await dialog.getByLabel('Mobile').fill('6876543210');
@@ -112,7 +113,7 @@ test('Dunmerrow: an enquiry goes out with its chart, once the mobile number is r
 
 test('Kestrune: a step back closes the enquiry, and the next one goes out', async ({ open }) => {
   const clinic = category('Aesthetical Treatments For Professional');
-  const shop = await open('kestrune', `${clinic}&terms=Serum`, signedIn);
+  const shop = await open('kestrune', `${clinic}&terms=Serum`, asCustomer);
   const { page } = shop;
   const dialog = page.getByRole('dialog', { name: 'Enquiry Form' });
   const ask = button(cardOf(shop, 'Clinic Peel Kit'), 'SUBMIT ENQUIRY');
@@ -135,7 +136,7 @@ test('Kestrune: a step back closes the enquiry, and the next one goes out', asyn
 });
 
 test('Tovrin: an application does not outlive the page, and the next one goes out', async ({ open }) => {
-  const shop = await open('tovrin', '/', signedIn);
+  const shop = await open('tovrin', '/', asCustomer);
   const { page } = shop;
   const apply = page.locator('app-product-listing').getByRole('button', { name: 'APPLY NOW' }).first();
   await shop.go('/productListing?type=combine');
@@ -154,7 +155,7 @@ test('Tovrin: an application does not outlive the page, and the next one goes ou
 });
 
 test('Yestrum: an enquiry offers the standard colours and the materials of its product', async ({ open }) => {
-  const shop = await open('yestrum', '/productListing?type=searchresults&terms=Machine%20Cover&terms=Tags', signedIn);
+  const shop = await open('yestrum', '/productListing?type=searchresults&terms=Machine%20Cover&terms=Tags', asCustomer);
   const dialog = shop.page.getByRole('dialog', { name: 'Enquiry Form - Machine Cover' });
   await button(cardOf(shop, 'Machine Cover'), 'Submit Enquiry').press('Enter');
   await expect(dialog.getByLabel('Color').locator('option')).toHaveText(['Black', 'White', 'Green']);

@@ -1,8 +1,9 @@
 import type { Locator } from '@playwright/test';
+import { asCustomer } from '../../checkout.ts';
 import type { ProductRecord } from '../../../src/app/core/requests/records.ts';
 import type { ShopTitle } from '../../../src/app/core/shop/shop-settings.ts';
 import { tabTo } from '../../keyboard.ts';
-import { productOf, signedIn } from '../../samples.ts';
+import { productOf } from '../../samples.ts';
 import { expect, test, type Shop } from '../../shop.ts';
 
 const named = (title: ShopTitle, name: string) => productOf(title, (product) => product.name === name);
@@ -137,7 +138,7 @@ test('Hestimor: the pop-up opens on the marked size, and an add leads into the b
 
 test('Vindrakol sells to approved customers only', async ({ open }) => {
   const raisins = named('Vindrakol', 'Raisins');
-  const shop = await open('vindrakol', shelfOf(raisins), signedIn);
+  const shop = await open('vindrakol', shelfOf(raisins), asCustomer);
   const card = cardOf(shop, raisins);
   await expect(card.locator('.price')).toHaveText('₹420/Box');
   await button(card, 'ADD').press('Enter');
@@ -160,7 +161,7 @@ test('Vindrakol: the checked size is priced, added and stepped, and is one line 
 }) => {
   const rice = named('Vindrakol', 'Sona Masoori Rice');
   const [small, , large] = optionsOf(rice);
-  const shop = await open('vindrakol', shelfOf(rice), signedIn);
+  const shop = await open('vindrakol', shelfOf(rice), asCustomer);
   const { page } = shop;
   const card = cardOf(shop, rice);
   const price = card.locator('.price');

@@ -1,6 +1,7 @@
+import { asCustomer } from '../../checkout.ts';
 import { enquiries, submit } from '../../enquiries.ts';
 import { tabTo } from '../../keyboard.ts';
-import { productOf, signedIn } from '../../samples.ts';
+import { productOf } from '../../samples.ts';
 import { expect, test, type Shop } from '../../shop.ts';
 import { signInByPassword } from '../../signing-in.ts';
 
@@ -56,7 +57,7 @@ test('Quelmar: a guest signs in for an enquiry, finds its dialog open, and it st
 
 test('the enquiry list tells a failed load from an empty page, and hides unpaid orders', async ({ open }) => {
   const shop = await open('kestrune', '/enquiry-status', (shop) =>
-    Promise.all([signedIn(shop), shop.fail('GETALL_ORDERS')]),
+    Promise.all([asCustomer(shop), shop.fail('GETALL_ORDERS')]),
   );
   const { page } = shop;
   await expect(page.getByText('The details could not be loaded.')).toBeVisible();
@@ -71,7 +72,7 @@ test("Umbrel: two members' products enter the cart, each naming its member", asy
   const [tannery, saddler] = ['Alderbrook Tannery', 'Nilgiri Saddlers'].map((name) =>
     productOf('Umbrel', (product) => product.name === name),
   );
-  const shop = await open('umbrel', `/company-details1/${tannery.id}`, signedIn);
+  const shop = await open('umbrel', `/company-details1/${tannery.id}`, asCustomer);
   const { page } = shop;
   await tabTo(button(shop, /ADD TO CART.*Suede/));
   await page.keyboard.press('Enter');

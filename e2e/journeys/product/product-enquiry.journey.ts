@@ -1,7 +1,8 @@
+import { asCustomer } from '../../checkout.ts';
 import type { ShopTitle } from '../../../src/app/core/shop/shop-settings.ts';
 import { enquiries, submit } from '../../enquiries.ts';
 import { tabTo } from '../../keyboard.ts';
-import { picture, productOf, signedIn } from '../../samples.ts';
+import { picture, productOf } from '../../samples.ts';
 import { expect, test } from '../../shop.ts';
 import { signInByPassword } from '../../signing-in.ts';
 
@@ -11,7 +12,7 @@ const unpriced = productOf('Kestrune', ({ pricing }) => pricing?.raw?.price === 
 test('Kestrune: an enquiry by keyboard keeps its entries when it is refused, and goes out the next time', async ({
   open,
 }) => {
-  const shop = await open('kestrune', `/product-details/${unpriced.id}`, signedIn);
+  const shop = await open('kestrune', `/product-details/${unpriced.id}`, asCustomer);
   const { page } = shop;
   const button = page.getByRole('button', { name: 'Enquiry', exact: true });
   await tabTo(button);
@@ -35,7 +36,7 @@ test('Kestrune: an enquiry by keyboard keeps its entries when it is refused, and
 });
 
 test('Tovrin: a refused certificate holds the application back, good ones travel with it', async ({ open }) => {
-  const shop = await open('tovrin', `/product-details/${simple('Tovrin').id}`, signedIn);
+  const shop = await open('tovrin', `/product-details/${simple('Tovrin').id}`, asCustomer);
   const { page } = shop;
   await page.getByRole('button', { name: 'APPLY NOW' }).click();
   await page.getByRole('dialog').getByLabel('Message').fill('I would like to join.');
@@ -53,7 +54,7 @@ test('Tovrin: a refused certificate holds the application back, good ones travel
 });
 
 test('Dunmerrow: a chart goes with its own enquiry and not with the next', async ({ open }) => {
-  const shop = await open('dunmerrow', `/product-details/${simple('Dunmerrow').id}`, signedIn);
+  const shop = await open('dunmerrow', `/product-details/${simple('Dunmerrow').id}`, asCustomer);
   const { page } = shop;
   await shop.delay('ORDER_UPDATION', 300);
   for (const chart of [[picture('chart.png')], []]) {

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
-import { expectStep } from '../../checkout.ts';
+import { asCustomer, expectStep } from '../../checkout.ts';
 import { tabTo } from '../../keyboard.ts';
 import { expect, test, type Shop } from '../../shop.ts';
 
-const signedIn = ({ storage }: Shop) => storage.set({ UserId: '101', UserName: 'Asha Raman' });
 const column = (page: Page) => page.locator('app-product-details .main');
 const button = (page: Page, name: string | RegExp) => column(page).getByRole('button', { name });
 
@@ -87,7 +86,7 @@ const roads: [shop: string, product: number, line: number[], choose?: (page: Pag
 
 for (const [name, product, line, choose] of roads) {
   test(`${name}: the add button gives way to the stepper and comes back, with the focus`, async ({ open }) => {
-    const shop = await open(name, `/product-details/${product}`, signedIn);
+    const shop = await open(name, `/product-details/${product}`, asCustomer);
     const { page } = shop;
     await choose?.(page);
     const add = button(page, /^add to (cart|purchase list)/i);
@@ -130,7 +129,7 @@ for (const [name, product, size, line, other] of sizes) {
   test(`${name}: price, line and stepper are those of the chosen size, also after a reload`, async ({ open }) => {
     const withoutSize = { product_id: product, quantity: 7, cost: 1 };
     const shop = await open(name, `/product-details/${product}`, async (before) => {
-      await signedIn(before);
+      await asCustomer(before);
       await before.storage.set({ cart: [withoutSize] });
     });
     const { page } = shop;
@@ -163,7 +162,7 @@ test('SorrelbyStore: Buy Now takes the chosen size to the checkout', async ({ op
 });
 
 test('goods without a price or out of stock offer no purchase, and Wendalis a reminder', async ({ open }) => {
-  const shop = await open('wendalis', '/product-details/1038', signedIn);
+  const shop = await open('wendalis', '/product-details/1038', asCustomer);
   const { page } = shop;
   await expect(page.getByRole('heading', { level: 1 })).toBeVisible();
   await shop.rest();

@@ -10,7 +10,7 @@ export interface Move {
   name: string;
   /** What the customer needs to see for it. */
   needs: (shop: Shop) => Locator;
-  /** Also the second try, where the page offers no "Try again". */
+  /** Does it. After a failure it is called once more, where the page offers no "Try again". */
   make: (shop: Shop, needed: Locator) => Promise<unknown>;
 }
 

@@ -1,7 +1,8 @@
 // What a customer does between a product and its order, one press at a time.
-import { password, step, type Step } from '../../checkout.ts';
+import { step, type Step } from '../../checkout.ts';
 import type { Move } from './failing-calls.ts';
 import type { Shop } from '../../shop.ts';
+import { password } from '../../signing-in.ts';
 
 const button = ({ page }: Shop, name: string | RegExp) => page.getByRole('main').getByRole('button', { name }).first();
 const inStep = (key: Step, name: string | RegExp) => (shop: Shop) => step(shop, key).getByRole('button', { name });
