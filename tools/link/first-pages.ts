@@ -17,14 +17,15 @@ interface Place {
 
 const framed = /^(?!\/(checkout-new|zentrope)$)/;
 const hasBar = (title: ShopTitle) => hasTrait(title, 'navigationBar');
-const sellsFood = (title: ShopTitle) => hasBar(title) || title === 'Ostrevy';
+/** Whether the shop's `orgId` is a role in `rolesByHome.food`. */
+const hasFoodHome = (title: ShopTitle) => hasBar(title) || title === 'Ostrevy';
 
 /** A journey fails when one of these pages opens with a script that its rows do not lead to. */
 const places: Record<string, Place> = {
   bar: { at: framed, component: 'frame/navigation-bar/header.component.ts', shops: hasBar },
   header: { at: framed, component: 'frame/header/two-header.component.ts', shops: (title) => !hasBar(title) },
-  food: { at: /^\/$/, component: 'pages/food-home/home.component.ts', shops: sellsFood },
-  home: { at: /^\/$/, component: 'pages/home/home-two.component.ts', shops: (title) => !sellsFood(title) },
+  food: { at: /^\/$/, component: 'pages/food-home/home.component.ts', shops: hasFoodHome },
+  home: { at: /^\/$/, component: 'pages/home/home-two.component.ts', shops: (title) => !hasFoodHome(title) },
   listing: { at: /^\/productListing$/, component: 'pages/listing/product-listing.component.ts' },
   list: { at: /^\/product$/, component: 'pages/simple-list/product-list.component.ts' },
   product: { at: /^\/product-details(\/|$)/, component: 'pages/product/product-details.component.ts' },

@@ -35,13 +35,8 @@ const usual: Frame = { header: [twoHeader], footers: [twoFooter] };
 const food: Frame = { header: [header], footers: [footer] };
 const latestProducts: Frame = { header: [twoHeader], footers: [trombeyFooter] };
 
-/** Shops that differ from the usual frame. */
+/** Shops that have neither the usual frame nor that of the food shops. */
 const frames: Partial<Record<ShopTitle, Frame>> = {
-  Gorvella: food,
-  Gremtoll: food,
-  Belquist: food,
-  Moribel: food,
-  Quirrel: food,
   Ostrevy: { header: [twoHeader], footers: [footer] },
   Tovrin: { header: [twoHeader], footers: [footer, twoFooter] },
   Vindrakol: latestProducts,
@@ -68,7 +63,8 @@ function footersDue(): Promise<unknown> {
 /** What stands around the pages of this shop. */
 @Injectable({ providedIn: 'root' })
 export class PageFrame {
-  private readonly frame = frames[inject(Store).title] ?? usual;
+  private readonly store = inject(Store);
+  private readonly frame = frames[this.store.title] ?? (this.store.has('navigationBar') ? food : usual);
   private readonly injector = inject(Injector);
   private readonly loaded = signal<ReadonlyMap<FramePart, Type<unknown>>>(new Map());
   private footersDue?: Promise<unknown>;
