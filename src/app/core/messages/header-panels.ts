@@ -1,6 +1,9 @@
 import { Injectable, signal } from '@angular/core';
 
-/** The slide-in panels of the narrow headers and how much of the window's width each takes when open. */
+/**
+ * The slide-in panels of the narrow headers and how much of the window's width each takes when open. The names are those
+ * of one grocer's panels: `myfruits` holds all categories in some shops. `panel-rows.ts` says what each shop shows.
+ */
 export const panelWidths = {
   mySidenav: 60,
   myfruits: 50,

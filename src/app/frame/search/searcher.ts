@@ -43,7 +43,7 @@ export abstract class Searcher {
     return opening !== undefined && opening === this.typedDuring;
   }
 
-  /** The text has changed. */
+  /** Loads the suggestions for the text that has just changed. */
   async getPreList(): Promise<void> {
     const search = this.search_term();
     this.typedDuring = this.router.currentNavigation()?.id;
@@ -60,12 +60,13 @@ export abstract class Searcher {
     this.suggestedFor = search;
   }
 
+  /** Empties the search, its text too. */
   closePrelist(): void {
     this.search_term.set('');
     this.closeSuggestions();
   }
 
-  /** Keeps the text; replies that are still on their way open nothing again. */
+  /** Closes the list and keeps the text; replies that are still on their way open nothing again. */
   closeSuggestions(): void {
     this.replies.void();
     this.preList.set([]);

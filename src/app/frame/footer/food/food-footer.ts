@@ -42,7 +42,9 @@ export class FoodFooter {
 
   readonly row = rows[inject(Store).title] ?? usual;
   readonly logoImage = signal<string | undefined>(undefined);
+  /** The shop's first outlet. */
   readonly footer1 = computed(() => this.outlets().at(0));
+  /** The shop's second outlet. */
   readonly footer2 = computed(() => this.outlets().at(1));
   readonly showBookTableBtn = computed(() => this.footer1()?.allow_table_booking?.toLowerCase() !== 'no');
   readonly showCertificate = computed(() => this.footer1()?.certification?.toLowerCase() === 'fssai');

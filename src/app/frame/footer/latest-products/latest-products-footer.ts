@@ -72,7 +72,7 @@ export class LatestProductsFooter {
     void this.listing.openListing({ category });
   }
 
-  /** "Know More". */
+  /** "Know More": opens the latest products, in some shops all. */
   getLatestProducts(): void {
     this.header.updateAdminFormEvent('clearSearchTerm');
     if (!this.gate.mayPass()) return;

@@ -13,7 +13,7 @@ export type FooterSection =
   | {
       kind: 'poweredBy';
       look?: 'dark';
-      /** These two stand before the maker's name. */
+      /** Stand before the maker's name, as does `text`. */
       badges?: FooterPicture[];
       text?: string;
       icons?: SocialIcon[];

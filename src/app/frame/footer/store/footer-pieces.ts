@@ -42,7 +42,7 @@ export const shopping = (
   ],
 });
 
-/** As above, for shops that take enquiries in place of orders. */
+/** Goods, pages and contact data in a shop that takes enquiries in place of orders. */
 export const enquiry = (footer: StoreFooter, opensMail = true): FooterColumn[] => [
   productLines(footer, 'ONLINE ENQUIRY', ({ link }) => footer.navigateToProduct(link)),
   { heading: 'QUICK LINKS', links: quickLinks },

@@ -32,6 +32,7 @@ export class StoreFooter {
   readonly words = footerWords(this.store);
   readonly onLineShopping = inject(MenuItems).productLines;
   readonly galleryRecord = signal<StoreGallery | undefined>(undefined);
+  /** The shop's first outlet. */
   readonly footer1 = signal<OutletRecord | undefined>(undefined);
 
   /** Each load fills its own field, and the footer works without them. */
@@ -46,7 +47,7 @@ export class StoreFooter {
     );
   }
 
-  /** "Know More". */
+  /** "Know More": opens the latest products, at Kestrune and Trelmont all. */
   getLatestProducts(): Promise<boolean> {
     this.leaveSearch();
     return this.store.is('Kestrune', 'Trelmont') ? this.listing.openListing() : this.listing.openLatest();
@@ -58,6 +59,7 @@ export class StoreFooter {
     return this.listing.openListing({ category });
   }
 
+  /** Opens a listing, despite its name: at Trelmont that of the category, elsewhere the same for every entry. */
   navigateToProduct(link: string): Promise<boolean> {
     this.leaveSearch();
     if (this.store.is('Trelmont')) return this.navigateToList(link.replace(/^\//, '').replace(' & ', ' and '));
@@ -70,6 +72,7 @@ export class StoreFooter {
     return this.getProducts(category);
   }
 
+  /** Opens the products of a brand, despite its name. */
   async navigateToCategory(brand: string): Promise<boolean> {
     await this.router.navigateByUrl('/');
     return this.listing.openListing({ brand });
