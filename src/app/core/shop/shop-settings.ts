@@ -68,7 +68,7 @@ export const rolesByHome = {
 
 export type Role = (typeof rolesByHome)[keyof typeof rolesByHome][number];
 
-export interface MenuEntry {
+export interface ShopLink {
   id: string;
   label: string;
   link: string;
@@ -99,8 +99,8 @@ export interface StoreConfig {
   showTableBookingBtn: boolean;
   noImageAvailable: string;
   HOME_SETTINGS: HomeSettings;
-  menu: MenuEntry[];
-  footer: MenuEntry[];
+  menu: ShopLink[];
+  footer: ShopLink[];
 }
 
 export interface CipherPair {

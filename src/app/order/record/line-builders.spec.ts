@@ -1,7 +1,7 @@
 import { CartItem } from '../../core/requests/records';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { lineOf } from '../testing/checkout-under-test';
-import { Sending, orderLineOf } from './line-builders';
+import { OrderSending, orderLineOf } from './line-builders';
 import { OrderLine } from './order-line';
 
 const line = (cost: number, quantity: number, more: Partial<CartItem> = {}): CartItem => {
@@ -16,7 +16,7 @@ const fixed = line(500, 1, { fixed_amount: 50, discount_percentage: 3 });
 describe('the line builders', () => {
   // the four figures: without tax, with tax, tax, total
   // prettier-ignore
-  it.each<[ShopTitle, Sending, CartItem, number, number[], Partial<OrderLine>]>([
+  it.each<[ShopTitle, OrderSending, CartItem, number, number[], Partial<OrderLine>]>([
     ['Zorvik', 'initiation', line(199.5, 3), 18, [598.5, 706.23, 107.73, 706.23], { parent_id: '', discount_amount: 0 }],
     ['Zorvik', 'update', line(0, 0, { cost: '100', quantity: '2' }), 0, [200, 200, 0, 200], { price: 100, quantity: 2 }],
     ['Harrowind', 'update', line(100, 2, { discount_percentage: 5, discount_amount: '10' }), 18, [200, 236, 36, 236], { discount_percentage: 5, discount_amount: 10 }],
@@ -44,7 +44,7 @@ describe('the line builders', () => {
   const discounted = 'discounted_price_ex_tax total_discounted_price_ex_tax cgst sgst variant hsn';
 
   // prettier-ignore
-  it.each<[ShopTitle, Sending, string]>([
+  it.each<[ShopTitle, OrderSending, string]>([
     ['Ostrevy', 'initiation', `product_name sku parent_id ${prices} ${tax} total_amount variant`],
     ['Zorvik', 'update', `product_name parent_id sku ${prices} ${tax} total_amount variant`],
     ['Ostrevy', 'update', `product_name sku ${prices} ${tax} shipment_cost total_amount variant`],

@@ -7,7 +7,7 @@ import { afterPromotion, amountOf } from '../totals/priced-cart';
 import { OrderLine, noVariant } from './order-line';
 
 /** An order is sent twice: when the checkout opens, and when it is paid. */
-export type Sending = 'initiation' | 'update';
+export type OrderSending = 'initiation' | 'update';
 
 /** What the formulas read. */
 interface LineFacts {
@@ -178,7 +178,7 @@ function inOrder(values: OrderLine, members: readonly (keyof OrderLine)[]): Orde
 /** A cart line as the shop's invoices need it. `rate` is its tax in percent. */
 export function orderLineOf(
   shop: ShopTitle,
-  sending: Sending,
+  sending: OrderSending,
   line: CartItem,
   rate: number,
   shipmentCost = 0,
@@ -202,7 +202,7 @@ export function orderLineOf(
 }
 
 /** A package, or one product of its bundle or its add-ons. */
-export function packageLineOf(sending: Sending, entry: ProductTaxEntry, product: ProductRecord): OrderLine {
+export function packageLineOf(sending: OrderSending, entry: ProductTaxEntry, product: ProductRecord): OrderLine {
   const { pid, price, quantity, taxrate, package_id, free, type, package_product, customisedCategory } = entry;
   const values: OrderLine = {
     ...plain,

@@ -12,7 +12,7 @@ import { PricedCart, amountOf, itemCountOf, sumOver } from '../totals/priced-car
 import { getProductTaxList, taxRateOf, taxedPackageShape } from '../totals/product-tax-list';
 import { emptyOrder } from './empty-order';
 import { Id } from './id';
-import { Sending, orderLineOf, packageLineOf } from './line-builders';
+import { OrderSending, orderLineOf, packageLineOf } from './line-builders';
 import { OrderLine } from './order-line';
 import { OrderLookUps, OrderStatuses } from './order-look-ups';
 import { OrderCurrency, OrderRecord } from './order-record';
@@ -50,7 +50,7 @@ export class OrderValues {
   }
 
   /** A fresh record, filled at one instant. */
-  orderOf(sending: Sending, cart: PricedCart, rates: TaxRates, shop: ShopValues): OrderRecord {
+  orderOf(sending: OrderSending, cart: PricedCart, rates: TaxRates, shop: ShopValues): OrderRecord {
     const label = sending === 'update' ? 'Awaiting Payment' : 'Pending';
     const empty = emptyOrder(this.store.identity.DOMAIN_NAME, label);
     const coupon = this.store.is('Vospery') ? (this.storage.text('couponCode') ?? null) : undefined;
@@ -89,7 +89,7 @@ export class OrderValues {
   }
 
   private getProductDetails(
-    sending: Sending,
+    sending: OrderSending,
     cart: PricedCart,
     rates: TaxRates,
     catalogue: readonly ProductRecord[],

@@ -29,7 +29,7 @@ export class OptionPriceComponent {
   readonly form = input<MoneyForm>('decimals');
   readonly rangeForm = input<MoneyForm>('plain');
 
-  protected readonly price = computed(() => chosenPrice(this.product()));
+  protected readonly price = computed(() => cardPrice(this.product()));
 
   protected readonly range = computed(() => {
     const { product_type, pricing } = this.product();
@@ -40,6 +40,6 @@ export class OptionPriceComponent {
 }
 
 /** 0 for goods that are sold on enquiry. */
-export function chosenPrice(card: ProductRecord): number {
+export function cardPrice(card: ProductRecord): number {
   return Number((chosenGoods(card) ?? card).pricing?.raw?.price) || 0;
 }

@@ -6,7 +6,7 @@ import { fields, firstOf, text } from '../../../core/requests/shapes';
 import { Store } from '../../../core/shop/store';
 import { LocalService } from '../../../core/storage/local.service';
 import { MarkupDirective } from '../../../ui/markup.directive';
-import { HeaderRow, headerRows } from './header-rows';
+import { CheckoutHeaderRow, headerRows } from './header-rows';
 
 const shipmentKeys = [
   'shipment_cost',
@@ -52,7 +52,7 @@ export class CheckoutHeaderComponent {
   private readonly storage = inject(LocalService);
 
   protected readonly store = inject(Store);
-  protected readonly row: HeaderRow = headerRows[this.store.title] ?? {};
+  protected readonly row: CheckoutHeaderRow = headerRows[this.store.title] ?? {};
   /** Empty if there is no logo, or it cannot be loaded. Then the shop's name is shown. */
   protected readonly logoImage = signal(this.row.picture && this.store.picture(this.row.picture));
   protected readonly bannerMessage = signal('');

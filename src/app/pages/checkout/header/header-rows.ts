@@ -1,7 +1,7 @@
 import { PictureName } from '../../../core/shop/named-pictures';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 
-export interface HeaderRow {
+export interface CheckoutHeaderRow {
   /** The look of the bar; plain white without it. */
   readonly bar?: 'tinted' | 'ruled';
   /** Replaces the logo of the shop's gallery. */
@@ -12,7 +12,7 @@ export interface HeaderRow {
   readonly withoutBanner?: true;
 }
 
-export const headerRows: Partial<Record<ShopTitle, HeaderRow>> = {
+export const headerRows: Partial<Record<ShopTitle, CheckoutHeaderRow>> = {
   Dristafel: { bar: 'tinted' },
   Vospery: { bar: 'tinted', logoHeight: 56 },
   Dunmerrow: { bar: 'ruled' },

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { MoneyPipe } from '../../../../core/shop/money';
 import { DimensionsComponent } from '../../../../showcase/cards/dimensions.component';
-import { chosenPrice } from '../../../../showcase/cards/option-price.component';
+import { cardPrice } from '../../../../showcase/cards/option-price.component';
 import { ProductPictureComponent } from '../../../../showcase/cards/product-picture.component';
 import { CartControlComponent } from '../../../../showcase/cart-control.component';
 import { SharedVariantsComponent } from '../../../../showcase/variant-picker.component';
@@ -24,7 +24,7 @@ import { SimpleListPage } from '../../simple-list-page';
   template: `
     <div class="card-grid">
       @for (piece of listed.cards(); track $index + ':' + piece.id) {
-        @let price = chosenPrice(piece);
+        @let price = cardPrice(piece);
         <article class="card">
           <app-product-picture
             missing="assets/images/ostrevy/no img.png"
@@ -78,7 +78,7 @@ export class PieceCardsComponent {
   protected readonly page = inject(SimpleListPage);
   private readonly narrow = narrowWindow();
 
-  protected readonly chosenPrice = chosenPrice;
+  protected readonly cardPrice = cardPrice;
   protected readonly labels = computed(() =>
     this.narrow() ? ['H-', 'W-', 'L-', 'D-'] : ['Height-', 'Width-', 'Length-', 'Diameter- '],
   );

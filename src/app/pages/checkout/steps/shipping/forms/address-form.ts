@@ -26,7 +26,7 @@ import { Check, clearMarks, passes, refusedCharacters, rules } from './field-rul
 import { numberedGstCopyIn, shippingRecord } from './shipping-record';
 
 /** What the form for a new or a changed address holds, and its checks. Create it in an injection context. */
-export class AddressForm {
+export class DeliveryAddressForm {
   private readonly deliverability = inject(Deliverability);
   private readonly flow = inject(StepFlow, { optional: true });
   private readonly reports = inject(ShippingReports);

@@ -13,7 +13,7 @@ import { OrderSummaryService } from '../../../../../order/totals/order-summary.s
 import { AddressChoice } from '../address-choice';
 import { Deliverability } from '../deliverability';
 import { ShippingReports } from '../shipping-reports';
-import { AddressForm } from './address-form';
+import { DeliveryAddressForm } from './address-form';
 import { CopyForm } from './copy-form';
 import { clearMarks } from './field-rules';
 import { gstCopyIn, numberedGstCopyIn } from './shipping-record';
@@ -47,7 +47,7 @@ export class AddressForms {
   private readonly shopOutlet = signal<Point | undefined>(undefined);
   /** The centre of a map while the address has no point. */
   readonly outlet = computed(() => pointIn(this.choice.selectedAddress()) ?? this.shopOutlet());
-  readonly address = new AddressForm(this.manual);
+  readonly address = new DeliveryAddressForm(this.manual);
   readonly copies = { gst_: new CopyForm('gst_', this.manual), billing_: new CopyForm('billing_', this.manual) };
   readonly offersCopies = !this.store.is(
     'Harrowind',
@@ -138,7 +138,7 @@ export class AddressForms {
   }
 
   /** Payment waits until it ends, so that no order is sent with the address as it was before. */
-  private async save(form: AddressForm | CopyForm, id: number | undefined): Promise<void> {
+  private async save(form: DeliveryAddressForm | CopyForm, id: number | undefined): Promise<void> {
     const [opening, customerId] = [this.opening(), this.choice.customerId()];
     const record = customerId ? await form.checked(customerId) : undefined;
     if (!record || this.opening() !== opening) return;
