@@ -75,6 +75,7 @@ export interface ShopLink {
 }
 
 export interface HomeSettings {
+  /** Not used by the app. */
   banner: { name: string; image: string; quote: string; button: { name: string; link: string } }[];
   about_st: { title: string; image: string; text: string }[];
   gutters: { image: string }[];
@@ -99,6 +100,7 @@ export interface StoreConfig {
   showTableBookingBtn: boolean;
   noImageAvailable: string;
   HOME_SETTINGS: HomeSettings;
+  /** The shop's menu stands in `texts.menu`. Not used by the app. */
   menu: ShopLink[];
   footer: ShopLink[];
 }
