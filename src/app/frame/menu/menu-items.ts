@@ -1,5 +1,5 @@
 import { Injectable, inject, signal } from '@angular/core';
-import { Params, Router, Routes } from '@angular/router';
+import { Params } from '@angular/router';
 import { CategoryRecord } from '../../core/requests/records';
 import { Store } from '../../core/shop/store';
 
@@ -51,15 +51,11 @@ const usual: MenuData = {
   ],
 };
 
-/** Links of Quirrel's menu that open its list of packages. */
-export const packageMenus = ['/menu', '/batter'];
-
 const groupLength = 5;
 
 /** The shop's menu. One for the whole app: what a category load has attached stays for menus that are created later. */
 @Injectable({ providedIn: 'root' })
 export class MenuItems implements MenuData {
-  private readonly router = inject(Router);
   private readonly store = inject(Store);
   private readonly data = this.store.texts('menu');
   private readonly attached = signal<ReadonlyMap<MenuEntry, readonly MenuEntry[]>>(new Map());
@@ -67,9 +63,7 @@ export class MenuItems implements MenuData {
   private categories: readonly CategoryRecord[] = [];
   private outlet?: number;
 
-  readonly entries: readonly MenuEntry[] = (this.data.entries ?? usual.entries).filter(
-    ({ type, link = '' }) => type !== 'link' || packageMenus.includes(link) || this.hasPage(link),
-  );
+  readonly entries: readonly MenuEntry[] = this.data.entries ?? usual.entries;
   readonly productLines: readonly ProductLine[] = this.data.productLines ?? usual.productLines;
 
   /** Puts an outlet's categories under the menu entries that they belong to, and removes those of another outlet. */
@@ -112,14 +106,6 @@ export class MenuItems implements MenuData {
 
   closeLists(): void {
     if (this.opened().length) this.opened.set([]);
-  }
-
-  /** Not every shop has all pages of the usual menu. */
-  private hasPage(link: string, routes: Routes = this.router.config): boolean {
-    const [page] = link.replace(/^\//, '').split('/');
-    return routes.some(({ path = '', children = [] }) =>
-      path || !page ? path.split('/')[0] === page : this.hasPage(link, children),
-    );
   }
 
   /** `undefined` for an entry that has nothing to do with these categories. */

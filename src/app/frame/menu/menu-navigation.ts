@@ -6,7 +6,7 @@ import { LocalService } from '../../core/storage/local.service';
 import { Store } from '../../core/shop/store';
 import { GuestGateService } from '../../customer/guest-gate.service';
 import { SectionScroll } from '../../ui/section-scroll';
-import { MenuEntry, MenuItems, packageMenus } from './menu-items';
+import { MenuEntry, MenuItems } from './menu-items';
 
 /** Kestrune's brands, which its menu names by URL. */
 const brands: Record<string, string> = {
@@ -14,6 +14,7 @@ const brands: Record<string, string> = {
   '/Yorrik Labs': 'Yorrik Labs',
   '/Faltrin Cosmetics': 'Faltrin Cosmetics',
 };
+const kestrunePages = ['/contact-us', '/about-us', '/investor', '/doct_talk', '/'];
 
 /** Where the rows of the category menu lead, shop by shop. */
 @Injectable({ providedIn: 'root' })
@@ -61,7 +62,7 @@ export class MenuNavigation {
 
   async openLink(link = '', param?: Params): Promise<void> {
     if (this.store.is('Kestrune')) return this.openKestruneLink(link);
-    if (this.store.is('Quirrel') && packageMenus.includes(link)) {
+    if (this.store.is('Quirrel') && ['/menu', '/batter'].includes(link)) {
       await this.router.navigate(['/product-listing'], { queryParams: { menutype: link } });
     } else if (this.store.is('Trelmont', 'Dristafel', 'Umbrel') && link === '/productListing') {
       this.storage.set('allProducts', 'all');
@@ -97,9 +98,11 @@ export class MenuNavigation {
 
   private async openKestruneLink(link: string): Promise<void> {
     const brand = brands[link];
+    const isPage = kestrunePages.includes(link);
+    if (!brand && !isPage && link !== '/productListing') return;
     await this.open('/');
-    if (brand || link === '/productListing') await this.listing.openListing(brand ? { brand } : {});
-    else await this.open(link);
+    if (isPage) await this.open(link);
+    else await this.listing.openListing(brand ? { brand } : {});
   }
 
   private open(url: string, queryParams?: Params): Promise<boolean> {

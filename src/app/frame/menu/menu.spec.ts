@@ -46,7 +46,7 @@ describe('where the rows lead', () => {
       '/productListing filter Serum',
     ],
     ['Kestrune', 'a brand', (menu) => menu.openLink('/Yorrik Labs'), `/productListing combine Yorrik Labs${none}`],
-    ['Kestrune', 'a page of the usual menu', (menu) => menu.openLink('/blogs'), '/blogs'],
+    ['Kestrune', 'a page it does not know', (menu) => menu.openLink('/blogs'), '/'],
     ['Kestrune', 'a page', (menu) => menu.openLink('/about-us'), '/about-us'],
     ['Vospery', 'all products, for a guest', (menu) => menu.toggletMainActive({ title: 'Products' }), '/login-new'],
     ['Yestrum', 'the gallery', (menu) => menu.toggleGallery(), '/ gallery_sec'],
@@ -74,20 +74,6 @@ describe('where the rows lead', () => {
     await TestBed.inject(MenuNavigation).toggletNavActive({ name: 'Lamps' });
     expect(TestBed.inject(Router).url).toContain('/productListing');
   });
-});
-
-it('the menu leaves out pages that the shop does not have', () => {
-  const links = ['/', '/about-us', '/blogs', '/company-details/7', '/enquiry-status', '/menu'];
-  openShop('Quirrel', { menu: { entries: [...links.map((link) => ({ type: 'link', link })), { type: 'sub' }] } });
-  const children = [{ path: 'enquiry-status', children: [] }];
-  TestBed.inject(Router).resetConfig([
-    { path: '', children: [] },
-    { path: 'about-us', children: [] },
-    { path: 'company-details/:id', children: [] },
-    { path: '', children },
-  ]);
-  const shown = TestBed.inject(MenuItems).entries.map(({ link }) => link);
-  expect(shown).toEqual(['/', '/about-us', '/company-details/7', '/enquiry-status', '/menu', undefined]);
 });
 
 describe('categories under the entries', () => {
