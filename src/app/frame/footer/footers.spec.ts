@@ -18,7 +18,9 @@ await Promise.all([
 /** Draws the shop's last footer and lets it load. */
 async function drawnFooter(): Promise<HTMLElement> {
   const frame = TestBed.inject(PageFrame);
-  await frame.loadRest();
+  // footers load as soon as the customer scrolls, else after a second
+  const scrolling = setInterval(() => dispatchEvent(new Event('scroll')));
+  await frame.loadRest().finally(() => clearInterval(scrolling));
   const footer = frame.footers().at(-1);
   if (!footer) throw new Error('The shop has no footer.');
   const fixture = TestBed.createComponent(footer);
