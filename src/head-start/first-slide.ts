@@ -11,7 +11,7 @@ const lastPlace: StorageKey = 'bannerPlace';
 function lastTop(): number | undefined {
   try {
     const [width, top] = (localStorage.getItem(lastPlace) ?? '').split(' ').map(Number);
-    return width === innerWidth && top >= 0 && top < innerHeight ? top : undefined;
+    return width === document.documentElement.clientWidth && top >= 0 && top < innerHeight ? top : undefined;
   } catch {
     // a blocked store holds nothing
     return undefined;

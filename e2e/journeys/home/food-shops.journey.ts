@@ -45,7 +45,8 @@ test('Moribel: by touch the card needs no turning; without the promotions the pr
 });
 
 test('Gorvella: Back leads to where the customer was, however late the products come @phone', async ({ open }) => {
-  const shop = await open('gorvella');
+  // Back must not go to the section again, with which this visit begins
+  const shop = await open('gorvella', '/?gotoPrepare=true');
   const { page } = shop;
   const last = page.locator('app-option-card').last();
   const top = async () => Math.round((await last.boundingBox())?.y ?? NaN);

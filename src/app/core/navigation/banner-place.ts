@@ -28,7 +28,8 @@ export class BannerPlace {
   private remember(banner: HTMLElement): void {
     const slide = banner.querySelector('.frame')?.getBoundingClientRect();
     if (!slide?.height || this.passing || !matchMedia(firstSlideWindows).matches) return;
-    const place = `${innerWidth} ${Math.round(slide.top + scrollY)}`;
+    // `innerWidth` grows with a page that is too wide
+    const place = `${document.documentElement.clientWidth} ${Math.round(slide.top + scrollY)}`;
     if (place !== this.storage.get('bannerPlace')) this.storage.set('bannerPlace', place);
   }
 }

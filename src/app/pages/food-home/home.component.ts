@@ -32,10 +32,11 @@ export class HomeComponent {
     inject(FoodHomePage);
     const route = inject(ActivatedRoute);
     const scroll = inject(SectionScroll);
-    // the router itself scrolls at the end of every navigation
+    const asksForSection = () => route.snapshot.queryParamMap.get('gotoPrepare') === 'true';
+    // The router itself scrolls at the end of every navigation. Back has a position: it returns to where the customer was.
     inject(Router)
       .events.pipe(
-        filter((event) => event instanceof Scroll && route.snapshot.queryParamMap.get('gotoPrepare') === 'true'),
+        filter((event) => event instanceof Scroll && !event.position && asksForSection()),
         takeUntilDestroyed(),
       )
       .subscribe(() => scroll.to(() => document.getElementById('how_to_prepare')));
