@@ -1,5 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import type { ShopSettings, ShopTitle } from '../src/app/core/shop/shop-settings.ts';
+import { currencyPrefix, type ShopSettings, type ShopTitle } from '../src/app/core/shop/shop-settings.ts';
 import { catalogueOf } from './catalogue/index.ts';
 import type { Catalogue } from './catalogue/catalogue.ts';
 
@@ -9,6 +9,8 @@ export class Shop {
 
   readonly title: ShopTitle;
   readonly domain: string;
+  /** Stands right before an amount. */
+  readonly currency: string;
 
   /** `name` is that of the settings file, and the first part of the shop's host name on this machine. */
   constructor(
@@ -17,6 +19,7 @@ export class Shop {
   ) {
     this.title = settings.store.title;
     this.domain = settings.store.DOMAIN_NAME;
+    this.currency = currencyPrefix(settings);
   }
 
   get catalogue(): Catalogue {

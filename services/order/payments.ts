@@ -49,7 +49,7 @@ export function paymentPage(shops: readonly Shop[], path: string, fields: Data, 
     `${gateway} test payment`,
     `
     <p>${shop.title}, order ${order.id}</p>
-    <p class="amount">${shop.settings.currency}${totalOf(order).toFixed(2)}</p>
+    <p class="amount">${shop.currency}${totalOf(order).toFixed(2)}</p>
     <p><a class="yes" href="${answer('yes')}">Pay</a> <a href="${answer('no')}">Decline</a></p>
     <p>No money moves here.</p>`,
   );

@@ -67,9 +67,7 @@ function quantityPromotion(call: Call) {
     discount_amount: fixed ? 0 : saved,
     fixed_amount: fixed ? saved : 0,
     discount_percentage: percentage,
-    congratulations_banner_message: saved
-      ? `<p>You save ${call.shop.settings.currency}${saved} on this product.</p>`
-      : '',
+    congratulations_banner_message: saved ? `<p>You save ${call.shop.currency}${saved} on this product.</p>` : '',
     promotion_type: saved ? [kind] : [],
   });
 }
@@ -162,7 +160,7 @@ function coupon(call: Call) {
   const value = (line: unknown) => numberAt(line, 'product_cost') * numberAt(line, 'quantity');
   const total = numberAt(call.find, 'total_amount') || lines.reduce<number>((sum, line) => sum + value(line), 0);
   if (total < found.least)
-    return refused(`This coupon code needs an order of at least ${call.shop.settings.currency}${found.least}.`);
+    return refused(`This coupon code needs an order of at least ${call.shop.currency}${found.least}.`);
   return done({
     discount_summary: lines.map((line) => ({
       product_id: at(line, 'product_id'),
@@ -181,7 +179,7 @@ function deliveryDiscount(call: Call): Data {
     discount_amount: early && fixed ? 25 : 0,
     promotion_type: 'Time based discount',
     congratulations_banner_message: early
-      ? `<p>You save ${fixed ? `${call.shop.settings.currency}25` : '5%'} by ordering a day ahead.</p>`
+      ? `<p>You save ${fixed ? `${call.shop.currency}25` : '5%'} by ordering a day ahead.</p>`
       : '',
   });
 }

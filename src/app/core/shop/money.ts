@@ -19,10 +19,10 @@ export function amountText(amount: unknown, form: MoneyForm = 'plain'): string {
   return form === 'grouped' ? grouped.format(value) : value.toFixed(2);
 }
 
-/** An amount behind the shop's currency; `gap` stands between them, unless the currency ends in a blank, as "SR " does. */
+/** An amount behind the shop's currency; `gap` stands between them, and after letters, as in "SR 450", there always is one. */
 @Pipe({ name: 'money' })
 export class MoneyPipe implements PipeTransform {
-  private readonly currency = inject(Store).settings.currency;
+  private readonly currency = inject(Store).currency;
 
   transform(amount: unknown, form: MoneyForm = 'plain', gap: '' | ' ' = ''): string {
     return this.currency + (this.currency.endsWith(' ') ? '' : gap) + amountText(amount, form);

@@ -162,10 +162,7 @@ export interface PageMeta {
 export interface ShopSettings {
   store: StoreConfig;
   environment: Environment;
-  /**
-   * What stands before an amount, with its blank where it has one: "₹", "SR ". Orders carry the code that the service
-   * behind GET_CURRENCIES gives.
-   */
+  /** The sign before amounts: "₹", "SR". Orders carry the code that the service behind GET_CURRENCIES gives. */
   currency: string;
   /** Colours and type of the shop: custom properties, set on the root element. Only what differs from the common theme. */
   theme: Record<`--${string}`, string>;
@@ -178,3 +175,6 @@ export interface ShopSettings {
   seo?: Partial<Record<PageKind, Partial<PageMeta>>>;
   texts: ShopTexts;
 }
+
+/** What to write right before an amount. Letters, such as "SR", need a blank behind them. */
+export const currencyPrefix = ({ currency }: ShopSettings) => (/\p{L}$/u.test(currency) ? `${currency} ` : currency);

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { EndpointTable, endpointTable } from '../requests/endpoint-table';
 import type { PictureName } from './named-pictures';
-import { Environment, ShopSettings, ShopTitle, StoreConfig } from './shop-settings';
+import { Environment, ShopSettings, ShopTitle, StoreConfig, currencyPrefix } from './shop-settings';
 import { ShopTexts } from './shop-texts';
 import { Trait, hasTrait } from './traits';
 
@@ -23,6 +23,8 @@ export class Store {
   readonly environment: Environment;
   readonly identity: StoreIdentity;
   readonly endpoints: EndpointTable;
+  /** Stands right before an amount. Templates use the pipe `money`. */
+  readonly currency: string;
 
   constructor(readonly settings: ShopSettings) {
     this.config = settings.store;
@@ -30,6 +32,7 @@ export class Store {
     const { DOMAIN_NAME, USER_ID, STORE_ID, ORGANIZATION_ID, name } = settings.store;
     this.identity = { DOMAIN_NAME, USER_ID, STORE_ID, ORGANIZATION_ID, NAME: name };
     this.endpoints = endpointTable(settings.environment.apiURL);
+    this.currency = currencyPrefix(settings);
   }
 
   get title(): ShopTitle {

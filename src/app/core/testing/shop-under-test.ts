@@ -60,7 +60,7 @@ function response(status: number, body: object) {
 const orderCipher = { key: 'k'.repeat(32), iv: '01'.repeat(16) };
 
 /** As in the shop's settings file. */
-const currencies: Partial<Record<ShopTitle, string>> = { Trombey: 'SR ', Belquist: 'SR ' };
+const currencies: Partial<Record<ShopTitle, string>> = { Trombey: 'SR', Belquist: 'SR' };
 
 /** Opens a shop on empty storage, with every route leading to an empty page. */
 export function openShop(title: ShopTitle, texts: Record<string, unknown> = {}): FakeServices {

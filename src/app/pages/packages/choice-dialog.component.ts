@@ -34,7 +34,7 @@ export class ChoiceDialogComponent {
   readonly answered = output<Choices | undefined>();
 
   private readonly alerts = inject(AlertService);
-  private readonly currency = inject(Store).settings.currency;
+  private readonly currency = inject(Store).currency;
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   protected readonly name = computed(() => titleCase(this.line()?.name ?? this.product().name));

@@ -51,7 +51,7 @@ import { DialogComponent } from '../../../ui/dialog/dialog.component';
 export class CustomisedDetailsComponent {
   readonly line = input.required<StoredLine>();
   readonly open = model(false);
-  private readonly currency = inject(Store).settings.currency;
+  private readonly currency = inject(Store).currency;
 
   /** Not `titleCase`, which would write "Chef'S". */
   protected readonly heading = computed(() =>

@@ -48,7 +48,7 @@ import { ShopPromotions } from './shop-promotions';
 export class PriceAndDiscountsComponent {
   private readonly page = inject(ProductDetailsPage);
   private readonly promotions = inject(ShopPromotions);
-  private readonly currency = inject(Store).settings.currency;
+  private readonly currency = inject(Store).currency;
 
   protected readonly lines = computed(() => promotionLines(this.promotions.promotionData(), this.currency));
   protected readonly eligibleBannerMessage = computed(() =>
