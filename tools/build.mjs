@@ -19,7 +19,7 @@ async function build() {
   const { register } = await import('tsx/esm/api');
   register();
   const { checkShops } = await import('./shop-check.ts');
-  await checkShops([shop]);
+  await checkShops();
   await compile('production');
 
   const { picturesOf, shopPicture } = await import('./pictures.ts');
@@ -43,7 +43,7 @@ async function build() {
   const standIns = standInsIn(settings);
   if (standIns.length) {
     console.warn(
-      `\nWARNING: not for customers yet. In shops/${shop}.json these settings still belong to the stand-in services:\n` +
+      `\nWARNING: not for customers yet. These settings in shops/${shop}.json still belong to the stand-ins or name a made-up host:\n` +
         `  ${standIns.join('\n  ')}\nREADME.md says what they are: "Point a shop at real services".`,
     );
   }

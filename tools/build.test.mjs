@@ -41,7 +41,7 @@ test('the licences name every library, each with its text', async (context) => {
   }
 });
 
-test('a shop that turns to the stand-in services is told which settings do', async () => {
+test('a shop that turns to the stand-in services or to made-up hosts is told which settings do', async () => {
   const settings = await shopSettings('yarrowin');
   const found = standInsIn(settings);
   for (const path of [
@@ -49,8 +49,10 @@ test('a shop that turns to the stand-in services is told which settings do', asy
     'environment.apiURL',
     'environment.orderCipher.key',
     'environment.orderCipher.iv',
+    'environment.maps.locationHelpURL',
+    'texts.contact.email',
   ])
     assert.ok(found.includes(path), path);
-  const real = { apiURL: 'https://services.localhost.example', key: 'Stands for itself', list: ['', null, 7] };
+  const real = { apiURL: 'https://services.localhost.example.test', key: 'Stands for itself', list: ['', null, 7] };
   assert.deepEqual(standInsIn(real), []);
 });

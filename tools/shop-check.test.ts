@@ -22,12 +22,25 @@ test('a copied settings file is refused until it is a shop of its own, and says 
       /to shopTitles/,
       /to rolesByHome/,
       /no goods/,
-      /DOMAIN_NAME/,
+      /DOMAIN_NAME is also that of Trombey/,
+      /USER_ID is also that of Trombey/,
     ],
-    [[['"title": "Trombey"', '"title": "Wendalis"']], /same into both/, /DOMAIN_NAME is also that of Trombey/],
+    [[['"name": "Trombey"', '"name": "Wendalis"']], /same into both/],
     [[['"orgId": ', '"orgId" ']], /JSON/],
     // a misspelt key is told with its line
     [[['"currency"', '"currenzy"']], /copy\.json:\d+ .*currenzy/],
+    [
+      [
+        ['http://127.0.0.1"', 'https://services.example/"'],
+        ['http://trombey.localhost"', 'https://trombey.example:80"'],
+        ['"stand-in-order', '"order'],
+        ['"0011', '"no11'],
+      ],
+      /DOMAIN_NAME .* scheme and host/,
+      /apiURL .* scheme and host/,
+      /32 characters/,
+      /32 hexadecimal digits/,
+    ],
   ];
   for (const [changes, ...told] of table) {
     const faults = faultsOf(...changes);

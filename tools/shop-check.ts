@@ -3,19 +3,29 @@ import { join } from 'node:path';
 import { goodsOf } from '../services/catalogue/index.ts';
 import { rolesByHome, shopTitles, type ShopSettings } from '../src/app/core/shop/shop-settings.ts';
 import { root, Stop } from './run.mjs';
+import { shopNames } from './shop-page.mjs';
 import { settingsFaults } from './shop-types.mjs';
 
 const lists = 'src/app/core/shop/shop-settings.ts';
 const titles: readonly string[] = shopTitles;
 const roles: readonly string[] = Object.values(rolesByHome).flat();
 
-/** What would open the shop blank, or partly as another one, and how to mend it. */
-function faultsOf({ store, environment }: ShopSettings, shopOfDomain: Map<string, string>): string[] {
-  const { title, name, DOMAIN_NAME: domain } = store;
+type Checks = readonly (readonly [fails: boolean, fault: string])[];
+
+/**
+ * What would open the shop blank or partly as another one, and how to mend it.
+ * @param owners the title of the first shop with each domain name and number at the services
+ */
+function identityChecks({ store, environment }: ShopSettings, owners: Map<string, string>): Checks {
+  const { title, name } = store;
   const { orgId } = environment;
-  const owner = shopOfDomain.get(domain) ?? title;
-  shopOfDomain.set(domain, owner);
-  const checks: [fails: boolean, fault: string][] = [
+  const own = (['DOMAIN_NAME', 'USER_ID'] as const).map((key) => {
+    const setting = `${key} ${store[key]}`;
+    const owner = owners.get(setting) ?? title;
+    owners.set(setting, owner);
+    return [owner !== title, `The ${key} is also that of ${owner}. Each shop needs one of its own.`] as const;
+  });
+  return [
     [!titles.includes(title), `The title "${title}" is unknown. Add it to shopTitles in ${lists}.`],
     [name !== title, `The name "${name}" is not the title "${title}". Write the same into both.`],
     [
@@ -23,27 +33,49 @@ function faultsOf({ store, environment }: ShopSettings, shopOfDomain: Map<string
       `The orgId "${orgId}" has no home page. Take that of a similar shop, or add it to rolesByHome in ${lists}.`,
     ],
     [!Object.hasOwn(goodsOf, title), `${title} has no goods. Give it a row in services/catalogue/index.ts.`],
-    [owner !== title, `The DOMAIN_NAME is also that of ${owner}. Each shop needs one of its own.`],
+    ...own,
   ];
-  return checks.filter(([fails]) => fails).map(([, fault]) => fault);
+}
+
+/** The app puts a port and a path behind such a URL. */
+const schemeAndHost = /^https?:\/\/(\[[\da-f:]+\]|[^/:?#\s]+)$/i;
+
+/** What would make requests or payments fail. */
+function formChecks({ store: { DOMAIN_NAME }, environment: { apiURL, orderCipher } }: ShopSettings): Checks {
+  return [
+    ...Object.entries({ DOMAIN_NAME, apiURL }).map(
+      ([key, url]) =>
+        [
+          !schemeAndHost.test(url),
+          `The ${key} "${url}" has to be scheme and host, without port and "/" behind.`,
+        ] as const,
+    ),
+    [Buffer.byteLength(orderCipher.key) !== 32, 'The key of the orderCipher has to have 32 characters.'],
+    [!/^[\da-f]{32}$/i.test(orderCipher.iv), 'The iv of the orderCipher has to have 32 hexadecimal digits.'],
+  ];
 }
 
 /** @param files the text of each settings file, by its name in `shops/` */
 export function shopFaults(files: Record<string, string>): string[] {
-  const shopOfDomain = new Map<string, string>();
-  const faults = Object.entries(files).flatMap(([name, text]) => {
-    try {
-      return faultsOf(JSON.parse(text) as ShopSettings, shopOfDomain).map((fault) => `shops/${name}: ${fault}`);
-    } catch (error) {
-      return [`shops/${name}: ${(error as Error).message}`];
-    }
-  });
-  return faults.length ? faults : settingsFaults(files);
+  const failing = (checksOf: (settings: ShopSettings) => Checks) =>
+    Object.entries(files).flatMap(([name, text]) => {
+      try {
+        const checks = checksOf(JSON.parse(text) as ShopSettings);
+        return checks.filter(([fails]) => fails).map(([, fault]) => `shops/${name}: ${fault}`);
+      } catch (error) {
+        return [`shops/${name}: ${(error as Error).message}`];
+      }
+    });
+  const owners = new Map<string, string>();
+  const mistaken = failing((settings) => identityChecks(settings, owners));
+  if (mistaken.length) return mistaken;
+  const mistyped = settingsFaults(files);
+  return mistyped.length ? mistyped : failing(formChecks);
 }
 
-/** Stops before anything is compiled for shops that would not open. */
-export async function checkShops(names: readonly string[]): Promise<void> {
-  const files = names.map((name) => `${name}.json`);
+/** Stops before anything is compiled. Looks at all shops, because no two may be the same to the services. */
+export async function checkShops(): Promise<void> {
+  const files = (await shopNames()).map((name) => `${name}.json`);
   const texts = await Promise.all(files.map((file) => readFile(join(root, 'shops', file), 'utf8')));
   const faults = shopFaults(Object.fromEntries(files.map((file, index) => [file, texts[index]])));
   if (faults.length) throw new Stop(faults.join('\n'));

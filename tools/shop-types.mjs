@@ -19,6 +19,7 @@ export function settingsFaults(files) {
   /** @type {ts.CompilerOptions} */
   const options = {
     strict: true,
+    target: ts.ScriptTarget.ES2022,
     module: ts.ModuleKind.Preserve,
     lib: ['lib.es2022.d.ts'],
     types: [],

@@ -2,14 +2,18 @@ const onThisMachine = /^https?:\/\/(localhost|[^/]+\.localhost|127\.[\d.]+|\[::1
 /** The keys say what they are; the number is the iv that goes with them. */
 const sampleKey = /^(stand-in-|standIn[A-Z]|00112233445566778899aabbccddeeff$)/;
 
+/** No real host, URL or e-mail address ends so. */
+const madeUp = /\.example\b(?!\.)/;
+
 /**
- * The settings with which a shop still turns to the stand-in services, such as "environment.apiURL".
+ * The settings with which a shop still turns to the stand-in services, such as "environment.apiURL", or to made-up hosts.
  * @param {unknown} value the settings, or a part of them
  * @param {string} [path] where that part stands
  * @returns {string[]}
  */
 export function standInsIn(value, path = '') {
-  if (typeof value === 'string') return onThisMachine.test(value) || sampleKey.test(value) ? [path] : [];
+  if (typeof value === 'string')
+    return [onThisMachine, sampleKey, madeUp].some((test) => test.test(value)) ? [path] : [];
   if (typeof value !== 'object' || value === null) return [];
   return Object.entries(value).flatMap(([key, part]) => standInsIn(part, path ? `${path}.${key}` : key));
 }

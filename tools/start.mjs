@@ -1,14 +1,13 @@
 import { compile, compiled } from './compile.mjs';
 import { ensurePackages } from './packages.mjs';
 import { run, stopped } from './run.mjs';
-import { shopNames } from './shop-page.mjs';
 
 async function start() {
   await ensurePackages();
   const { register } = await import('tsx/esm/api');
   register();
   const { checkShops } = await import('./shop-check.ts');
-  await checkShops(await shopNames());
+  await checkShops();
   const watch = process.argv.includes('--watch');
   if (!watch) {
     const build = process.argv.includes('--dev') ? 'development' : 'production';
