@@ -3,7 +3,7 @@ const onThisMachine = /^https?:\/\/(localhost|[^/]+\.localhost|127\.[\d.]+|\[::1
 const sampleKey = /^(stand-in-|standIn[A-Z]|00112233445566778899aabbccddeeff$)/;
 
 /** No real host, URL or e-mail address ends so. */
-const madeUp = /\.example\b(?!\.)/;
+const madeUp = /\.example(?![\w-]|\.\w)/;
 
 /**
  * The settings with which a shop still turns to the stand-in services, such as "environment.apiURL", or to made-up hosts.
