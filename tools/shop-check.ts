@@ -47,7 +47,7 @@ function formChecks({ store: { DOMAIN_NAME }, environment: { apiURL, orderCipher
       ([key, url]) =>
         [
           !schemeAndHost.test(url),
-          `The ${key} "${url}" has to be scheme and host, without port and "/" behind.`,
+          `The ${key} "${url}" has to be scheme and host, without a port or a closing "/".`,
         ] as const,
     ),
     [Buffer.byteLength(orderCipher.key) !== 32, 'The key of the orderCipher has to have 32 characters.'],
