@@ -110,6 +110,22 @@ test('yestrum: "Gallery" pressed early leads there all the same, and holds nobod
   await expect(gallery).not.toBeInViewport();
 });
 
+test('pelvandy: the footer comes below the whole page, however early the customer scrolls down @phone', async ({
+  open,
+}) => {
+  const shop = await open('pelvandy', '/', slowFrames);
+  const footer = shop.page.locator('footer');
+  const scroll = () => shop.page.evaluate(() => scrollTo(0, document.body.scrollHeight));
+  const top = () => footer.evaluate((element) => Math.round(element.getBoundingClientRect().top + scrollY));
+  await expect(async () => {
+    await scroll();
+    expect(await footer.count()).toBe(1);
+  }).toPass({ intervals: [100] });
+  const before = await top();
+  await shop.rest();
+  expect(await top()).toBe(before);
+});
+
 test('wendalis: sign up for the newsletter and open a best seller @phone', async ({ open }) => {
   const shop = await open('wendalis');
   const { page } = shop;

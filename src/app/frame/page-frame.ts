@@ -1,6 +1,9 @@
 import { Injectable, Injector, Type, computed, inject, signal } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
+import { debounceTime, filter, firstValueFrom } from 'rxjs';
 import { ShopTitle } from '../core/shop/shop-settings';
 import { Store } from '../core/shop/store';
+import { unfinishedLists } from '../ui/gradually';
 import { ShopHeader } from './header/shop-header';
 
 interface FramePart {
@@ -69,6 +72,7 @@ export class PageFrame {
   private readonly loaded = signal<ReadonlyMap<FramePart, Type<unknown>>>(new Map());
   private footersDue?: Promise<unknown>;
   private readonly bare = signal(false);
+  private readonly unfinishedLists = toObservable(inject(unfinishedLists));
 
   readonly header = computed(() => this.shown(this.frame.header));
   readonly footers = computed(() => this.shown(this.frame.footers));
@@ -82,6 +86,13 @@ export class PageFrame {
   async loadRest(): Promise<void> {
     await this.loadHeader();
     await (this.footersDue ??= footersDue());
+    // an item of one list can have a list of its own, which begins in the same task
+    await firstValueFrom(
+      this.unfinishedLists.pipe(
+        debounceTime(0),
+        filter((lists) => lists === 0),
+      ),
+    );
     await this.load(this.frame.footers);
   }
 

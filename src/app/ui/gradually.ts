@@ -4,6 +4,9 @@ import { Router } from '@angular/router';
 /** Set when the customer wants to go to a section, which may not be drawn yet: every list is then drawn whole. */
 export const drawAtOnce = new InjectionToken('drawAtOnce', { factory: () => signal(false) });
 
+/** How many lists are not drawn whole yet. What stands below the page waits for them, or it would be pushed away. */
+export const unfinishedLists = new InjectionToken('unfinishedLists', { factory: () => signal(0) });
+
 /**
  * The first items of a list, and after each frame some more: drawn all at once, the page that the app starts on would
  * keep a phone from answering. Later pages are drawn whole, so that Back finds its place. For use where `inject` is allowed.
@@ -12,14 +15,17 @@ export function gradually<T>(items: () => readonly T[], first: () => number, ste
   const router = inject(Router);
   const starting = (router.currentNavigation() ?? router.lastSuccessfulNavigation())?.id === 1;
   const atOnce = inject(drawAtOnce);
+  const unfinished = inject(unfinishedLists);
   const more = signal(starting ? 0 : Infinity);
   const count = computed(() => (atOnce() ? Infinity : first() + more()));
   if (starting) {
     effect((onCleanup) => {
       if (count() >= items().length) return;
+      unfinished.update((lists) => lists + 1);
       let timer: number | undefined;
       const frame = requestAnimationFrame(() => (timer = window.setTimeout(() => more.update((n) => n + step))));
       onCleanup(() => {
+        unfinished.update((lists) => lists - 1);
         cancelAnimationFrame(frame);
         clearTimeout(timer);
       });
