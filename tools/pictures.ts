@@ -18,7 +18,7 @@ const jpeg = async (svg: Buffer) =>
 const formats: Record<string, ((svg: Buffer) => Promise<Buffer>) | undefined> = {
   '.jpeg': jpeg,
   '.jpg': jpeg,
-  '.png': async (svg) => (await pixels(svg)).png({ compressionLevel: 9 }).toBuffer(),
+  '.png': async (svg) => (await pixels(svg)).png({ compressionLevel: 9, palette: true }).toBuffer(),
   '.svg': (svg) => Promise.resolve(svg),
 };
 
