@@ -101,6 +101,7 @@ test('an abandoned checkout leaves no coupon in the cart', async ({ open }) => {
   await expect(details).toContainText(/Sub Total.*Discounts\(-\).*Net Amt\s*₹/);
   await shop.expectAccessible();
   await details.getByText('Close', { exact: true }).press('Enter');
+  await expect(details).toBeHidden();
   await apply(shop, 'WELCOME10');
   await expect.poll(() => couponAmounts(shop)).not.toEqual([0]);
   await shop.go('/cart');

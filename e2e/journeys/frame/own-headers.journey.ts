@@ -77,6 +77,7 @@ test('Yestrum: a query keeps its text through a mistake, a failure and Escape, u
   await reachUs.press('Enter');
   await query.fill('Something else');
   await dialog.getByRole('button', { name: 'Close' }).click();
+  await expect(dialog).toBeHidden();
   await reachUs.press('Enter');
   await expect(query).toHaveValue('');
 
