@@ -12,7 +12,11 @@ async function holdApp({ page }: Shop): Promise<() => void> {
   return release;
 }
 
-const phone = ({ page }: Shop) => page.setViewportSize({ width: 390, height: 844 });
+async function phone({ page }: Shop): Promise<void> {
+  await page.setViewportSize({ width: 390, height: 844 });
+  // or the banner would go on to its next slide
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+}
 
 /** Opens the home page anew: its first slide has to show before the app, in the place where the banner then shows it. */
 async function expectSlideInPlace(shop: Shop, what: string): Promise<void> {
@@ -33,18 +37,17 @@ async function expectSlideInPlace(shop: Shop, what: string): Promise<void> {
     expect.soft(final?.[side], `${what}: ${side}`).toBeCloseTo(place?.[side] ?? NaN, 0);
 }
 
-test('on a phone the first slide shows before the app, where the banner then shows it @production', async ({
-  open,
-}) => {
-  test.slow();
-  for (const name of await shopNames()) {
-    if (!(await shopSettings(name)).firstSlide) continue;
+for (const name of await shopNames()) {
+  if (!(await shopSettings(name)).firstSlide) continue;
+  test(`${name}: on a phone the first slide shows before the app, where the banner then shows it @production`, async ({
+    open,
+  }) => {
     // a page without a banner, so that only the settings know its place
     const shop = await open(name, '/FAQs', phone);
     await expectSlideInPlace(shop, name);
     await shop.page.close();
-  }
-});
+  });
+}
 
 test('after a visit the first slide stands below the promotion message of today @production', async ({ open }) => {
   test.slow();
