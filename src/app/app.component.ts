@@ -15,6 +15,7 @@ import { HeaderService } from './core/messages/event-buses';
 import { FailureService } from './core/requests/failure.service';
 import { LoaderComponent } from './core/messages/loader.component';
 import { ServiceRequests } from './core/requests/service-requests';
+import { firstPageFailed } from './core/navigation/failed-page';
 import { endFirstSlide } from './core/navigation/first-slide';
 import { PhoneShellService } from './core/navigation/phone-shell.service';
 import { StartUpSettings } from './core/shop/start-up-settings';
@@ -22,6 +23,7 @@ import { PaymentReturnService } from './customer/payment-return.service';
 import { GoToTopComponent } from './frame/go-to-top.component';
 import { PageFrame } from './frame/page-frame';
 import { BlocksComponent } from './ui/blocks.component';
+import { LoadFailureComponent } from './ui/load-failure.component';
 import { SectionScroll } from './ui/section-scroll';
 
 /** A navigation has ended, whether or not its page opened. */
@@ -30,12 +32,15 @@ const isOver = (event: unknown) =>
 
 @Component({
   selector: 'app-root',
-  imports: [BlocksComponent, GoToTopComponent, LoaderComponent, RouterOutlet],
+  imports: [BlocksComponent, GoToTopComponent, LoadFailureComponent, LoaderComponent, RouterOutlet],
   template: `
     @if (started()) {
       <app-blocks [blocks]="frame.header()" />
       <main>
         <router-outlet />
+        @if (noPage()) {
+          <app-load-failure what="This page" [failed]="true" (retry)="reload()" />
+        }
         <app-go-to-top />
       </main>
       <app-blocks [blocks]="frame.footers()" />
@@ -53,6 +58,10 @@ const isOver = (event: unknown) =>
       flex: 1 0 auto;
       min-height: 100dvh;
     }
+    app-load-failure {
+      display: block;
+      padding: 1rem;
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -67,6 +76,7 @@ export class AppComponent {
   private readonly services = inject(ServiceRequests);
   private readonly injector = inject(Injector);
 
+  protected readonly noPage = inject(firstPageFailed);
   protected readonly started = signal(false);
 
   constructor() {
@@ -77,6 +87,7 @@ export class AppComponent {
     void this.getVandrelDetails();
     this.router.events.subscribe((event) => {
       if (event instanceof NavigationStart) this.onNavigation(event.url);
+      if (event instanceof NavigationEnd) this.noPage.set(false);
       if (isOver(event)) void this.completeFrame();
       if (event instanceof Scroll && event.position) this.scroll.backTo(event.position);
       // it waits for the banner of the first page, and of no other
@@ -96,6 +107,10 @@ export class AppComponent {
   private start(): void {
     this.started.set(true);
     afterNextRender(() => this.router.initialNavigation(), { injector: this.injector });
+  }
+
+  protected reload(): void {
+    location.reload();
   }
 
   private onNavigation(url: string): void {

@@ -6,7 +6,10 @@ import { expectPicture } from '../app/core/requests/early-requests';
 import { ShopSettings } from '../app/core/shop/shop-settings';
 import { paintFirstSlide } from './first-slide';
 import { gallery } from './gallery';
+import { tellMissingApp } from './missing-app';
 import { sendFirstRequests } from './first-requests';
+
+tellMissingApp();
 
 const dataOf = <T>(id: string) => JSON.parse(document.getElementById(id)?.textContent ?? '') as T;
 

@@ -33,6 +33,27 @@ test('a page that cannot be loaded or does not exist leaves the open one as it i
   await shop.expectError(/dynamically imported module/);
 });
 
+for (const [part, scripts] of Object.entries({
+  'the app': /main-[^/]*\.js$/,
+  'its frame and its page': /(?<!main)-[^/]*\.js$/,
+})) {
+  test(`a visit that ${part} does not reach says so, and opens the same page at the second try @production`, async ({
+    open,
+  }) => {
+    let release = () => {};
+    const shop = await open('yarrowin', '/cart', async (visit) => (release = await visit.withhold(scripts)));
+    const told = shop.page.getByRole('alert');
+    await expect(told).toContainText('This page could not be loaded.');
+    await shop.expectAccessible();
+    release();
+    await told.getByRole('button', { name: 'Try again' }).click();
+    await expect(shop.page.locator('app-cart-page')).toBeVisible();
+    await expect(shop.page.getByRole('banner')).toBeVisible();
+    await expect(told).toHaveCount(0);
+    if (part !== 'the app') await shop.expectError(/dynamically imported module/);
+  });
+}
+
 test('a URL without a page leaves a way into the shop, also where the home page has no header', async ({ open }) => {
   const { page } = await open('hestimor', '/no-such-page');
   await page.getByRole('banner').getByRole('link', { name: 'HOME', exact: true }).click();

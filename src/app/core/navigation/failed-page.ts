@@ -1,9 +1,12 @@
-import { inject } from '@angular/core';
+import { InjectionToken, inject, signal } from '@angular/core';
 import { NavigationError, Router } from '@angular/router';
 import { AlertService, briefly } from '../messages/alert.service';
 
 /** The router's error code for a URL that matches no route. */
 const noMatch = 4002;
+
+/** Whether the page that the app was to start on could not be loaded. There is none before it, so this one says so. */
+export const firstPageFailed = new InjectionToken('firstPageFailed', { factory: () => signal(false) });
 
 /**
  * For a page that cannot be opened; the customer stays on the page before. A URL without a page is only logged. A page
@@ -12,13 +15,18 @@ const noMatch = 4002;
 export async function pageFailed({ url, error }: NavigationError): Promise<void> {
   if ((error as { code?: number }).code === noMatch) return console.warn(`This shop has no page ${url}`);
   const alerts = inject(AlertService);
-  const firstPage = !inject(Router).navigated;
+  const router = inject(Router);
+  const noPage = inject(firstPageFailed);
   console.error(error);
-  if ((await isReplaced()) && !(firstPage && justReloaded())) {
+  if ((await isReplaced()) && (router.navigated || !justReloaded())) {
     history.pushState(null, '', `#${url}`);
     location.reload();
-  } else {
+  } else if (router.navigated) {
     alerts.error('This page could not be opened. Please check your connection and try again.', briefly);
+  } else {
+    // the router has gone back to an empty URL; a reload is to open this page
+    history.replaceState(null, '', `#${url}`);
+    noPage.set(true);
   }
 }
 
@@ -28,7 +36,10 @@ async function isReplaced(): Promise<boolean> {
     (script) => script.getAttribute('src') ?? '',
   );
   try {
-    const reply = await fetch(location.pathname + location.search, { cache: 'no-store' });
+    const reply = await fetch(location.pathname + location.search, {
+      cache: 'no-store',
+      signal: AbortSignal.timeout(10_000),
+    });
     const page = await reply.text();
     return reply.ok && scripts.some((script) => !page.includes(script));
   } catch {
