@@ -26,9 +26,20 @@ test('a copied settings file is refused until it is a shop of its own, and says 
       /USER_ID is also that of Trombey/,
     ],
     [[['"name": "Trombey"', '"name": "Wendalis"']], /same into both/],
-    [[['"orgId": ', '"orgId" ']], /JSON/],
-    // a misspelt key is told with its line
+    // told with the line
+    [[['"orgId": ', '"orgId" ']], /copy\.json:\d+ ':' expected/],
+    [[['"store"', '"stor"']], /copy\.json:2 .*"stor"/],
+    [[['"USER_ID": 69,', '"USER_ID": 69,,']], /copy\.json:8 /],
+    [[['"link": "product" }', '"link": "product", }']], /copy\.json:\d\d /],
     [[['"currency"', '"currenzy"']], /copy\.json:\d+ .*currenzy/],
+    [
+      [
+        ['http://127.0.0.1"', 'http://services.example", "assetURL": "pictures.example/"'],
+        ['http://trombey.localhost"', 'https://trombey.example"'],
+      ],
+      /apiURL .* "https:"/,
+      /assetURL .* has to begin/,
+    ],
     [
       [
         ['http://127.0.0.1"', 'https://services.example/"'],

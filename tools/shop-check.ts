@@ -5,6 +5,7 @@ import { rolesByHome, shopTitles, type ShopSettings } from '../src/app/core/shop
 import { root, Stop } from './run.mjs';
 import { shopNames } from './shop-page.mjs';
 import { settingsFaults } from './shop-types.mjs';
+import { onThisMachine } from './stand-ins.mjs';
 
 const lists = 'src/app/core/shop/shop-settings.ts';
 const titles: readonly string[] = shopTitles;
@@ -41,7 +42,8 @@ function identityChecks({ store, environment }: ShopSettings, owners: Map<string
 const schemeAndHost = /^https?:\/\/(\[[\da-f:]+\]|[^/:?#\s]+)$/i;
 
 /** What would make requests or payments fail. */
-function formChecks({ store: { DOMAIN_NAME }, environment: { apiURL, orderCipher } }: ShopSettings): Checks {
+function formChecks({ store: { DOMAIN_NAME }, environment }: ShopSettings): Checks {
+  const { apiURL, assetURL, orderCipher } = environment;
   return [
     ...Object.entries({ DOMAIN_NAME, apiURL }).map(
       ([key, url]) =>
@@ -50,9 +52,24 @@ function formChecks({ store: { DOMAIN_NAME }, environment: { apiURL, orderCipher
           `The ${key} "${url}" has to be scheme and host, without a port or a closing "/".`,
         ] as const,
     ),
+    [
+      /^https:/i.test(DOMAIN_NAME) && /^http:/i.test(apiURL) && !onThisMachine.test(apiURL),
+      `The apiURL "${apiURL}" has to begin with "https:": browsers let no shop on HTTPS ask services on HTTP.`,
+    ],
+    [
+      assetURL !== undefined && !/^https?:\/\/.*[^/]$/i.test(assetURL),
+      `The assetURL "${assetURL}" has to begin with "https://" or "http://" and to end without a "/".`,
+    ],
     [Buffer.byteLength(orderCipher.key) !== 32, 'The key of the orderCipher has to have 32 characters.'],
     [!/^[\da-f]{32}$/i.test(orderCipher.iv), 'The iv of the orderCipher has to have 32 hexadecimal digits.'],
   ];
+}
+
+/** Tells what JSON forbids but a script allows, such as a comma after the last entry. */
+function syntaxFault(name: string, text: string, { message }: Error): string {
+  const at = /position (\d+)/.exec(message)?.[1];
+  const line = at ? `:${text.slice(0, Number(at)).split('\n').length}` : '';
+  return `shops/${name}${line} ${message}`;
 }
 
 /** @param files the text of each settings file, by its name in `shops/` */
@@ -63,7 +80,9 @@ export function shopFaults(files: Record<string, string>): string[] {
         const checks = checksOf(JSON.parse(text) as ShopSettings);
         return checks.filter(([fails]) => fails).map(([, fault]) => `shops/${name}: ${fault}`);
       } catch (error) {
-        return [`shops/${name}: ${(error as Error).message}`];
+        // a part is missing, or it is not JSON
+        const told = settingsFaults({ [name]: text });
+        return told.length ? told : [syntaxFault(name, text, error as Error)];
       }
     });
   const owners = new Map<string, string>();

@@ -1,4 +1,5 @@
-const onThisMachine = /^https?:\/\/(localhost|[^/]+\.localhost|127\.[\d.]+|\[::1\])([:/]|$)/;
+/** URLs that only a browser on the same machine can reach. */
+export const onThisMachine = /^https?:\/\/(localhost|[^/]+\.localhost|127\.[\d.]+|\[::1\])([:/]|$)/;
 /** The keys say what they are; the number is the iv that goes with them. */
 const sampleKey = /^(stand-in-|standIn[A-Z]|00112233445566778899aabbccddeeff$)/;
 

@@ -10,7 +10,8 @@ export function tellMissingApp(): void {
       textContent: 'Try again',
       onclick: () => location.reload(),
     });
-    const message = Object.assign(document.createElement('div'), { className: 'alert alert-warning', role: 'alert' });
+    const message = Object.assign(document.createElement('div'), { className: 'alert alert-warning' });
+    message.setAttribute('role', 'alert');
     message.style.cssText =
       'display: flex; flex-wrap: wrap; gap: 0.75rem; align-items: center; justify-content: space-between; margin: 1rem';
     message.append('This page could not be loaded. ', again);

@@ -5,12 +5,13 @@ import { AlertService, briefly } from '../messages/alert.service';
 /** The router's error code for a URL that matches no route. */
 const noMatch = 4002;
 
-/** Whether the page that the app was to start on could not be loaded. There is none before it, so this one says so. */
+/** Whether the first page of the visit could not be loaded: there is no other page yet that could show an alert. */
 export const firstPageFailed = new InjectionToken('firstPageFailed', { factory: () => signal(false) });
 
 /**
  * For a page that cannot be opened; the customer stays on the page before. A URL without a page is only logged. A page
  * whose script cannot be loaded raises an alert, unless a new release has replaced the scripts: then the app reloads.
+ * In place of the visit's first page the app shows a message with a way to try again.
  */
 export async function pageFailed({ url, error }: NavigationError): Promise<void> {
   if ((error as { code?: number }).code === noMatch) return console.warn(`This shop has no page ${url}`);
