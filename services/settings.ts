@@ -30,6 +30,9 @@ const businessShops = [
   'Trelmont',
 ] as const satisfies ShopTitle[];
 
+/** Of the signs that are not codes themselves, as "CHF" is. */
+const currencyCodes: Record<string, string> = { '₹': 'INR', SR: 'SAR' };
+
 function storeSettings(shop: Shop): Data {
   return {
     id: 1,
@@ -351,7 +354,12 @@ export const settingAnswers = {
   GET_PAYMENTMETHODS: answer(paymentMethods),
   GET_ORDERSTATUS: answer(() => orderStatuses),
   ORDER_STATUS_FLOW: answer(() => statusFlows),
-  GET_CURRENCIES: answer(() => ({ id: 1, currency_code: 'INR', currency_symbol: '₹', static_conversion_rate: '1.00' })),
+  GET_CURRENCIES: answer(({ settings: { currency } }) => ({
+    id: 1,
+    currency_code: currencyCodes[currency] ?? currency,
+    currency_symbol: currency,
+    static_conversion_rate: '1.00',
+  })),
   GET_SHIPMENTMETHODS: answer(shippingMethods),
   GETSHIPPING_SETTINGS: answer(fixedDeliveryPrices),
   ACCEPTANCE_TIMINGS: answer(acceptanceTimes),
