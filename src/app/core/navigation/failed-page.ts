@@ -1,5 +1,6 @@
+import { Location } from '@angular/common';
 import { InjectionToken, inject, signal } from '@angular/core';
-import { NavigationError, Router } from '@angular/router';
+import { NavigationError, RedirectCommand, Router } from '@angular/router';
 import { AlertService, briefly } from '../messages/alert.service';
 
 /** The router's error code for a URL that matches no route. */
@@ -8,13 +9,29 @@ const noMatch = 4002;
 /** Whether the first page of the visit could not be loaded: there is no other page yet that could show an alert. */
 export const firstPageFailed = new InjectionToken('firstPageFailed', { factory: () => signal(false) });
 
+/** For a page that cannot be opened; the customer stays on the page before. A URL without a page is only logged. */
+export function pageFailed(failure: NavigationError): RedirectCommand | undefined {
+  if ((failure.error as { code?: number }).code === noMatch) {
+    console.warn(`This shop has no page ${failure.url}`);
+    return interruptedPage(failure);
+  }
+  void scriptFailed(failure);
+  return undefined;
+}
+
+/** A control that leads nowhere may have been pressed while the visit's first page was still loading: it opens all the same. */
+function interruptedPage({ url }: NavigationError): RedirectCommand | undefined {
+  const router = inject(Router);
+  const first = router.parseUrl(inject(Location).path());
+  if (router.navigated || router.serializeUrl(first) === url) return undefined;
+  return new RedirectCommand(first, { replaceUrl: true });
+}
+
 /**
- * For a page that cannot be opened; the customer stays on the page before. A URL without a page is only logged. A page
- * whose script cannot be loaded raises an alert, unless a new release has replaced the scripts: then the app reloads.
- * In place of the visit's first page the app shows a message with a way to try again.
+ * A page whose script cannot be loaded raises an alert, unless a new release has replaced the scripts: then the app
+ * reloads. In place of the visit's first page the app shows a message with a way to try again.
  */
-export async function pageFailed({ url, error }: NavigationError): Promise<void> {
-  if ((error as { code?: number }).code === noMatch) return console.warn(`This shop has no page ${url}`);
+async function scriptFailed({ url, error }: NavigationError): Promise<void> {
   const alerts = inject(AlertService);
   const router = inject(Router);
   const noPage = inject(firstPageFailed);
