@@ -65,6 +65,13 @@ test("Yarrowin: the header's Login leads back to where it was pressed, also when
   await expect(shop.page).toHaveURL(`${shop.origin}/#/product-details/${id}`);
 });
 
+test('Login leads back also when pressed before the first page has opened @production', async ({ open }) => {
+  const { page } = await open('yarrowin', '/cart', (shop) => shop.page.route(/\/cart-[^/]*\.js$/, () => undefined));
+  const login = page.getByRole('banner').getByRole('button', { name: 'Login' });
+  await login.click();
+  await expect(page).toHaveURL(/#\/login-new\?url=%2Fcart$/);
+});
+
 test('Yarrowin: a new customer registers, comes back by code, and then by a forgotten password', async ({ open }) => {
   const mobile = unusedNumber();
   const email = `${mobile}@example.com`;

@@ -1,3 +1,4 @@
+import { Location } from '@angular/common';
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { AppService } from '../../core/requests/app.service';
@@ -15,6 +16,7 @@ const entrances = /^\/(login-new|login-two|sign-up|forgot-password|member-regist
 @Injectable({ providedIn: 'root' })
 export class HeaderAccount {
   private readonly app = inject(AppService);
+  private readonly location = inject(Location);
   private readonly login = inject(LoginService);
   private readonly panels = inject(HeaderPanels);
   private readonly router = inject(Router);
@@ -27,10 +29,11 @@ export class HeaderAccount {
     if (this.store.is('Vindrakol')) this.login.updateAdminFormEvent({ name: 'ask_login' });
     if (this.store.is('Tovrin') && this.app.userLoggedIn()) return this.router.navigateByUrl('/my-account');
     if (this.store.is('SorrelbyStore')) return this.router.navigateByUrl('/login-two');
-    const { url } = this.router;
+    // not the router's, which is "/" until the visit's first page has opened
+    const url = this.location.path() || '/';
     if (!entrances.test(url)) return this.router.navigateByUrl(signInFor(this.router, url));
     // pressed on the sign-in page itself, it keeps the URL that leads back
-    return this.router.navigate(['/login-new'], { queryParamsHandling: 'preserve' });
+    return this.router.navigate(['/login-new'], { queryParams: this.router.parseUrl(url).queryParams });
   }
 
   /** Asks first. */
