@@ -24,6 +24,8 @@ export class PopUpDirective {
 
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private returning = false;
+  /** The loader of a page has taken the focus from a field in it, and will give it back. */
+  private interrupted = false;
 
   open(): void {
     this.isOpen.set(true);
@@ -43,15 +45,18 @@ export class PopUpDirective {
 
   /** Whoever is typing in it keeps it. */
   protected leaves({ pointerType }: PointerEvent): void {
-    if (this.hover() && pointerType === 'mouse' && !this.element.querySelector(':focus-visible')) this.close();
+    const typing = this.interrupted || this.element.querySelector(':focus-visible');
+    if (this.hover() && pointerType === 'mouse' && !typing) this.close();
   }
 
   protected focused({ target }: FocusEvent): void {
+    this.interrupted = false;
     if (this.hover() && !this.returning && (target as HTMLElement).matches(':focus-visible')) this.open();
   }
 
-  protected blurred({ relatedTarget }: FocusEvent): void {
-    if (relatedTarget && !this.element.contains(relatedTarget as Node)) this.close();
+  protected blurred({ target, relatedTarget }: FocusEvent): void {
+    this.interrupted = target instanceof HTMLInputElement && !!(relatedTarget as Element | null)?.closest('app-loader');
+    if (relatedTarget && !this.interrupted && !this.element.contains(relatedTarget as Node)) this.close();
   }
 
   protected escaped(event: Event): void {
