@@ -62,6 +62,27 @@ for (const name of ['yarrowin', 'hestimor']) {
   });
 }
 
+test('a search begun before the first page opens outlives the loader of that page @production', async ({ open }) => {
+  let release = () => {};
+  const held = new Promise<void>((done) => (release = done));
+  const { page } = await open('salvinth', '/productListing?terms=&type=combine', async (shop) => {
+    await shop.delay('GET_FILTER_PRODUCTS', 1500);
+    await shop.page.route(/\/listing-[^/]*\.js$/, async (route) => {
+      await held;
+      await route.continue();
+    });
+  });
+  const box = page.getByRole('combobox', { name: 'Search' });
+  const loader = page.getByRole('alertdialog', { name: 'Loading...' });
+  await page.getByRole('banner').getByRole('button', { name: 'Search' }).first().click();
+  await page.keyboard.type('box');
+  release();
+  await expect(loader).toBeVisible();
+  await expect(loader).toBeHidden();
+  await expect(box).toBeFocused();
+  await expect(box).toHaveValue('box');
+});
+
 test('what is open in a narrow window does not come back after a wide one @phone', async ({ open }) => {
   const { page } = await open('yarrowin');
   const panel = page.getByRole('dialog');
@@ -83,6 +104,32 @@ test('the panels of a narrow header open one from another and close before a pag
   await page.getByRole('button', { name: 'YARROWIN' }).click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page).toHaveURL(/#\/productListing\?/);
+});
+
+test('a menu that a lost connection has kept away says so, and comes at the second try @phone', async ({ open }) => {
+  const shop = await open('yarrowin', '/', ({ page }) =>
+    // else the menu's script is there before it is needed
+    page.addInitScript(() => (window.requestIdleCallback = () => 0)),
+  );
+  const panel = shop.page.getByRole('dialog');
+  const openShop = async () => {
+    await shop.page.getByRole('button', { name: 'Menu' }).click();
+    await panel.getByRole('button', { name: /^SHOP/ }).click();
+  };
+  await expect(shop.page.getByRole('main').getByRole('heading').first()).toBeVisible();
+  const release = await shop.withhold(/\.js$/);
+  await openShop();
+  await expect(panel.getByRole('alert')).toHaveText('These categories could not be loaded.');
+  await shop.expectAccessible();
+  release();
+  await panel.getByRole('button', { name: 'Try again' }).click();
+  await openShop();
+  await expect(
+    panel
+      .getByRole('link', { name: /Mugs/i })
+      .or(panel.getByRole('button', { name: /Mugs/i }))
+      .first(),
+  ).toBeVisible();
 });
 
 test('a search that fails says so and keeps its text; categories can be asked for again', async ({ open }) => {

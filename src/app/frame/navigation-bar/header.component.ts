@@ -5,6 +5,7 @@ import { HeaderPanels } from '../../core/messages/header-panels';
 import { openPage } from '../../core/navigation/open-page';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { Store } from '../../core/shop/store';
+import { MissingPartComponent } from '../../ui/missing-part.component';
 import { windowUpTo } from '../../ui/window-width';
 import { HeaderData } from '../header/header-data';
 import { HeaderBarDirective } from '../header/pieces/header-bar.directive';
@@ -32,6 +33,7 @@ const rows: Partial<Record<ShopTitle, { promotion?: true; outlets?: true; ownMen
     GorvellaMenuComponent,
     HeaderBarDirective,
     MenuComponent,
+    MissingPartComponent,
     NavbarComponent,
     NgTemplateOutlet,
     OutletRowComponent,
@@ -46,6 +48,8 @@ const rows: Partial<Record<ShopTitle, { promotion?: true; outlets?: true; ownMen
       } @else {
         @defer (on immediate) {
           <app-menu />
+        } @error {
+          <app-missing-part>The menu could not be loaded.</app-missing-part>
         }
       }
     </ng-template>
@@ -69,6 +73,8 @@ const rows: Partial<Record<ShopTitle, { promotion?: true; outlets?: true; ownMen
     @if (row.ownMenu) {
       @defer (when preparation.gorvellaVideo(); prefetch on idle) {
         <app-video-dialog />
+      } @error {
+        <app-missing-part>The video could not be loaded.</app-missing-part>
       }
     }
   `,

@@ -5,6 +5,7 @@ import { MoneyPipe } from '../../core/shop/money';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { Store } from '../../core/shop/store';
 import { IconComponent } from '../../ui/icon.component';
+import { MissingPartComponent } from '../../ui/missing-part.component';
 import { HeaderAccount } from '../header/header-account';
 import { HeaderData } from '../header/header-data';
 import { AccountMenuComponent } from '../header/pieces/account-menu.component';
@@ -53,6 +54,7 @@ const arrangements: Partial<Record<ShopTitle, Arrangement>> = {
     CartBadgeComponent,
     HeaderLogoComponent,
     IconComponent,
+    MissingPartComponent,
     MoneyPipe,
     PincodeDialogComponent,
     SearchBoxComponent,
@@ -93,6 +95,8 @@ const arrangements: Partial<Record<ShopTitle, Arrangement>> = {
     @if (row.pincode) {
       @defer (when panels.isOpen('pincode-model'); prefetch on idle) {
         <app-pincode-dialog />
+      } @error {
+        <app-missing-part>The pincode check could not be loaded.</app-missing-part>
       }
     }
   `,

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { AlertsComponent } from '../../core/messages/alerts.component';
 import { Store } from '../../core/shop/store';
+import { MissingPartComponent } from '../../ui/missing-part.component';
 import { CheckoutPage } from './checkout-page';
 import { DeliveryMode } from './dialogs/delivery-mode';
 import { DeliveryModeDialogComponent } from './dialogs/delivery-mode-dialog.component';
@@ -8,7 +9,6 @@ import { EmptyCartDialogComponent } from './dialogs/empty-cart-dialog.component'
 import { DefaultOutlet } from './flow/default-outlet';
 import { StepCardComponent } from './flow/step-card.component';
 import { StepFlow } from './flow/step-flow';
-import { StepMissingComponent } from './flow/step-missing.component';
 import { CheckoutHeaderComponent } from './header/checkout-header.component';
 import { CheckoutOrderdetailsComponent } from './steps/order-details/checkout-orderdetails.component';
 import { CheckoutPaymentComponent } from './steps/payment/checkout-payment.component';
@@ -29,9 +29,9 @@ import { OrderSummaryComponent } from './summary/order-summary.component';
     CheckoutShippingComponent,
     DeliveryModeDialogComponent,
     EmptyCartDialogComponent,
+    MissingPartComponent,
     OrderSummaryComponent,
     StepCardComponent,
-    StepMissingComponent,
   ],
   providers: [CheckoutPage, StepFlow, DefaultOutlet, DeliveryMode],
   changeDetection: ChangeDetectionStrategy.OnPush,

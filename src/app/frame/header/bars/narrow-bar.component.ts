@@ -3,6 +3,7 @@ import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core
 import { HeaderPanels } from '../../../core/messages/header-panels';
 import { Store } from '../../../core/shop/store';
 import { IconComponent } from '../../../ui/icon.component';
+import { MissingPartComponent } from '../../../ui/missing-part.component';
 import { NewNavbarComponent } from '../../menu/side-panels/new-navbar.component';
 import { AccountMenuComponent } from '../pieces/account-menu.component';
 import { CartBadgeComponent } from '../pieces/cart-badge.component';
@@ -25,6 +26,7 @@ import { HeaderRow } from './header-row';
     HeaderSidePanelComponent,
     HoverSearchComponent,
     IconComponent,
+    MissingPartComponent,
     NewNavbarComponent,
     NgComponentOutlet,
   ],
@@ -68,6 +70,8 @@ import { HeaderRow } from './header-row';
         @if (panel.category; as category) {
           @defer (when panels.isOpen(panel.id); prefetch on idle) {
             <app-new-navbar [category]="category" />
+          } @error {
+            <app-missing-part>These categories could not be loaded.</app-missing-part>
           }
         }
       </app-header-side-panel>

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 import { Store } from '../../../core/shop/store';
 import { scrolledPast } from '../../../ui/scrolled-past';
+import { MissingPartComponent } from '../../../ui/missing-part.component';
 import { windowUpTo } from '../../../ui/window-width';
 import { menuLayout } from '../../menu/menu-layouts';
 import { MenuComponent } from '../../menu/menu.component';
@@ -48,6 +49,7 @@ const rows: Partial<Record<ShopTitle, GenericRow>> = {
     HeaderBarDirective,
     HeaderLogoComponent,
     MenuComponent,
+    MissingPartComponent,
     PromotionStripComponent,
     SearchBoxComponent,
   ],
@@ -60,6 +62,8 @@ const rows: Partial<Record<ShopTitle, GenericRow>> = {
         <div class="menu-button">
           @defer (on immediate) {
             <app-menu />
+          } @error {
+            <app-missing-part>The menu could not be loaded.</app-missing-part>
           }
         </div>
       }
@@ -88,6 +92,8 @@ const rows: Partial<Record<ShopTitle, GenericRow>> = {
       <div class="menu-row">
         @defer (on immediate) {
           <app-menu />
+        } @error {
+          <app-missing-part>The menu could not be loaded.</app-missing-part>
         }
       </div>
     }

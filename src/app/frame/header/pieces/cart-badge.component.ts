@@ -6,6 +6,7 @@ import { HeaderPanels } from '../../../core/messages/header-panels';
 import { AppService } from '../../../core/requests/app.service';
 import { Store } from '../../../core/shop/store';
 import { IconComponent, IconName } from '../../../ui/icon.component';
+import { MissingPartComponent } from '../../../ui/missing-part.component';
 import { windowUpTo } from '../../../ui/window-width';
 import { MiniCartComponent } from '../../mini-cart/mini-cart.component';
 import { PopUpDirective } from './pop-up.directive';
@@ -13,7 +14,7 @@ import { PopUpDirective } from './pop-up.directive';
 /** The way to the cart with the number of things in it; resting on it shows them. Wide headers with a bag open that. */
 @Component({
   selector: 'app-cart-badge',
-  imports: [IconComponent, MiniCartComponent, NgTemplateOutlet, PopUpDirective, RouterLink],
+  imports: [IconComponent, MiniCartComponent, MissingPartComponent, NgTemplateOutlet, PopUpDirective, RouterLink],
   template: `
     <ng-template #face>
       @if (text()) {
@@ -55,6 +56,8 @@ import { PopUpDirective } from './pop-up.directive';
             @if (cart.isOpen()) {
               <app-mini-cart />
             }
+          } @error {
+            <app-missing-part>Your cart could not be loaded.</app-missing-part>
           }
         </div>
       </div>

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { MissingPartComponent } from '../../../ui/missing-part.component';
 import { NewNavbarComponent } from '../../menu/side-panels/new-navbar.component';
 import { HeaderEntry } from './header-entries';
 import { HeaderEntryComponent } from './header-entry.component';
@@ -7,7 +8,7 @@ import { PopUpDirective } from './pop-up.directive';
 /** An entry of a wide bar's menu, with what drops down from it. */
 @Component({
   selector: 'app-menu-entry',
-  imports: [HeaderEntryComponent, NewNavbarComponent, PopUpDirective],
+  imports: [HeaderEntryComponent, MissingPartComponent, NewNavbarComponent, PopUpDirective],
   template: `
     @if (entry().category; as category) {
       <div class="header-drop" appPopUp hover #panel="popUp">
@@ -20,6 +21,8 @@ import { PopUpDirective } from './pop-up.directive';
         <div class="header-pop-up" [class.at-end]="atEnd()" [class.open]="panel.isOpen()">
           @defer (on idle; when panel.isOpen()) {
             <app-new-navbar [category]="category" />
+          } @error {
+            <app-missing-part>These categories could not be loaded.</app-missing-part>
           }
         </div>
       </div>

@@ -4,6 +4,7 @@ import { StoreGalleryLoader } from '../../../../catalogue/store-gallery';
 import { AppService } from '../../../../core/requests/app.service';
 import { Store } from '../../../../core/shop/store';
 import { IconComponent } from '../../../../ui/icon.component';
+import { MissingPartComponent } from '../../../../ui/missing-part.component';
 import { windowUpTo } from '../../../../ui/window-width';
 import { MenuComponent } from '../../../menu/menu.component';
 import { PhoneNumbersComponent } from '../../../phone-numbers.component';
@@ -32,6 +33,7 @@ import { CourseMenuComponent } from './course-menu.component';
     IconComponent,
     MenuComponent,
     MenuEntryComponent,
+    MissingPartComponent,
     PhoneNumbersComponent,
     RouterLink,
     SearchBoxComponent,

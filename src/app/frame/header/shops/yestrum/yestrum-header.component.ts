@@ -1,13 +1,14 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { HeaderPanels } from '../../../../core/messages/header-panels';
 import { IconComponent } from '../../../../ui/icon.component';
+import { MissingPartComponent } from '../../../../ui/missing-part.component';
 import { GenericHeaderComponent } from '../../generic/generic-header.component';
 import { QueryFormComponent } from './query-form.component';
 
 /** The generic header with the way to the query form. */
 @Component({
   selector: 'app-yestrum-header',
-  imports: [GenericHeaderComponent, IconComponent, QueryFormComponent],
+  imports: [GenericHeaderComponent, IconComponent, MissingPartComponent, QueryFormComponent],
   template: `
     <app-generic-header>
       <button type="button" class="header-entry" aria-haspopup="dialog" (click)="panels.open('enquiry')">
@@ -17,6 +18,8 @@ import { QueryFormComponent } from './query-form.component';
     </app-generic-header>
     @defer (when panels.isOpen('enquiry'); prefetch on idle) {
       <app-query-form />
+    } @error {
+      <app-missing-part>The form could not be loaded.</app-missing-part>
     }
   `,
   styles: `
