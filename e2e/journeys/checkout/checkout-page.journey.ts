@@ -215,3 +215,10 @@ for (const [how, cart, button] of [
     await shop.rest();
   });
 }
+
+test('an empty cart starts no order, as when Back leads to the checkout after a purchase', async ({ open }) => {
+  const shop = await openCheckout(open, 'Quirrel', [], asCustomer);
+  await expectStep(shop, 'delivery');
+  await shop.rest();
+  expect(shop.requests('ORDER_UPDATION')).toEqual([]);
+});

@@ -42,7 +42,8 @@ export class OrderInitiationApiService {
   }
 
   private async initiate(): Promise<number | undefined> {
-    if (!this.records.getLocalCartItems()) return undefined;
+    // Back after a purchase opens the checkout with an empty cart
+    if (!this.records.getLocalCartItems()?.length) return undefined;
     const [shop, rates] = await Promise.all([this.values.lookUp(), this.settings.getTaxes()]);
     if (!shop?.statuses.Pending || !rates) return undefined;
     return this.orderInitiation(this.values.orderOf('initiation', this.holder.cart(), rates, shop));
