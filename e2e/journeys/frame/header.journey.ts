@@ -62,26 +62,39 @@ for (const name of ['yarrowin', 'hestimor']) {
   });
 }
 
-test('a search begun before the first page opens outlives the loader of that page @production', async ({ open }) => {
-  let release = () => {};
-  const held = new Promise<void>((done) => (release = done));
-  const { page } = await open('salvinth', '/productListing?terms=&type=combine', async (shop) => {
-    await shop.delay('GET_FILTER_PRODUCTS', 1500);
-    await shop.page.route(/\/listing-[^/]*\.js$/, async (route) => {
-      await held;
-      await route.continue();
+for (const [name, opener] of [
+  ['salvinth', 'Search'],
+  ['kestrune', 'All Categories'],
+] as const) {
+  test(`${name}: "${opener}", pressed before the first page opens, outlives the loader of that page @production`, async ({
+    open,
+  }) => {
+    let release = () => {};
+    const held = new Promise<void>((done) => (release = done));
+    const { page } = await open(name, '/productListing?terms=&type=combine', async (shop) => {
+      await shop.delay('GET_FILTER_PRODUCTS', 1500);
+      await shop.page.route(/\/listing-[^/]*\.js$/, async (route) => {
+        await held;
+        await route.continue();
+      });
     });
+    const button = page.getByRole('banner').getByRole('button', { name: opener }).first();
+    const loader = page.getByRole('alertdialog', { name: 'Loading...' });
+    await button.click();
+    if (opener === 'Search') await page.keyboard.type('box');
+    release();
+    await expect(loader).toBeVisible();
+    await expect(loader).toBeHidden();
+    await expect(button).toHaveAttribute('aria-expanded', 'true');
+    if (opener === 'Search') {
+      await expect(page.getByRole('combobox', { name: 'Search' })).toBeFocused();
+      await expect(page.getByRole('combobox', { name: 'Search' })).toHaveValue('box');
+    } else {
+      await page.keyboard.press('Escape');
+      await expect(button).toHaveAttribute('aria-expanded', 'false');
+    }
   });
-  const box = page.getByRole('combobox', { name: 'Search' });
-  const loader = page.getByRole('alertdialog', { name: 'Loading...' });
-  await page.getByRole('banner').getByRole('button', { name: 'Search' }).first().click();
-  await page.keyboard.type('box');
-  release();
-  await expect(loader).toBeVisible();
-  await expect(loader).toBeHidden();
-  await expect(box).toBeFocused();
-  await expect(box).toHaveValue('box');
-});
+}
 
 test('what is open in a narrow window does not come back after a wide one @phone', async ({ open }) => {
   const { page } = await open('yarrowin');

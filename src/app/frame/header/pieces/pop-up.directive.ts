@@ -24,7 +24,7 @@ export class PopUpDirective {
 
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private returning = false;
-  /** The loader of a page has taken the focus from a field in it, and will give it back. */
+  /** The loader of a page has taken the focus from a field in it or from its button, and will give it back. */
   private interrupted = false;
 
   open(): void {
@@ -55,7 +55,8 @@ export class PopUpDirective {
   }
 
   protected blurred({ target, relatedTarget }: FocusEvent): void {
-    this.interrupted = target instanceof HTMLInputElement && !!(relatedTarget as Element | null)?.closest('app-loader');
+    const inUse = (target as Element).matches('input, [aria-expanded="true"]');
+    this.interrupted = inUse && !!(relatedTarget as Element | null)?.closest('app-loader');
     if (relatedTarget && !this.interrupted && !this.element.contains(relatedTarget as Node)) this.close();
   }
 
