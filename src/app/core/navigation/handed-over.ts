@@ -6,7 +6,7 @@ import { Router } from '@angular/router';
  * history keeps it, this is empty when Back, Forward or a reload opens the page again.
  */
 export function handedOver(): Readonly<Record<string, unknown>> {
-  const router = inject(Router);
-  const navigation = router.currentNavigation();
-  return (router.navigated && navigation?.trigger === 'imperative' && navigation.extras.state) || {};
+  const navigation = inject(Router).currentNavigation();
+  // the first one of a visit brings what the history has kept
+  return (navigation?.id !== 1 && navigation?.trigger === 'imperative' && navigation.extras.state) || {};
 }
