@@ -4,6 +4,7 @@ import { Store } from '../../../core/shop/store';
 import { ProductBoxOneComponent } from '../../../showcase/cards/product-box-one.component';
 import { CarouselComponent } from '../../../ui/carousel/carousel.component';
 import { SliderOptions } from '../../../ui/carousel/slider-options';
+import { gradually } from '../../../ui/gradually';
 import { HomePage } from '../home-page';
 
 const headings: Partial<Record<ShopTitle, string>> = {
@@ -26,7 +27,7 @@ const headings: Partial<Record<ShopTitle, string>> = {
   template: `
     @if (page.recommededProducts(); as products) {
       @if (products.length) {
-        <section class="container section">
+        <section class="container section" [class.invisible]="drawn().length < products.length">
           @if (heading !== '') {
             <h2 class="section-heading text-center">{{ heading ?? 'Our Collections & Featured Design' }}</h2>
           }
@@ -34,7 +35,7 @@ const headings: Partial<Record<ShopTitle, string>> = {
             <p class="text-center">Passion for Designing</p>
           }
           <app-carousel class="astride" label="Featured products" [options]="strip" [arrows]="members ? 'below' : true">
-            @for (product of products; track product) {
+            @for (product of drawn(); track product) {
               <app-product-box-one [product]="product" [index]="$index" />
             }
           </app-carousel>
@@ -64,4 +65,10 @@ export class FeaturedProductsComponent {
   protected readonly heading = headings[this.store.title];
   protected readonly members = this.store.has('memberDirectory');
   protected readonly strip = SliderOptions.ProductSliderConfig;
+  /** They show together: a taller card that came later would move the buttons of the first. */
+  protected readonly drawn = gradually(
+    () => this.page.recommededProducts() ?? [],
+    () => 3,
+    3,
+  );
 }
