@@ -67,7 +67,7 @@ const taxSettings = (shop: Shop) => ({
   id: 1,
   class: taxClasses,
   calculation: {
-    catalog_prices: shop.is('Yarrowin', 'Wendalis', 'Hestimor', 'Marvolt Cosmetics')
+    catalog_prices: shop.is('Yarrowin', 'Wendalis', 'Hestimor', 'Marvolt Cosmetics', 'Pelvandy', 'Vospery')
       ? 'including tax'
       : 'excluding tax',
     shipping_prices: 'excluding tax',

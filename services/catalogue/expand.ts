@@ -51,13 +51,17 @@ function coloured(id: number, colour: string | undefined): string {
 
 const inDays = (days: number) => new Date(Date.now() + days * day).toISOString();
 
+/** For shops whose checkout deducts no promotion. */
+const praise = 'Loved by customers';
+
 /** The current offer, and one that has ended. */
 function offerTexts(offer: string): DiscountText[] {
+  const saves = offer !== praise;
   return [
     {
       product_card_view_promotion: offer,
-      eligible_banner_message: `<p><b>${offer}</b> on this product.</p>`,
-      upsell_banner_message: `<p>${offer}: the saving shows once it is in your cart.</p>`,
+      eligible_banner_message: `<p><b>${offer}</b>${saves ? ' on this product' : ''}.</p>`,
+      upsell_banner_message: `<p>${offer}: ${saves ? 'the saving shows once it is in your cart' : 'it often sells out'}.</p>`,
       start_date: inDays(-30),
       end_date: inDays(335),
     },
@@ -150,6 +154,7 @@ class ShopShelves {
   constructor(
     private readonly code: string,
     private readonly goods: ShopGoods,
+    private readonly usualOffer: string,
   ) {}
 
   all(): ProductRecord[] {
@@ -179,7 +184,7 @@ class ShopShelves {
     const secondName = goods.alsoKnownAs?.[category];
 
     const own = { ...goods.fields?.(place), ...details.fields } as Partial<ProductRecord>;
-    const offer = details.offer ?? (position % 9 === 1 && price ? 'Buy 2, save 5%' : undefined);
+    const offer = details.offer ?? (position % 9 === 1 && price ? this.usualOffer : undefined);
     const [question, answer] = goods.question;
 
     const product: ProductRecord = {
@@ -336,9 +341,10 @@ class ShopShelves {
   }
 }
 
-export function expand(code: string, goods: ShopGoods): Catalogue {
+/** @param deducts whether the shop's checkout deducts what a card promises */
+export function expand(code: string, goods: ShopGoods, deducts: boolean): Catalogue {
   const { categories, places } = categoryTree(goods);
-  const shelves = new ShopShelves(code, goods);
+  const shelves = new ShopShelves(code, goods, deducts ? 'Buy 2, save 5%' : praise);
   for (const [label, [kind, ...rows]] of Object.entries(goods.shelves)) {
     for (const row of rows) shelves.add(kind, row, places.get(label)!);
   }

@@ -52,13 +52,16 @@ export const goodsOf: Record<ShopTitle, ShopGoods> = {
   Zorvik: zorvik,
 };
 
+/** The shops whose checkout deducts promotions: those of `shop-promotions.ts` in the app's cart. */
+const deducting: ShopTitle[] = ['Salvinth', 'Pelvandy', 'Dunmerrow', 'Harrowind', 'Yarrowin'];
+
 const catalogues = new Map<ShopTitle, Catalogue>();
 
 /** The shop's goods, expanded once, on first use. */
 export function catalogueOf(title: ShopTitle): Catalogue {
   let catalogue = catalogues.get(title);
   if (!catalogue) {
-    catalogue = expand(title.slice(0, 3).toUpperCase(), goodsOf[title]);
+    catalogue = expand(title.slice(0, 3).toUpperCase(), goodsOf[title], deducting.includes(title));
     catalogues.set(title, catalogue);
   }
   return catalogue;

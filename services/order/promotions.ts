@@ -29,6 +29,10 @@ function promise(product: ProductRecord | undefined, quantity = Infinity) {
 
 const promised = (product: ProductRecord) => promise(product).percentage;
 
+/** Words without a figure, as in "Loved by customers", save nothing. */
+const praised = ({ discounts_text }: ProductRecord) =>
+  /^\D+$/.test(discounts_text?.[0]?.product_card_view_promotion ?? '');
+
 /** Promotions do not add up: a line gets the one that saves most. */
 function bestPromotion(shop: Shop, line: unknown) {
   const quantity = Math.max(0, numberAt(line, 'quantity'));
@@ -75,7 +79,7 @@ function quantityPromotion(call: Call) {
 const summary = (call: Call, lines: unknown[]) =>
   done({ discount_summary: lines.map((line) => priced(call.shop, line)) });
 
-const onOffer = (shop: Shop) => listed(shop).filter((product) => promised(product) > 0);
+const onOffer = (shop: Shop) => listed(shop).filter((product) => promised(product) > 0 || praised(product));
 
 function offerTexts(shop: Shop): string[] {
   const steps = rewardsQuantity(shop)

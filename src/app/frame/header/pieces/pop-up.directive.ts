@@ -1,4 +1,6 @@
 import { Directive, ElementRef, booleanAttribute, inject, input, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { LoaderService } from '../../../core/messages/loader.service';
 
 /**
  * An entry of the header with something that drops down from it. It closes on Escape, on a press elsewhere, when the
@@ -27,6 +29,13 @@ export class PopUpDirective {
   /** The loader of a page has taken the focus from a field in it or from its button, and will give it back. */
   private interrupted = false;
 
+  constructor() {
+    // once the loader has given the focus back
+    inject(LoaderService)
+      .complete.pipe(takeUntilDestroyed())
+      .subscribe(() => queueMicrotask(() => this.resume()));
+  }
+
   open(): void {
     this.isOpen.set(true);
   }
@@ -50,7 +59,6 @@ export class PopUpDirective {
   }
 
   protected focused({ target }: FocusEvent): void {
-    this.interrupted = false;
     if (this.hover() && !this.returning && (target as HTMLElement).matches(':focus-visible')) this.open();
   }
 
@@ -58,6 +66,13 @@ export class PopUpDirective {
     const inUse = (target as Element).matches('input, [aria-expanded="true"]');
     this.interrupted = inUse && !!(relatedTarget as Element | null)?.closest('app-loader');
     if (relatedTarget && !this.interrupted && !this.element.contains(relatedTarget as Node)) this.close();
+  }
+
+  /** The pointer may have left it while the loader lay above. */
+  private resume(): void {
+    if (!this.interrupted) return;
+    this.interrupted = false;
+    if (this.hover() && !this.element.matches(':hover') && !this.element.querySelector(':focus-visible')) this.close();
   }
 
   protected escaped(event: Event): void {
