@@ -53,7 +53,13 @@ const isOpen = (order: Order) => ['Pending', 'Awaiting Payment'].includes(order.
 function submit(call: Call) {
   const { shop, payload, find } = call;
   if (payload['order_creation']) {
-    const enquiry = create({ ...firstStep(shop), ...(payload['order_creation'] as Data) });
+    const wanted = payload['order_creation'] as Data;
+    const products = listAt(wanted, 'products').map((line) => ({
+      product_name: at(line, 'name'),
+      image_source: at(line, 'assets.0.image_source'),
+      ...(line as Data),
+    }));
+    const enquiry = create({ ...firstStep(shop), product_details: { products }, ...wanted });
     ordersOf(shop).push(enquiry);
     return done([{ id: enquiry.id, order_number: enquiry['order_number'] }]);
   }

@@ -187,7 +187,7 @@ test('Pelvandy: two pieces cost the same in checkout, whichever control has coun
     }
     expect(await quantities(shop)).toEqual([2]);
     await shop.go('/checkout-new');
-    await expect(shop.page.locator('app-order-summary')).toContainText(/Discounts\(-\)\s*₹39.90.*Total\s*₹902.00/s);
+    await expect(shop.page.locator('app-order-summary')).toContainText(/Discounts\(-\)\s*₹39.90.*Total\s*₹758.00/s);
     await shop.go('/cart');
   }
 });

@@ -65,8 +65,10 @@ for (const name of ['yarrowin', 'hestimor']) {
 for (const [name, opener] of [
   ['salvinth', 'Search'],
   ['kestrune', 'All Categories'],
+  // it drops down under the pointer, which leaves it
+  ['wendalis', 'PAGES'],
 ] as const) {
-  test(`${name}: "${opener}", pressed before the first page opens, outlives the loader of that page @production`, async ({
+  test(`${name}: "${opener}", pressed before the first page opens, outlives the loader of that page while it is in use @production`, async ({
     open,
   }) => {
     let release = () => {};
@@ -84,12 +86,13 @@ for (const [name, opener] of [
     if (opener === 'Search') await page.keyboard.type('box');
     release();
     await expect(loader).toBeVisible();
+    if (opener === 'PAGES') await page.mouse.move(640, 700);
     await expect(loader).toBeHidden();
-    await expect(button).toHaveAttribute('aria-expanded', 'true');
+    await expect(button).toHaveAttribute('aria-expanded', String(opener !== 'PAGES'));
     if (opener === 'Search') {
       await expect(page.getByRole('combobox', { name: 'Search' })).toBeFocused();
       await expect(page.getByRole('combobox', { name: 'Search' })).toHaveValue('box');
-    } else {
+    } else if (opener === 'All Categories') {
       await page.keyboard.press('Escape');
       await expect(button).toHaveAttribute('aria-expanded', 'false');
     }
@@ -143,6 +146,21 @@ test('a menu that a lost connection has kept away says so, and comes at the seco
       .or(panel.getByRole('button', { name: /Mugs/i }))
       .first(),
   ).toBeVisible();
+});
+
+test('a bag that a lost connection has kept away says so at each press', async ({ open }) => {
+  const shop = await open('hestimor', '/FAQs', ({ page }) =>
+    page.addInitScript(() => (window.requestIdleCallback = () => 0)),
+  );
+  const told = shop.page.getByRole('alert').filter({ hasText: 'Your bag could not be loaded.' });
+  await expect(shop.page.getByRole('contentinfo')).toBeVisible();
+  await shop.withhold(/\.js$/);
+  for (let press = 1; press <= 2; press++) {
+    await shop.page.getByRole('banner').getByRole('button', { name: /cart/i }).first().click();
+    await expect(told).toBeVisible();
+    await shop.page.evaluate(() => scrollTo(0, 500));
+    await expect(told).toBeInViewport();
+  }
 });
 
 test('a search that fails says so and keeps its text; categories can be asked for again', async ({ open }) => {

@@ -35,15 +35,20 @@ async function scriptFailed({ url, error }: NavigationError): Promise<void> {
   const alerts = inject(AlertService);
   const router = inject(Router);
   const noPage = inject(firstPageFailed);
+  const before = router.lastSuccessfulNavigation();
   console.error(error);
-  if ((await isReplaced()) && (router.navigated || !justReloaded())) {
+  await Promise.resolve();
+  // now the router has gone back to an empty URL; a reload is to open this page
+  if (!before) history.replaceState(null, '', `#${url}`);
+  const replaced = await isReplaced();
+  // the customer has opened another page meanwhile
+  if (router.lastSuccessfulNavigation() !== before) return;
+  if (replaced && (before || !justReloaded())) {
     history.pushState(null, '', `#${url}`);
     location.reload();
-  } else if (router.navigated) {
+  } else if (before) {
     alerts.error('This page could not be opened. Please check your connection and try again.', briefly);
   } else {
-    // the router has gone back to an empty URL; a reload is to open this page
-    history.replaceState(null, '', `#${url}`);
     noPage.set(true);
   }
 }
@@ -56,7 +61,7 @@ async function isReplaced(): Promise<boolean> {
   try {
     const reply = await fetch(location.pathname + location.search, {
       cache: 'no-store',
-      signal: AbortSignal.timeout(10_000),
+      signal: AbortSignal.timeout(5000),
     });
     const page = await reply.text();
     return reply.ok && scripts.some((script) => !page.includes(script));

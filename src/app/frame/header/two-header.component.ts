@@ -6,7 +6,7 @@ import { CartService } from '../../cart/cart.service';
 import { AlertsComponent } from '../../core/messages/alerts.component';
 import { HeaderPanels } from '../../core/messages/header-panels';
 import { Store } from '../../core/shop/store';
-import { MissingPartComponent } from '../../ui/missing-part.component';
+import { MissingDialogComponent } from '../../ui/dialog/missing-dialog.component';
 import { BagComponent } from '../bag/bag.component';
 import { HeaderSearch } from '../search/header-search';
 import { Searcher } from '../search/searcher';
@@ -17,7 +17,7 @@ import { ShopHeader } from './shop-header';
 /** The storefront header: the shop's own layout, and the state that the layout's pieces share. */
 @Component({
   selector: 'app-two-header',
-  imports: [AlertsComponent, BagComponent, MissingPartComponent, NgComponentOutlet],
+  imports: [AlertsComponent, BagComponent, MissingDialogComponent, NgComponentOutlet],
   providers: [HeaderData, HeaderNavigation, HeaderSearch, { provide: Searcher, useExisting: HeaderSearch }],
   template: `
     <app-alerts />
@@ -31,7 +31,7 @@ import { ShopHeader } from './shop-header';
       @defer (when panels.isOpen('bag'); prefetch on idle) {
         <app-bag />
       } @error {
-        <app-missing-part>Your bag could not be loaded.</app-missing-part>
+        <app-missing-dialog what="Your bag" [wanted]="panels.isOpen('bag')" (told)="panels.close('bag')" />
       }
     }
   `,

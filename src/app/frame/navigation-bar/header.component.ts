@@ -5,6 +5,7 @@ import { HeaderPanels } from '../../core/messages/header-panels';
 import { openPage } from '../../core/navigation/open-page';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { Store } from '../../core/shop/store';
+import { MissingDialogComponent } from '../../ui/dialog/missing-dialog.component';
 import { MissingPartComponent } from '../../ui/missing-part.component';
 import { windowUpTo } from '../../ui/window-width';
 import { HeaderData } from '../header/header-data';
@@ -33,6 +34,7 @@ const rows: Partial<Record<ShopTitle, { promotion?: true; outlets?: true; ownMen
     GorvellaMenuComponent,
     HeaderBarDirective,
     MenuComponent,
+    MissingDialogComponent,
     MissingPartComponent,
     NavbarComponent,
     NgTemplateOutlet,
@@ -74,7 +76,11 @@ const rows: Partial<Record<ShopTitle, { promotion?: true; outlets?: true; ownMen
       @defer (when preparation.gorvellaVideo(); prefetch on idle) {
         <app-video-dialog />
       } @error {
-        <app-missing-part>The video could not be loaded.</app-missing-part>
+        <app-missing-dialog
+          what="The video"
+          [wanted]="!!preparation.gorvellaVideo()"
+          (told)="preparation.gorvellaVideo.set(undefined)"
+        />
       }
     }
   `,

@@ -5,7 +5,7 @@ import { MoneyPipe } from '../../core/shop/money';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { Store } from '../../core/shop/store';
 import { IconComponent } from '../../ui/icon.component';
-import { MissingPartComponent } from '../../ui/missing-part.component';
+import { MissingDialogComponent } from '../../ui/dialog/missing-dialog.component';
 import { HeaderAccount } from '../header/header-account';
 import { HeaderData } from '../header/header-data';
 import { AccountMenuComponent } from '../header/pieces/account-menu.component';
@@ -54,7 +54,7 @@ const arrangements: Partial<Record<ShopTitle, Arrangement>> = {
     CartBadgeComponent,
     HeaderLogoComponent,
     IconComponent,
-    MissingPartComponent,
+    MissingDialogComponent,
     MoneyPipe,
     PincodeDialogComponent,
     SearchBoxComponent,
@@ -96,7 +96,11 @@ const arrangements: Partial<Record<ShopTitle, Arrangement>> = {
       @defer (when panels.isOpen('pincode-model'); prefetch on idle) {
         <app-pincode-dialog />
       } @error {
-        <app-missing-part>The pincode check could not be loaded.</app-missing-part>
+        <app-missing-dialog
+          what="The pincode check"
+          [wanted]="panels.isOpen('pincode-model')"
+          (told)="panels.close('pincode-model')"
+        />
       }
     }
   `,

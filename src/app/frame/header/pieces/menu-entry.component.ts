@@ -22,7 +22,7 @@ import { PopUpDirective } from './pop-up.directive';
           @defer (on idle; when panel.isOpen()) {
             <app-new-navbar [category]="category" />
           } @error {
-            <app-missing-part>These categories could not be loaded.</app-missing-part>
+            <app-missing-part>This menu could not be loaded.</app-missing-part>
           }
         </div>
       </div>

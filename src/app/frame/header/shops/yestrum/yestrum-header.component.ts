@@ -1,14 +1,14 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { HeaderPanels } from '../../../../core/messages/header-panels';
 import { IconComponent } from '../../../../ui/icon.component';
-import { MissingPartComponent } from '../../../../ui/missing-part.component';
+import { MissingDialogComponent } from '../../../../ui/dialog/missing-dialog.component';
 import { GenericHeaderComponent } from '../../generic/generic-header.component';
 import { QueryFormComponent } from './query-form.component';
 
 /** The generic header with the way to the query form. */
 @Component({
   selector: 'app-yestrum-header',
-  imports: [GenericHeaderComponent, IconComponent, MissingPartComponent, QueryFormComponent],
+  imports: [GenericHeaderComponent, IconComponent, MissingDialogComponent, QueryFormComponent],
   template: `
     <app-generic-header>
       <button type="button" class="header-entry" aria-haspopup="dialog" (click)="panels.open('enquiry')">
@@ -19,7 +19,7 @@ import { QueryFormComponent } from './query-form.component';
     @defer (when panels.isOpen('enquiry'); prefetch on idle) {
       <app-query-form />
     } @error {
-      <app-missing-part>The form could not be loaded.</app-missing-part>
+      <app-missing-dialog what="The form" [wanted]="panels.isOpen('enquiry')" (told)="panels.close('enquiry')" />
     }
   `,
   styles: `
