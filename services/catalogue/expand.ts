@@ -52,7 +52,7 @@ function coloured(id: number, colour: string | undefined): string {
 const inDays = (days: number) => new Date(Date.now() + days * day).toISOString();
 
 /** For shops whose checkout deducts no promotion. */
-const praise = 'Loved by customers';
+const praise = 'Loved by all';
 
 /** The current offer, and one that has ended. */
 function offerTexts(offer: string): DiscountText[] {

@@ -29,7 +29,7 @@ function promise(product: ProductRecord | undefined, quantity = Infinity) {
 
 const promised = (product: ProductRecord) => promise(product).percentage;
 
-/** Words without a figure, as in "Loved by customers", save nothing. */
+/** Words without a figure, as in "Loved by all", save nothing. */
 const praised = ({ discounts_text }: ProductRecord) =>
   /^\D+$/.test(discounts_text?.[0]?.product_card_view_promotion ?? '');
 

@@ -13,7 +13,7 @@ import { OrderSummaryService } from '../../../../../order/totals/order-summary.s
 import { AddressChoice } from '../address-choice';
 import { Deliverability } from '../deliverability';
 import { ShippingReports } from '../shipping-reports';
-import { DeliveryAddressForm } from './address-form';
+import { DeliveryAddressForm } from './delivery-address-form';
 import { CopyForm } from './copy-form';
 import { clearMarks } from './field-rules';
 import { gstCopyIn, numberedGstCopyIn } from './shipping-record';
