@@ -99,7 +99,7 @@ test('Umbrel: the investor form is sent once, and keeps its entries when it is r
   const shop = await open('umbrel', '/investor');
   const { page } = shop;
   const company = field(shop, 'Name of the Investing company');
-  const mobile = page.getByRole('spinbutton', { name: 'Mobile' });
+  const mobile = field(shop, 'Mobile');
   const interest = page.getByRole('checkbox', { name: 'Technology Transfer' });
   await company.fill('  ');
   await field(shop, 'E-mail').fill('a@mail.firm.example');
@@ -117,7 +117,9 @@ test('Umbrel: the investor form is sent once, and keeps its entries when it is r
   await company.fill('Far Soles');
   await field(shop, 'Address of the Investing company').fill('1 Quay');
   await field(shop, 'E-mail').fill('Ana@firm.example');
-  await mobile.fill('9876543210');
+  await mobile.fill('98765 43210');
+  await mobile.hover();
+  await page.mouse.wheel(0, 300);
   await interest.press('Space');
   await shop.answer('INVESTOR_CREATE', { success: 1, status_code: 500 });
   await button(shop, 'SUBMIT').press('Enter');

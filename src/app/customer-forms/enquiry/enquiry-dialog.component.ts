@@ -11,6 +11,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { whenCustomerGoes } from '../../core/storage/when-customer-goes';
 import { DialogComponent } from '../../ui/dialog/dialog.component';
 import { FieldComponent } from '../../ui/form/field.component';
+import { NumberDirective } from '../../ui/form/number.directive';
 import { SubmitDirective } from '../../ui/form/submit.directive';
 import { Enquiry } from './enquiry-form';
 import { EnquiryPictureComponent } from './enquiry-picture.component';
@@ -21,7 +22,14 @@ import { EnquiryPictureComponent } from './enquiry-picture.component';
  */
 @Component({
   selector: 'app-enquiry-dialog',
-  imports: [DialogComponent, EnquiryPictureComponent, FieldComponent, ReactiveFormsModule, SubmitDirective],
+  imports: [
+    DialogComponent,
+    EnquiryPictureComponent,
+    FieldComponent,
+    NumberDirective,
+    ReactiveFormsModule,
+    SubmitDirective,
+  ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './enquiry-dialog.component.html',
   styles: `
@@ -37,12 +45,6 @@ import { EnquiryPictureComponent } from './enquiry-picture.component';
       .fields > :not(.short) {
         grid-column: 1 / -1;
       }
-    }
-    [type='number'] {
-      appearance: textfield;
-    }
-    [type='number']::-webkit-inner-spin-button {
-      appearance: none;
     }
   `,
 })

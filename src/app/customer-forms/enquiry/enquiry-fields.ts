@@ -97,7 +97,12 @@ export const messageField = (label = 'Message', called = label): EnquiryField =>
   messages: { required: `${called} is required.`, maxlength: `${called} can't be more than 600 characters long.` },
 });
 
-const numberField = (name: string, label: string): EnquiryField => ({ name, label, kind: 'number' });
+const numberField = (name: string, label: string): EnquiryField => ({
+  name,
+  label,
+  kind: 'number',
+  messages: { number: 'Enter a number.' },
+});
 
 export const pictureField = (name: string, label: string): EnquiryField => ({
   name,

@@ -78,7 +78,12 @@ const town: readonly RegistrationField[] = [
     kind: 'pincode',
     autocomplete: 'postal-code',
     rules: [required, min(100000), max(999999)],
-    messages: { required: 'Please enter Zipcode.', max: 'Enter a valid Zip Code.', min: 'Enter a valid Zip Code.' },
+    messages: {
+      required: 'Please enter Zipcode.',
+      number: 'Enter a valid Zip Code.',
+      max: 'Enter a valid Zip Code.',
+      min: 'Enter a valid Zip Code.',
+    },
   },
 ];
 

@@ -7,6 +7,7 @@ import { PasswordFieldComponent } from '../../customer-forms/fields/password-fie
 import { ResendLineComponent } from '../../customer-forms/fields/resend-line.component';
 import { AccountCodes } from '../../customer/codes/account-codes';
 import { FieldComponent } from '../../ui/form/field.component';
+import { NumberDirective } from '../../ui/form/number.directive';
 import { SubmitDirective } from '../../ui/form/submit.directive';
 import { StepFocusDirective } from '../../ui/focus/step-focus.directive';
 import { ForgotPasswordPage } from './forgot-password-page';
@@ -17,6 +18,7 @@ import { ForgotPasswordPage } from './forgot-password-page';
     AlertsComponent,
     CodeFieldComponent,
     FieldComponent,
+    NumberDirective,
     PasswordFieldComponent,
     ReactiveFormsModule,
     ResendLineComponent,
@@ -54,12 +56,6 @@ import { ForgotPasswordPage } from './forgot-password-page';
     a {
       padding-block: 0.625rem;
       font-weight: 600;
-    }
-    input {
-      appearance: textfield;
-    }
-    ::-webkit-inner-spin-button {
-      appearance: none;
     }
     app-resend-line {
       justify-content: center;

@@ -4,12 +4,13 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { AlertsComponent } from '../../core/messages/alerts.component';
 import { Store } from '../../core/shop/store';
 import { FieldComponent } from '../../ui/form/field.component';
+import { NumberDirective } from '../../ui/form/number.directive';
 import { SubmitDirective } from '../../ui/form/submit.directive';
 import { InvestorPage, interests } from './investor-page';
 
 @Component({
   selector: 'app-investor',
-  imports: [AlertsComponent, FieldComponent, ReactiveFormsModule, SubmitDirective],
+  imports: [AlertsComponent, FieldComponent, NumberDirective, ReactiveFormsModule, SubmitDirective],
   providers: [InvestorPage],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './investor.component.html',

@@ -4,6 +4,7 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { openShop, replies } from '../../core/testing/shop-under-test';
 import { DialogComponent } from '../dialog/dialog.component';
 import { FieldComponent } from './field.component';
+import { NumberDirective } from './number.directive';
 import { SubmitDirective } from './submit.directive';
 
 @Component({
@@ -132,4 +133,30 @@ it('stays in a dialog that may not be dismissed, goes with a step back, and retu
   expect([dialog.open, enquiry.open(), find('form')]).toEqual([false, false, null]);
   await after(() => enquiry.open.set(true));
   expect([texts('label').length, faults()]).toEqual([3, []]);
+});
+
+@Component({
+  imports: [NumberDirective, ReactiveFormsModule],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: '<input appNumber [formControl]="length" />',
+})
+class LengthComponent {
+  readonly length = new FormControl<unknown>('12');
+}
+
+it.each([
+  ['98765 43210', 9876543210, true],
+  ['1.5', 1.5, true],
+  ['', null, true],
+  ['1,5', '1,5', false],
+  ['-3', '-3', false],
+])('reads "%s" as %o', async (typed, value, valid) => {
+  const lengths = TestBed.createComponent(LengthComponent);
+  await lengths.whenStable();
+  const field = (lengths.nativeElement as HTMLElement).querySelector('input') as HTMLInputElement;
+  expect(field.value).toBe('12');
+  field.value = typed;
+  field.dispatchEvent(new Event('input'));
+  const { length } = lengths.componentInstance;
+  expect([length.value, length.valid]).toEqual([value, valid]);
 });

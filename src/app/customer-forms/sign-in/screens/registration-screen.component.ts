@@ -7,6 +7,7 @@ import { SignInForms } from '../../../customer/sign-in/sign-in-forms';
 import { SignInPlace } from '../../../customer/sign-in/sign-in-place';
 import { SignInState } from '../../../customer/sign-in/sign-in-state';
 import { FieldComponent } from '../../../ui/form/field.component';
+import { NumberDirective } from '../../../ui/form/number.directive';
 import { SubmitDirective } from '../../../ui/form/submit.directive';
 import { PasswordFieldComponent } from '../../fields/password-field.component';
 import { AccountCodeComponent } from '../account-code.component';
@@ -21,6 +22,7 @@ import { newPasswordMessages, passwordMessages } from '../password-messages';
     AccountCodeComponent,
     FieldComponent,
     IdentifierRowComponent,
+    NumberDirective,
     PasswordFieldComponent,
     SubmitDirective,
   ],
@@ -71,7 +73,7 @@ import { newPasswordMessages, passwordMessages } from '../password-messages';
               <input
                 #pincode
                 class="form-control"
-                type="number"
+                appNumber
                 inputmode="numeric"
                 [autocomplete]="field.autocomplete ?? 'off'"
                 [formControl]="row.control"
