@@ -144,32 +144,41 @@ function banner(call: Call) {
   ]);
 }
 
+/** A percentage, an amount, or a percentage up to an amount. */
 interface Coupon {
-  percentage: number;
+  percentage?: number;
+  most?: number;
   least: number;
   ended?: boolean;
 }
 
 const coupons: Record<string, Coupon> = {
   WELCOME10: { percentage: 10, least: 0 },
+  TAKE500: { most: 500, least: 0 },
+  UPTO500: { percentage: 10, most: 500, least: 0 },
   BIGCART15: { percentage: 15, least: 2000 },
   SUMMER20: { percentage: 20, least: 0, ended: true },
 };
 
+/** Spreads the coupon over the lines that it is asked for, by their value; the last one gets what rounding has left. */
 function coupon(call: Call) {
   const found = coupons[textAt(call.find, 'coupon_code').trim().toUpperCase()];
   if (!found) return refused('This coupon code is not valid.');
   if (found.ended) return refused('This coupon code has expired.');
   const lines = listAt(call.find, 'products');
   const value = (line: unknown) => numberAt(line, 'product_cost') * numberAt(line, 'quantity');
-  const total = numberAt(call.find, 'total_amount') || lines.reduce<number>((sum, line) => sum + value(line), 0);
-  if (total < found.least)
+  const asked = lines.reduce<number>((sum, line) => sum + value(line), 0);
+  if ((numberAt(call.find, 'total_amount') || asked) < found.least)
     return refused(`This coupon code needs an order of at least ${call.shop.currency}${found.least}.`);
+  const { percentage = 100, most = Infinity } = found;
+  let left = money(Math.min((asked * percentage) / 100, most));
+  const share = asked && left / asked;
   return done({
-    discount_summary: lines.map((line) => ({
-      product_id: at(line, 'product_id'),
-      discount_amount: money((value(line) * found.percentage) / 100),
-    })),
+    discount_summary: lines.map((line, index) => {
+      const discount_amount = index < lines.length - 1 ? money(value(line) * share) : left;
+      left = money(left - discount_amount);
+      return { product_id: at(line, 'product_id'), discount_amount };
+    }),
   });
 }
 

@@ -92,6 +92,37 @@ test("Vospery's coupon follows plus and minus into the order, and the next check
   await expect(card.getByLabel('Have Coupon?')).toBeEditable();
 });
 
+test('a coupon of a fixed amount does not grow with the changes, and a declined payment tells that it has gone', async ({
+  open,
+}) => {
+  const first = lineOf('Vospery', 2);
+  const second = lineOf('Vospery', 2, ({ id }) => id !== first.product_id);
+  const shop = await openCheckout(open, 'Vospery', [first, second], asCustomer);
+  const card = step(shop, 'orderinfo');
+  const promotion = (quantity: number) =>
+    quantity * (first.product.pricing?.raw?.discount_amount ?? 0) +
+    2 * (second.product.pricing?.raw?.discount_amount ?? 0);
+  await reachReview(shop);
+  await apply(shop, 'TAKE500');
+  expect(await shown(shop, /^Discount/)).toBeCloseTo(promotion(2) + 500);
+  for (const index of [0, 1])
+    for (const name of [/^More/, /^Less/]) {
+      await button(shop, name).nth(index).press('Enter');
+      await shop.rest();
+    }
+  expect(await shown(shop, /^Discount/)).toBeCloseTo(promotion(2) + 500);
+  await review(shop);
+  await pay(shop, 'Stripe');
+  await shop.page.getByRole('link', { name: 'Decline' }).press('Enter');
+  await shop.page.getByRole('link', { name: 'Try Again' }).press('Enter');
+  await reachReview(shop);
+  await expect(card.getByText('Your coupon TAKE500 is no longer applied.')).toBeVisible();
+  await expect(card.getByLabel('Have Coupon?')).toHaveValue('TAKE500');
+  await apply(shop, 'UPTO500');
+  await button(shop, /^More/).first().press('Enter');
+  expect(await shown(shop, /^Discount/)).toBeCloseTo(promotion(3) + 500);
+});
+
 test('an abandoned checkout leaves no coupon in the cart', async ({ open }) => {
   const shop = await openCheckout(open, 'Vospery', undefined, asCustomer);
   await shop.page.setViewportSize({ width: 390, height: 800 });

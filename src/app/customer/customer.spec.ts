@@ -85,6 +85,7 @@ describe('sign-out', () => {
       'GSTNumber',
       'Order Instructions',
       'couponCode',
+      'formerCoupon',
       'CustomerData',
       'CustomerObject',
       'deliveryInfo',

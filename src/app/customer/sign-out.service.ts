@@ -18,6 +18,7 @@ const signOutKeys = [
   'rexpireTime',
   'QuelmarUserName',
   'couponCode',
+  'formerCoupon',
   'GSTNumber',
   'company_name',
   'gst_number',

@@ -22,6 +22,7 @@ export type StorageKey =
   | 'shipment_by'
   | 'couponCode'
   | 'amountsBeforeCoupon'
+  | 'formerCoupon'
   | 'paymentHandOff'
   | 'sentOrders'
   | 'confirmedOrders'

@@ -18,20 +18,34 @@ export class CouponAmounts {
 
   /** The applied code, in whichever tab. */
   readonly code = this.storage.watch('couponCode');
+  /** The code that went with the customer's last checkout, as after a declined payment. */
+  readonly former = this.storage.watch('formerCoupon');
 
+  /** A line for which no amount is given has its own again. */
   apply(code: string, amounts: Amounts): void {
-    const own = Object.fromEntries(this.cart.lines().map((line) => [line.product_id, amountOn(line)]));
+    const lines = this.cart.lines();
+    const own = { ...Object.fromEntries(lines.map((line) => [line.product_id, amountOn(line)])), ...this.before() };
     this.storage.set('couponCode', code);
-    this.storage.set('amountsBeforeCoupon', JSON.stringify({ ...own, ...this.before() }));
-    const given = this.cart
-      .lines()
-      .map((line) => [line.product_id, withinPrice(line, amounts[line.product_id])] as const);
-    this.write(Object.fromEntries(given));
+    this.forgetFormer();
+    this.storage.set('amountsBeforeCoupon', JSON.stringify(own));
+    const given = (line: CartItem) => withinPrice(line, amounts[line.product_id]) ?? own[line.product_id];
+    this.write(Object.fromEntries(lines.map((line) => [line.product_id, given(line)])));
   }
 
   takeOff(lines: readonly CartItem[]): void {
     const before = this.before();
     this.write(Object.fromEntries(lines.map(({ product_id }) => [product_id, before[product_id]])));
+  }
+
+  /** The checkout is left. Its code is kept, so that the next one can tell that it no longer counts. */
+  leave(): void {
+    const code = this.code();
+    if (code) this.storage.set('formerCoupon', code);
+    this.end();
+  }
+
+  forgetFormer(): void {
+    this.storage.remove('formerCoupon');
   }
 
   /** Nothing of the coupon stays. */

@@ -4,12 +4,8 @@ import { CartLines, QuantityIntent } from '../../cart/cart-lines.service';
 import { replies } from '../../core/testing/shop-under-test';
 import { SignOutService } from '../../customer/sign-out.service';
 import { CheckoutUnderTest, lineOf } from '../testing/checkout-under-test';
+import { answerCoupon, couponQuestion } from '../testing/coupon-service';
 import { Coupon } from './coupon';
-
-interface Asked {
-  total_amount: number;
-  products: { product_id: number; product_cost: number; quantity: number }[];
-}
 
 let checkout: CheckoutUnderTest;
 let scope: EnvironmentInjector;
@@ -21,7 +17,7 @@ function startStep(): void {
 }
 
 const amounts = () => checkout.holder.cart().lines.map((line) => line.product?.pricing?.raw?.fixed_discount_amount);
-const asked = () => checkout.services.sentTo('GETALL_COUPONCODES').map((body) => body.extras?.find as unknown as Asked);
+const asked = () => checkout.services.sentTo('GETALL_COUPONCODES').map(couponQuestion);
 
 async function change(product_id: number, intent: QuantityIntent): Promise<void> {
   await TestBed.inject(CartLines).changeQuantity({ product_id }, intent, { steps: 'standard' });
@@ -38,12 +34,7 @@ function expectNoCoupon(left = [3, 0]): void {
 beforeEach(async () => {
   const own = (fixed_discount_amount: number) => ({ pricing: { raw: { fixed_discount_amount } } });
   checkout = new CheckoutUnderTest({ shop: 'Vospery' }, [lineOf(1, 100, 2, 5, own(3)), lineOf(2, 50, 1, 5, own(0))]);
-  checkout.answer('GETALL_COUPONCODES', ({ extras }) => ({
-    discount_summary: (extras?.find as unknown as Asked).products.map(({ product_id, product_cost, quantity }) => ({
-      product_id,
-      discount_amount: (product_cost * quantity) / 10,
-    })),
-  }));
+  checkout.answer('GETALL_COUPONCODES', answerCoupon);
   startStep();
   await coupon.applyCoupon('TEN');
   TestBed.tick();
@@ -51,15 +42,28 @@ beforeEach(async () => {
 
 afterEach(() => scope.destroyed || scope.destroy());
 
-it('asks for a changed line at its new quantity, and for the rest after a removal', async () => {
-  expect(amounts()).toEqual([20, 5]);
-  await change(1, 'up');
-  expect(amounts()).toEqual([30, 5]);
-  await change(2, 'down');
-  expect(amounts()).toEqual([30]);
+it.each([
+  ['TEN', [20, 5], [30, 5], [30]],
+  ['FORTY', [32, 8], [34.29, 5.71], [40]],
+  ['UPTO40', [20, 5], [30, 5], [30]],
+])('%s is worth after every change what it is worth for the whole order', async (code, ...worth) => {
+  scope.destroy();
+  startStep();
+  await coupon.applyCoupon(code);
+  TestBed.tick();
+  const seen = [amounts()];
+  for (const [product_id, intent] of [
+    [1, 'up'],
+    [2, 'down'],
+  ] as const) {
+    await change(product_id, intent);
+    seen.push(amounts());
+  }
+  expect(seen.map((list) => list.map((amount = 0) => Math.round(amount * 100) / 100))).toEqual(worth);
   expect(asked().map(({ total_amount, products }) => [total_amount, products.map((one) => one.quantity)])).toEqual([
     [250, [2, 1]],
-    [350, [3]],
+    [250, [2, 1]],
+    [350, [3, 1]],
     [300, [3]],
   ]);
 });
@@ -121,6 +125,19 @@ it.each<[string, () => unknown]>([
   expectNoCoupon();
 });
 
+it('is applied again when the page comes back as it was left, and else named to the next checkout', async () => {
+  window.dispatchEvent(new Event('pagehide'));
+  expectNoCoupon([3, 0]);
+  window.dispatchEvent(new Event('pageshow'));
+  await replies();
+  expect([amounts(), coupon.former()]).toEqual([[20, 5], undefined]);
+  scope.destroy();
+  startStep();
+  expect([coupon.former(), coupon.code()]).toEqual(['TEN', undefined]);
+  TestBed.inject(SignOutService).forgetCustomer();
+  expect(coupon.former()).toBeUndefined();
+});
+
 it.each([
   [0, -50, 0],
   [0, 9999, 300],
@@ -129,7 +146,8 @@ it.each([
   const [{ product, ...first }, second] = checkout.holder.cart().lines;
   const raw = { ...product?.pricing?.raw, discount_amount: promotion };
   checkout.storeCart([{ ...first, product: { ...product, pricing: { raw } } }, second]);
-  checkout.answer('GETALL_COUPONCODES', () => ({ discount_summary: [{ product_id: 1, discount_amount }] }));
+  const other = { product_id: 2, discount_amount: 5 };
+  checkout.answer('GETALL_COUPONCODES', () => ({ discount_summary: [{ product_id: 1, discount_amount }, other] }));
   await change(1, 'up');
   expect(amounts()).toEqual([taken, 5]);
 });

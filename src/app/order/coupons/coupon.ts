@@ -32,26 +32,35 @@ export class Coupon implements OrderCondition {
   private readonly summary = inject(OrderSummaryService);
 
   /** The quantities that the amounts on the lines were given for, by product id. */
-  private readonly priced = new Map<number, number>();
+  private priced: ReadonlyMap<number, number> = new Map();
   /** The latest request. Replies to older ones are ignored. */
   private newest?: { readonly code: string; readonly contents: string };
   /** Some lines go without the coupon because the service did not answer. */
   private incomplete = false;
 
   readonly code = this.amounts.code;
+  readonly former = this.amounts.former;
   readonly appliedCoupon = computed(() => !!this.code());
   /** The service has refused the code. */
   readonly errorCoupon = signal(false);
 
   constructor() {
     // one may be left of an earlier checkout whose browser was closed by force
-    this.amounts.end();
+    this.amounts.leave();
     this.summary.require(this);
-    const leave = () => this.newest && this.end();
-    window.addEventListener('pagehide', leave);
+    let hidden: string | undefined;
+    const hide = () => {
+      hidden = this.code();
+      this.leave();
+    };
+    // Back from a gateway may show the page as it was left
+    const showAgain = () => hidden && void this.applyCoupon(hidden);
+    window.addEventListener('pagehide', hide);
+    window.addEventListener('pageshow', showAgain);
     inject(DestroyRef).onDestroy(() => {
-      window.removeEventListener('pagehide', leave);
-      leave();
+      window.removeEventListener('pagehide', hide);
+      window.removeEventListener('pageshow', showAgain);
+      this.leave();
     });
     // the cart may change, and the customer sign out, in another tab too
     effect(() => {
@@ -85,12 +94,9 @@ export class Coupon implements OrderCondition {
     const request = { code, contents: contentsOf(lines) };
     this.newest = request;
     const changed = lines.filter(({ product_id, quantity }) => this.priced.get(product_id) !== Number(quantity));
-    for (const { product_id } of changed) if (this.priced.has(product_id)) this.priced.set(product_id, 0);
     this.amounts.takeOff(changed);
-    // after a removal the rest may be too little for the coupon
-    const asked = changed.length ? changed : lines;
     const customer = this.app.userId();
-    const answer = await this.askService(code, asked, subTotalOf(lines));
+    const answer = await this.askService(code, lines);
 
     if (this.newest !== request) return;
     if (this.app.userId() !== customer) return this.end();
@@ -98,24 +104,23 @@ export class Coupon implements OrderCondition {
     this.incomplete = !answer.ok;
     if (!answer.ok) return this.notAccepted(answer, last);
     const entries = (answer.data?.discount_summary ?? []).filter(({ product_id }) =>
-      asked.some((line) => line.product_id === product_id),
+      lines.some((line) => line.product_id === product_id),
     );
-    const hasOthers = this.appliedCoupon() && asked.length < lines.length;
-    if (!hasOthers && !entries.some(({ discount_amount = 0 }) => discount_amount > 0)) {
+    if (!entries.some(({ discount_amount = 0 }) => discount_amount > 0)) {
       // accepted, but worth nothing for these goods
-      this.end();
-      return this.errorCoupon.set(true);
+      return this.refuse();
     }
-    for (const { product_id, quantity } of asked) this.priced.set(product_id, Number(quantity));
+    this.priced = new Map(lines.map(({ product_id, quantity }) => [product_id, Number(quantity)]));
     this.amounts.apply(code, Object.fromEntries(entries.map((entry) => [entry.product_id, entry.discount_amount])));
   }
 
-  private askService(coupon_code: string, lines: readonly CartItem[], total_amount: number) {
+  /** Always for the whole order: the service may spread one amount over the lines. */
+  private askService(coupon_code: string, lines: readonly CartItem[]) {
     const products = lines.map(({ product_id, cost, quantity }) => ({ product_id, product_cost: cost, quantity }));
     const customer_id = this.customers.getCustomerData()?.userid;
     return this.services.ask(
       'GETALL_COUPONCODES',
-      { find: { coupon_code, customer_id, total_amount, products } },
+      { find: { coupon_code, customer_id, total_amount: subTotalOf(lines), products } },
       { read: replyShape, onFailure: 'quiet' },
     );
   }
@@ -123,15 +128,27 @@ export class Coupon implements OrderCondition {
   /** A refusal is about the whole order. After a failure only the changed lines go without, until payment or the next change. */
   private notAccepted({ failure, message }: Failed, last: boolean): void {
     const refused = !!failure.refusal && !!message;
-    if (refused || last || !this.appliedCoupon()) this.end();
-    if (refused) this.errorCoupon.set(true);
-    else this.alerts.error(reasonOf(failure), briefly);
+    if (refused) return this.refuse();
+    if (last || !this.appliedCoupon()) this.end();
+    this.alerts.error(reasonOf(failure), briefly);
+  }
+
+  private refuse(): void {
+    this.end();
+    this.amounts.forgetFormer();
+    this.errorCoupon.set(true);
+  }
+
+  private leave(): void {
+    if (!this.newest) return;
+    this.amounts.leave();
+    this.end();
   }
 
   private end(): void {
     this.newest = undefined;
     this.incomplete = false;
-    this.priced.clear();
+    this.priced = new Map();
     this.amounts.end();
   }
 }

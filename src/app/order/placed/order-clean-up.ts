@@ -60,7 +60,7 @@ export class OrderCleanUp {
     if (packages.length) this.storage.set('cart', JSON.stringify(packages));
     this.parts.clear();
     this.records.clearOrderConfirmation();
-    for (const key of ['couponCode', 'amountsBeforeCoupon'] as const) this.storage.remove(key);
+    for (const key of ['couponCode', 'amountsBeforeCoupon', 'formerCoupon'] as const) this.storage.remove(key);
     this.records.addConfirmedOrder(orderId);
   }
 }

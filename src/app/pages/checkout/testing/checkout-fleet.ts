@@ -1,6 +1,7 @@
 import { CustomerAddressRecord, SavedAddress } from '../../../customer/addresses/customer-address';
 import { OrderRecord } from '../../../order/record/order-record';
 import { CheckoutUnderTest, ShopSetUp, done } from '../../../order/testing/checkout-under-test';
+import { answerCoupon } from '../../../order/testing/coupon-service';
 import { sentOrder } from '../../../order/testing/sent-order';
 import { farthest, serveQuotes } from './delivery-quotes';
 import { FaultyNetwork, refusal } from './faulty-network';
@@ -15,6 +16,8 @@ export interface CheckoutSetUp extends ShopSetUp {
   readonly billing?: boolean;
   /** The customer signs in only after the page was opened and its order was created. */
   readonly guest?: boolean;
+  /** The code of the customer's coupon. */
+  readonly coupon?: string;
 }
 
 const contact = { first_name: 'Asha', phone_number: '9876543210', email: 'asha@example.com' };
@@ -100,13 +103,7 @@ export class CheckoutFleet {
     this.serveAddresses(checkout);
     this.serveOrders(checkout);
     if (shop === 'Dunmerrow') this.servePromotions(checkout);
-    if (shop === 'Vospery')
-      checkout.answer('GETALL_COUPONCODES', ({ extras }) => ({
-        discount_summary: (extras?.find?.['products'] as Priced[]).map(({ product_id, product_cost, quantity }) => ({
-          product_id,
-          discount_amount: (product_cost * quantity) / 10,
-        })),
-      }));
+    if (shop === 'Vospery') checkout.answer('GETALL_COUPONCODES', answerCoupon);
     this.network.install();
   }
 

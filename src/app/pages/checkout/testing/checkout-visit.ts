@@ -210,7 +210,7 @@ export class CheckoutVisit {
   }
 
   applyCoupon(): void {
-    this.visitor.fill('Have Coupon?', 'TEN');
+    this.visitor.fill('Have Coupon?', this.fleet.setUp.coupon ?? 'TEN');
     this.visitor.press('Apply');
   }
 

@@ -1,5 +1,6 @@
 import * as fc from 'fast-check';
 import { ShopTitle } from '../../../core/shop/shop-settings';
+import { couponCodes } from '../../../order/testing/coupon-service';
 import { CheckoutSetUp } from './checkout-fleet';
 import { Carriage, CheckoutVisit, Choice } from './checkout-visit';
 import { Trouble, allCalls } from './faulty-network';
@@ -95,6 +96,7 @@ const setUps: fc.Arbitrary<CheckoutSetUp> = fc
     freeFrom: maybe(oneOf(1500), 3),
     billing: fc.boolean(),
     guest: fc.boolean(),
+    coupon: oneOf(...couponCodes),
   })
   .map(({ order, leavesOut, ...setUp }) => {
     // Ostrevy has rates of its own

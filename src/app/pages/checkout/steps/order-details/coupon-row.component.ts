@@ -40,6 +40,8 @@ import { Offers } from './offers';
           <p class="applied">Coupon Applied Successfully.</p>
         } @else if (coupon.errorCoupon()) {
           <p class="refused">Your are not eligible for the Coupon Offer.</p>
+        } @else if (coupon.former(); as code) {
+          <p>Your coupon {{ code }} is no longer applied. Press Apply to use it again.</p>
         }
       </div>
     </form>
@@ -87,7 +89,7 @@ export class CouponRowComponent {
   protected readonly offers = inject(Offers).offersAvailable;
 
   protected readonly couponForm = inject(NonNullableFormBuilder).group({
-    coupon_code: [this.coupon.code() ?? '', [Validators.required, Validators.maxLength(20)]],
+    coupon_code: [this.coupon.code() ?? this.coupon.former() ?? '', [Validators.required, Validators.maxLength(20)]],
   });
   protected readonly messages = {
     required: 'Please Enter Coupon Code',
