@@ -11,15 +11,18 @@ async function quantities(shop: Shop): Promise<number[] | undefined> {
 }
 
 /** Presses one spot several times, on whatever stands there by then; `across` is its place in the control's width. */
-async function presses(control: Locator, times: number, across = 0.5): Promise<void> {
+async function presses(control: Locator, times: number, across = 0.5, pause = 80): Promise<void> {
   await control.scrollIntoViewIfNeeded();
   const { x, y, width, height } = (await control.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
   const { mouse, touchscreen } = control.page();
   const spot = [x + width * across, y + height / 2] as const;
+  // a busy page keeps a press waiting, and the customer presses on all the same
+  const waiting: Promise<void>[] = [];
   for (let press = 0; press < times; press++) {
-    await (test.info().project.use.hasTouch ? touchscreen.tap(...spot) : mouse.click(...spot));
-    await control.page().waitForTimeout(80);
+    waiting.push(test.info().project.use.hasTouch ? touchscreen.tap(...spot) : mouse.click(...spot));
+    await control.page().waitForTimeout(pause);
   }
+  await Promise.all(waiting);
 }
 
 for (const [side, across] of [
@@ -42,6 +45,39 @@ for (const [side, across] of [
     expect(await quantities(shop)).toEqual([]);
   });
 }
+
+test('impatient presses leave the product in the cart, and its new stepper works after a pause @phone', async ({
+  open,
+}) => {
+  const shop = await open('wendalis', '/product-details/1001');
+  const main = shop.page.locator('app-product-details .main');
+  const add = main.getByRole('button', { name: 'Add to Cart' });
+  await expect(add).toBeVisible();
+  await shop.rest();
+  await presses(add, 5, 0.1, 280);
+  expect(await quantities(shop)).toEqual([1]);
+  await shop.page.waitForTimeout(500);
+  await main.getByRole('button', { name: /^More/ }).tap();
+  expect(await quantities(shop)).toEqual([2]);
+});
+
+test('a phone that is too busy to draw the stepper does not take the second press for its minus @phone', async ({
+  open,
+}) => {
+  const shop = await open('kestrune', '/product-details/1001');
+  const add = shop.page.locator('app-product-details .main').getByRole('button', { name: 'Add to Cart' });
+  await expect(add).toBeVisible();
+  await shop.rest();
+  await shop.page.evaluate(() => {
+    const work = () => {
+      for (const end = performance.now() + 1000; performance.now() < end;);
+    };
+    window.addEventListener('click', work, { once: true });
+  });
+  await presses(add, 2, 0.1, 800);
+  await expect(add).toBeHidden();
+  expect(await quantities(shop)).toEqual([1]);
+});
 
 test('a double press in the mini cart removes one product', async ({ open }) => {
   const cart = [1, 2, 3].map((id) => ({ product_id: id, product_name: `Card ${id}`, cost: 10, quantity: id }));
