@@ -3,6 +3,7 @@ import { ShopTitle } from '../../../core/shop/shop-settings';
 import { CheckoutUnderTest, lineOf } from '../../../order/testing/checkout-under-test';
 import { act } from '../../../order/testing/generated-checkouts';
 import { OrderSummaryComponent } from './order-summary.component';
+import { TotalDueComponent } from './total-due.component';
 
 async function shownAt(shop: ShopTitle, freeFrom?: number) {
   const fee = { type: 'FIXED AMOUNT', rate: 12.5 };
@@ -39,6 +40,21 @@ describe('the order summary', () => {
     ],
   ])('has the rows of %s', async (shop, rows) => {
     expect((await shownAt(shop)).rows).toBe(rows);
+  });
+
+  it('asks for no total when the cart has been emptied, although a delivery is still priced', async () => {
+    const setUp = { shop: 'Wendalis', flatRate: { type: 'PER ORDER', rate: 40 } } as const;
+    const checkout = new CheckoutUnderTest(setUp, [lineOf(1, 1000, 1, 5)]);
+    const view = TestBed.createComponent(TotalDueComponent);
+    const text = async () => {
+      await checkout.settle();
+      await view.whenStable();
+      return (view.nativeElement as HTMLElement).textContent.trim();
+    };
+    act(checkout, { distance: 1 });
+    expect(await text()).toMatch(/^Total ₹\d/);
+    checkout.storeCart([]);
+    expect(await text()).toBe('');
   });
 
   it("shows a free delivery, the banner without its script, and Vindrakol's notice", async () => {

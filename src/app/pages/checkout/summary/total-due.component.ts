@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { MoneyPipe } from '../../../core/shop/money';
 import { Store } from '../../../core/shop/store';
 import { OrderSummaryOrderService } from '../../../order/holders/order-summary-order.service';
@@ -9,7 +9,7 @@ import { OrderSummaryOrderService } from '../../../order/holders/order-summary-o
   imports: [MoneyPipe],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    @if (holder.orderTotal(); as total) {
+    @if (total(); as total) {
       <p class="total"><span>Total</span> {{ total | money: 'grouped' }}</p>
     }
     @if (store.is('Vindrakol')) {
@@ -36,6 +36,9 @@ import { OrderSummaryOrderService } from '../../../order/holders/order-summary-o
   `,
 })
 export class TotalDueComponent {
-  protected readonly holder = inject(OrderSummaryOrderService);
+  private readonly holder = inject(OrderSummaryOrderService);
+
+  /** Of an emptied cart the delivery charge alone would be left. */
+  protected readonly total = computed(() => (this.holder.itemCount() ? this.holder.orderTotal() : undefined));
   protected readonly store = inject(Store);
 }
