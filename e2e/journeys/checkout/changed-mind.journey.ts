@@ -118,6 +118,37 @@ test('Wendalis: an address that the courier refuses, or that has no place on the
   expect(newcomer.requests('GETPORTERCHARGE')).toEqual([]);
 });
 
+test('Kestrune: a saved location without a zipcode gets the one that is written in it, or asks for it', async ({
+  open,
+}) => {
+  const shop = await openCheckout(open, 'Kestrune', undefined, async (opened) => {
+    await asCustomer(opened);
+    const contact = { first_name: 'Asha', phone_number: '9876543210', email: 'asha@example.com', address1: 'Flat 3' };
+    const typed = ['12 Temple Street, Chennai 600017', 'Behind the old mill'].map((entire_location, index) => ({
+      ...{ id: index + 1, customer_id: 101, entire_location, city: '', state: '', zipcode: '', ...contact },
+      ...{ latitude: null, longitude: null },
+    }));
+    await opened.answer('GET_CUSTOMER_ADDRESSES', { success: 1, result: { data: typed } });
+    await opened.answer('UPDATE_CUSTOMER_ADDRESSES', { success: 1, message: 'Saved', result: { data: [] } });
+  });
+  const asked = () => shop.requests('DELHIVERY_CHARGES').map(({ payload }) => payload?.['invoice_charge']);
+  await saveDelivery(shop);
+  await deliverHere(shop, 'Temple Street');
+  expect(asked()).toMatchObject([{ d_pin: '600017' }]);
+
+  await change(shop, 'shipping');
+  await card(shop).getByRole('radio', { name: 'old mill' }).check();
+  await card(shop).getByRole('button', { name: 'DELIVER HERE' }).press('Enter');
+  await expect(shop.page.getByText('This address has no zipcode yet.')).toBeVisible();
+  for (const [name, value] of Object.entries({ City: 'Chennai', State: 'Tamil Nadu', Zipcode: '600033' }))
+    await card(shop).getByRole('textbox', { name }).fill(value);
+  await card(shop).getByRole('button', { name: 'UPDATE' }).press('Enter');
+  await expect.poll(() => shop.requests('UPDATE_CUSTOMER_ADDRESSES')).toHaveLength(1);
+  expect(shop.requests('UPDATE_CUSTOMER_ADDRESSES')[0].payload).toMatchObject({
+    update_address: { entire_location: 'Behind the old mill', zipcode: '600033' },
+  });
+});
+
 test('an edited address is confirmed again, and the order carries it as it is now', async ({ open }) => {
   const shop = await openCheckout(open, 'Kestrune');
   await register(shop);

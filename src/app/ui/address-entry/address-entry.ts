@@ -114,8 +114,11 @@ export class AddressEntry {
   /** Whether the customer has typed another place than the one that was found or saved. */
   typedOver(): boolean {
     if (!this.row.manual?.()) return this.locationTypedOver();
-    const [now, { city, state, zipcode }] = [this.said(), this.found];
-    return now.city !== city || now.state !== state || now.zipcode !== zipcode;
+    const [now, found] = [this.said(), this.found];
+    // what a saved address lacks can be added to it
+    const other = (part: 'city' | 'state' | 'zipcode') =>
+      now[part] !== found[part] && !(found.location && !found[part]);
+    return other('city') || other('state') || other('zipcode');
   }
 
   /** `typedOver` by the location's text alone. Within its postcode a corrected text is still the same place. */

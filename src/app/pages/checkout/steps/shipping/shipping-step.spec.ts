@@ -12,6 +12,7 @@ import { CheckoutStepEvent } from '../../flow/step-events';
 import { AddressChoice } from './address-choice';
 import { Deliverability } from './deliverability';
 import { AddressForms } from './forms/address-forms';
+import { noZipcode } from './missing-zipcode';
 import { ShippingReports } from './shipping-reports';
 import { ShippingStep } from './shipping-step';
 
@@ -96,6 +97,22 @@ describe('DELIVER HERE', () => {
     await Promise.all([step.deliverHere(), step.deliverHere()]);
     expect(seen.events.slice(2)).toEqual([{ step: 'next' }]);
     expect([order.shippingAddress(), order.billingAddress(), seen.covered]).toEqual([home, home, false]);
+  });
+
+  it.each<[ShopTitle, string, string | undefined]>([
+    ['Dristafel', '5 Lake Road, Chennai 600028', '600028'],
+    ['Dristafel', 'Behind the old mill', undefined],
+    ['Moribel', 'Behind the old mill', ''],
+  ])('%s takes the zipcode of "%s" from its text, or asks for it: %s', async (title, entire_location, zipcode) => {
+    const { services, seen, step, choice, forms, order } = await openStep(title);
+    services.answer('GET_CUSTOMER_ADDRESSES', ok([{ ...home, entire_location, zipcode: '' }]));
+    await choice.getAddresses();
+    await step.deliverHere();
+    expect(order.shippingAddress().zipcode).toBe(zipcode ?? '');
+    expect(seen.events).toEqual(
+      zipcode === undefined ? [{ type: 'alert', msgType: 'error', msg: noZipcode }] : [{ step: 'next' }],
+    );
+    expect([forms.open(), forms.manual()]).toEqual(zipcode === undefined ? ['edit', true] : [undefined, false]);
   });
 
   it('drops the run for an address that is no longer selected', async () => {

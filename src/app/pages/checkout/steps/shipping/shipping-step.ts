@@ -17,6 +17,7 @@ import { onCommands } from '../../flow/step-events';
 import { AddressChoice, Chosen } from './address-choice';
 import { Deliverability } from './deliverability';
 import { AddressForms } from './forms/address-forms';
+import { MissingZipcode, noZipcode } from './missing-zipcode';
 import { ShippingReports } from './shipping-reports';
 import { ZipcodeTerms } from './zipcode-terms';
 
@@ -44,6 +45,7 @@ export class ShippingStep {
   private readonly store = inject(Store);
   private readonly summary = inject(OrderSummaryService);
   private readonly terms = inject(ZipcodeTerms);
+  private readonly zipcodes = inject(MissingZipcode);
 
   /** The newest run of DELIVER HERE. What an earlier one still receives is dropped. */
   private run?: { readonly chosen: Chosen; covers?: boolean };
@@ -122,7 +124,10 @@ export class ShippingStep {
       if (!(await this.approval.isApproved({})) || !counts()) return;
       if (pressed && !this.store.is('Ostrevy')) this.cover();
       this.forms.closeAddressForm();
-      const verdict = await this.deliverability.isDeliverable(chosen.address);
+      const address = await this.zipcodes.completed(chosen.address);
+      if (!counts()) return;
+      if (!address) return pressed ? this.askForZipcode(chosen) : undefined;
+      const verdict = await this.deliverability.isDeliverable(address);
       if (!counts()) return;
       this.choice.is_exist_deliverable.set(verdict?.deliverable === false);
       if (!verdict?.deliverable) {
@@ -131,12 +136,12 @@ export class ShippingStep {
       }
       if (pressed) this.cover();
       await this.billingSettled;
-      const { address, shipment } = chosen;
+      const { shipment } = chosen;
       const stands = () => counts() && this.outlets.isStill(verdict.outlet);
       const priced = await this.summary.deliveryCharges({ ...verdict, address, shipment }, stands);
       if (typeof priced === 'string' && pressed) this.refuse(chosen, priced);
       if (priced !== true) return;
-      this.handOver(chosen);
+      this.handOver({ ...chosen, address });
       if (pressed) this.reports.events.next({ step: 'next' });
     } finally {
       if (this.run === run) this.endRun();
@@ -149,6 +154,12 @@ export class ShippingStep {
     // another outlet does not help after a failed request, nor with an address that has no point on the map
     if (reason !== somethingBad && reason !== noPoint) this.reports.events.next('undeliverable');
     if (reason) this.reports.failure(reason);
+  }
+
+  private askForZipcode({ address }: Chosen): void {
+    this.forms.editCustomerAddress(address);
+    this.forms.enterManually();
+    this.reports.failure(noZipcode);
   }
 
   private handOver(chosen: Confirmed): void {
