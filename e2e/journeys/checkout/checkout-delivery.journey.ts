@@ -126,6 +126,46 @@ test('Gremtoll: a closed kitchen refuses "Now", and the discount of a former cho
   await expect(shop.page.getByText('You save')).toBeHidden();
 });
 
+for (const [name, soonest] of [
+  ['Gremtoll', 'Now'],
+  ['Belquist', 'Express Delivery 90 Mins'],
+] as const) {
+  test(`${name}: "${soonest}" is judged when it is paid, and is ordered for that time`, async ({ open }) => {
+    const at = (time: string, day = 0) => new Date(`${dateIn(day)}T${time}`);
+    const shop = await openCheckout(open, name, [lineOf(name, 20)], async (opening) => {
+      await asCustomer(opening);
+      await opening.page.clock.setFixedTime(at('15:20'));
+    });
+    const form = step(shop, 'delivery');
+    await form.getByLabel('Restaurant').selectOption({ index: 1 });
+    await form.getByLabel('Preferred Delivery Timings').selectOption(soonest);
+    await form.getByRole('button', { name: 'SAVE' }).click();
+    await deliverHere(shop);
+    await review(shop);
+    await shop.page.clock.setFixedTime(at('16:10'));
+    await pay(shop, 'Cash On Delivery');
+    await expect(shop.page.getByRole('alert').getByText(closed)).toBeVisible();
+    await expectStep(shop, 'delivery');
+    await form.getByRole('button', { name: 'SAVE' }).click();
+    await expect(form.getByText(closed)).toBeVisible();
+
+    await shop.page.clock.setFixedTime(at('11:40', 1));
+    await form.getByLabel('Preferred Delivery Timings').selectOption({ index: 0 });
+    await form.getByLabel('Preferred Delivery Timings').selectOption(soonest);
+    await form.getByRole('button', { name: 'SAVE' }).click();
+    await shop.page.clock.setFixedTime(at('12:05', 1));
+    await payOffline(shop, 'Cash On Delivery');
+    const order = shop.requests('ORDER_UPDATION').at(-1)?.payload?.['order'];
+    expect(order).toMatchObject({
+      delivery: {
+        delivery_preferred_time: soonest,
+        delivery_date: expect.stringMatching(new RegExp(`${dateIn(1).slice(-2)} \\d{4} 12:05`)) as unknown,
+        delivery_time: expect.stringContaining('12:05') as unknown,
+      },
+    });
+  });
+}
+
 test('Yarrowin: CONTINUE asks again for what could not be read, and says why it refuses', async ({ open }) => {
   const outlets = [1, 2].map((id) => ({ id, name: `Works ${id}` }));
   const shop = await openCheckout(open, 'Yarrowin', undefined, async (opening) => {

@@ -16,6 +16,7 @@ it.each<[string, { from: string; to: string }[], boolean]>([
   ['12:15:00', [{ from: '12:00 PM', to: '12:30 PM' }], true],
   ['00:15:00', [{ from: '12:00 AM', to: '12:30 AM' }], true],
   ['23:30:00', [{ from: '11:00 PM', to: '02:00 AM' }], false],
+  ['23:59:30', [{ from: '12:00 AM', to: '11:59 PM' }], true],
   ['12:15:00', [{ from: 'noon', to: '' }], false],
 ])('at %s windows %o: %s', (time, windows, open) => expect(isOpen(windows, at(time))).toBe(open));
 

@@ -9,10 +9,16 @@ const slotLength = 30 * 60_000;
 
 /**
  * Whether the shop takes orders now; without windows it always does.
- * A window closes as its last minute begins, and one that runs past midnight is never open.
+ * A window closes as its last minute begins, but for one until 11:59 PM, which ends with the day. One that runs past
+ * midnight is never open.
  */
 export function isOpen(windows: readonly TimeWindow[], now = new Date()): boolean {
-  return !windows.length || windows.some(({ from, to }) => at(from, now) <= now && now <= at(to, now));
+  const lastMinute = at('11:59 PM', now);
+  const isIn = ({ from, to }: TimeWindow) => {
+    const end = at(to, now);
+    return at(from, now) <= now && (now <= end || end >= lastMinute);
+  };
+  return !windows.length || windows.some(isIn);
 }
 
 /**

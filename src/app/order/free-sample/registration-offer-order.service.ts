@@ -9,6 +9,7 @@ import { CustomerAddressRecord } from '../../customer/addresses/customer-address
 import { Carriers, ShippingCarrier, orderCarrierOf } from '../delivery/carriers';
 import { emptyAddress } from '../record/empty-order';
 import { OrderLookUps } from '../record/order-look-ups';
+import { momentOf } from '../record/order-moment';
 import { OrderAddress, OrderDelivery } from '../record/order-record';
 import { CheckoutSettingsService } from '../settings/checkout-settings.service';
 import { SampleOrder, emptySampleOrder } from './sample-order';
@@ -97,15 +98,13 @@ export class RegistrationOfferOrderService {
   }
 
   private deliveryFrom(outlet: OutletRecord): OrderDelivery {
-    const now = new Date();
     return {
       outlet_id: outlet.id ?? '',
       outlet_name: outlet.name ?? '',
       outlet_latitude: outlet.latitude ?? '',
       outlet_longitude: outlet.longitude ?? '',
       delivery_preferred_time: 'Now',
-      delivery_date: now.toString(),
-      delivery_time: now.toLocaleTimeString(),
+      ...momentOf(),
       delivery_type: 'Delivery',
       delivery_mode: this.storage.get('shipment_by'),
     };

@@ -16,6 +16,7 @@ import { flatRateMethod } from '../totals/delivery-row';
 import { Totals } from '../totals/totals';
 import { emptyDelivery } from './empty-order';
 import { Id } from './id';
+import { momentOf } from './order-moment';
 import { OrderLookUps, OrderStatuses } from './order-look-ups';
 import { OrderDelivery, OrderRecord, OrderShipping } from './order-record';
 import { orderReviewOf } from './order-review';
@@ -106,7 +107,9 @@ export class OrderUpdationValuesService {
     const shipped = this.store.is('Ostrevy') && chosen.delivery_type !== 'PickUp In Store';
     const delivery_mode = this.summary.terms().shipment?.shipment_by ?? null;
     const mode = shipped && { delivery_mode };
-    if (chosen.delivery_type) return { ...emptyDelivery, ...chosen, ...mode };
+    // "Now" is when the customer pays, not when they chose it
+    const moment = !this.choice.selectedDateTime() && momentOf();
+    if (chosen.delivery_type) return { ...emptyDelivery, ...chosen, ...mode, ...moment };
     const outlet = (await this.outlets.load({ id: Number(this.app.outletId()) || 1 }).catch(() => [])).at(0);
     return (
       outlet && {

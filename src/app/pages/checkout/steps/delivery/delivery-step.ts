@@ -12,6 +12,7 @@ import { LocalService } from '../../../../core/storage/local.service';
 import { CheckoutDeliveryService, DeliveryModeOptions } from '../../../../order/delivery/checkout-delivery.service';
 import { CheckoutDeliveryOrderService } from '../../../../order/holders/checkout-delivery-order.service';
 import { OrderObstacle } from '../../../../order/holders/order-obstacle';
+import { momentOf } from '../../../../order/record/order-moment';
 import { OrderDelivery } from '../../../../order/record/order-record';
 import { OrderSummaryService } from '../../../../order/totals/order-summary.service';
 import { CheckoutDeliveryEventsService, CheckoutStepEvent, onCommands } from '../../flow/step-events';
@@ -40,10 +41,7 @@ export class DeliveryStep {
 
   private readonly discounts = new Latest();
   private readonly saves = new Latest();
-  /**
-   * The time against which "Now" and today's slots are tested. It is renewed only when the date changes or a slot has
-   * passed.
-   */
+  /** The time from which today's slots are offered. It is renewed only when the date changes or a slot has passed. */
   private readonly referenceTime = signal(new Date());
 
   readonly events = new Subject<CheckoutStepEvent>();
@@ -110,11 +108,19 @@ export class DeliveryStep {
     this.events.next({ name: 'closeRemaining' });
   }
 
-  /** The chosen time may have passed while the checkout was open. */
+  /** The chosen time may have passed, or the kitchen closed, while the checkout was open. */
   private lateSlot(): OrderObstacle | undefined {
-    const { delivery_preferred_time = '', delivery_date = '', delivery_time = '' } = this.deliveryInformation() ?? {};
-    const late = isScheduled(delivery_preferred_time) && hoursAhead(delivery_date, delivery_time, new Date()) < 0;
+    const saved = this.deliveryInformation();
+    if (!saved) return undefined;
+    const { delivery_preferred_time, delivery_date, delivery_time } = saved;
+    const late = isScheduled(delivery_preferred_time)
+      ? hoursAhead(delivery_date, delivery_time, new Date()) < 0
+      : this.closedNow();
     return late ? { at: 'delivery', why: notNow } : undefined;
+  }
+
+  private closedNow(): boolean {
+    return !isOpen(this.offer.timetable().windows);
   }
 
   private resetDelivery(): void {
@@ -143,7 +149,7 @@ export class DeliveryStep {
     this.chooseOnlyOutlet();
     const { outlet: id, preferredTime, deliverDate, deliverTime } = this.fields;
     const outlet = this.offer.outlets().find((one) => String(one.id) === id.value);
-    const closed = !this.scheduled() && !isOpen(this.offer.timetable().windows, this.referenceTime());
+    const closed = !this.scheduled() && this.closedNow();
     if (!outlet && this.showsOutlets()) id.setErrors({ required: true });
     if (this.offer.withoutTime) {
       this.refusal.set(closed ? 'closed' : outlet || this.showsOutlets() ? undefined : 'outlet');
@@ -160,11 +166,9 @@ export class DeliveryStep {
 
   private keep(delivery_type: DeliveryType, outlet: OutletRecord): void {
     const { preferredTime, deliverDate, deliverTime } = this.deliveryForm.getRawValue();
-    const now = new Date();
     const when = {
       delivery_preferred_time: this.offer.withoutTime ? 'Now' : preferredTime,
-      delivery_date: this.scheduled() ? deliverDate : now.toString(),
-      delivery_time: this.scheduled() ? deliverTime : now.toLocaleTimeString(),
+      ...(this.scheduled() ? { delivery_date: deliverDate, delivery_time: deliverTime } : momentOf()),
     };
     const from = {
       outlet_id: outlet.id ?? 0,
