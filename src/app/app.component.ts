@@ -14,6 +14,7 @@ import { AppService } from './core/requests/app.service';
 import { HeaderService } from './core/messages/event-buses';
 import { FailureService } from './core/requests/failure.service';
 import { LoaderComponent } from './core/messages/loader.component';
+import { LoaderService } from './core/messages/loader.service';
 import { ServiceRequests } from './core/requests/service-requests';
 import { firstPageFailed } from './core/navigation/failed-page';
 import { endFirstSlide } from './core/navigation/first-slide';
@@ -37,7 +38,7 @@ const isOver = (event: unknown) =>
     @if (started()) {
       <app-blocks [blocks]="frame.header()" />
       <main>
-        <router-outlet />
+        <router-outlet (deactivate)="loader.uncover()" />
         @if (noPage()) {
           <app-load-failure what="This page" [failed]="true" (retry)="reload()" />
         }
@@ -70,6 +71,7 @@ export class AppComponent {
   private readonly failures = inject(FailureService);
   protected readonly frame = inject(PageFrame);
   private readonly header = inject(HeaderService);
+  protected readonly loader = inject(LoaderService);
   private readonly paymentReturn = inject(PaymentReturnService);
   private readonly router = inject(Router);
   private readonly scroll = inject(SectionScroll);

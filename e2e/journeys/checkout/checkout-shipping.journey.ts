@@ -122,6 +122,19 @@ test('Kestrune: an address is edited and gets GST and billing details; the bill 
   await expect(card(shop).getByRole('definition')).toHaveText([/Beach Road/, 'Shop 2,Kochi,Kerala,682001']);
 });
 
+test('the page stays covered until the charge is in, whatever else has ended meanwhile', async ({ open }) => {
+  const shop = await openCheckout(open, 'Kestrune', undefined, asCustomer);
+  await shop.rest();
+  await shop.delay('TAXSETTINGS', 1000);
+  await shop.delay('GET_SHIPMENTMETHODS', 2500);
+  await saveDelivery(shop);
+  await button(shop, 'DELIVER HERE').click();
+  const loader = shop.page.getByRole('alertdialog', { name: 'Loading...' });
+  await expect(loader).toBeVisible();
+  await expect(loader).toBeHidden();
+  expect(await card(shop).getByText('DELIVERY ADDRESS', { exact: true }).isVisible()).toBe(true);
+});
+
 test('a far address is refused, and the confirmed one stays with the order', async ({ open }) => {
   const shop = await openCheckout(open, 'Moribel', undefined, asCustomer);
   await saveDelivery(shop, { tomorrow: true });

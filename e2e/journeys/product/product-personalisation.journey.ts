@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { endpoints } from '../../../src/app/core/requests/endpoint-table.ts';
 import type { CartItem } from '../../../src/app/core/requests/records.ts';
 import { tabTo } from '../../keyboard.ts';
 import { picture, productOf } from '../../samples.ts';
@@ -100,6 +101,25 @@ test('a size keeps its own line within the limit, and the cart leads back to its
   await page.getByRole('button', { name: /^More: .*Photo T-Shirt/ }).click();
   await expect(quantity(page, 1)).toHaveValue('2');
   await expect(design(page, 1).getByRole('img', { name: 'Your picture 1' })).toBeVisible();
+});
+
+test('an upload covers its own page, and none that the customer opens meanwhile', async ({ open }) => {
+  const shop = await open('yarrowin', '/product-details/1001');
+  const { page } = shop;
+  const loader = page.getByRole('alertdialog', { name: 'Loading...' });
+  await shop.delay('UPLOAD_MASK_IMAGE', 2500);
+  await shop.delay('STRUCTURED_PROMOTION', 1000);
+  await button(page, 'Add to Cart').click();
+  await place(page, 1, 1);
+  const priced = page.waitForRequest((request) => request.url().endsWith(endpoints.STRUCTURED_PROMOTION[1]));
+  await button(page, 'Save').click();
+  await expect(loader).toBeVisible();
+  await shop.go('/cart');
+  await expect(page.locator('app-cart-page')).toBeVisible();
+  expect(await loader.isVisible()).toBe(false);
+  await priced;
+  expect(await loader.isVisible()).toBe(false);
+  await expect.poll(() => cart(shop)).toHaveLength(1);
 });
 
 test('a product that comes in late closes the dialog of the one before it', async ({ open }) => {

@@ -103,10 +103,8 @@ export class PaymentService {
       if (!this.holder.itemCount()) return void this.alerts.error('Oops! your Cart is empty!', briefly);
       if (!mayPay()) return undefined;
       const shown = this.onScreen();
-      this.loader.emitLoading('Payment');
-      const placed = await Promise.resolve(chosen())
-        .then((method) => method && this.place(method, shown, mayPay))
-        .finally(() => this.loader.emitComplete());
+      const placing = Promise.resolve(chosen()).then((method) => method && this.place(method, shown, mayPay));
+      const placed = await this.loader.cover(placing, 'Payment');
       if (typeof placed === 'string') return void (placed && this.alerts.error(placed));
       if (!placed || placed instanceof RequestFailure) await this.failures.show(placed, somethingBad);
       else if ('why' in placed) return placed;

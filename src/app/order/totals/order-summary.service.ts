@@ -4,7 +4,6 @@ import { skip } from 'rxjs';
 import { RepricingService } from '../../cart/promotions/repricing.service';
 import { AlertService, briefly } from '../../core/messages/alert.service';
 import { OrderSummaryInitialService } from '../../core/messages/event-buses';
-import { LoaderService } from '../../core/messages/loader.service';
 import { somethingBad } from '../../core/requests/failure.service';
 import { Store } from '../../core/shop/store';
 import { Destination } from '../delivery/checkout-shipping-api.service';
@@ -31,7 +30,6 @@ export class OrderSummaryService {
   private readonly charges = inject(DeliveryChargeService);
   private readonly delivery = inject(CheckoutDeliveryOrderService);
   private readonly holder = inject(OrderSummaryOrderService);
-  private readonly loader = inject(LoaderService);
   private readonly notices = inject(OrderSummaryInitialService);
   private readonly rates = inject(ShipmentRateService);
   private readonly repricing = inject(RepricingService);
@@ -156,7 +154,6 @@ export class OrderSummaryService {
       // without any settings there is no total, and the customer is told why, once
       if (!read && !this.failed && !this.holder.totals()) this.alerts.error(somethingBad, briefly);
       this.failed = !read;
-      this.lowerLoader();
     }
     this.recomputing = false;
   }
@@ -184,10 +181,5 @@ export class OrderSummaryService {
     this.newest.set(undefined);
     this.charges.end();
     this.addresses.empty();
-  }
-
-  /** The loader of a payment stays until that has ended. */
-  private lowerLoader(): void {
-    if (this.loader.textMsg() !== 'Payment') this.loader.emitComplete();
   }
 }

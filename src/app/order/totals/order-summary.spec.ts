@@ -1,6 +1,5 @@
 import { TestBed } from '@angular/core/testing';
 import { RepricingService } from '../../cart/promotions/repricing.service';
-import { LoaderService } from '../../core/messages/loader.service';
 import { somethingBad } from '../../core/requests/failure.service';
 import { replies } from '../../core/testing/shop-under-test';
 import { CheckoutShippingOrderService } from '../holders/checkout-shipping-order.service';
@@ -182,22 +181,20 @@ describe('the summary', () => {
   });
 
   it.each(['TAXSETTINGS', 'GET_TAXZONES', 'GET_SHIPMENTMETHODS', 'STORE_SETTING_GET_ALL'] as const)(
-    'has no total without %s, says so once, lowers the loader, and tries again for payment',
+    'has no total without %s, says so once, and tries again for payment',
     async (endpoint) => {
       const checkout = new CheckoutUnderTest({ shop: 'Zorvik' }, [lineOf(1, 100, 1)]);
       await checkout.settle();
       checkout.services.fail(endpoint);
-      const lowered = vi.spyOn(TestBed.inject(LoaderService), 'emitComplete');
       TestBed.runInInjectionContext(() => checkout.summary.start());
       expect([await checkout.settle(), checkout.holder.totals()]).toEqual([false, undefined]);
       expect(checkout.alerts).toEqual([somethingBad]);
-      expect(lowered).toHaveBeenCalled();
       checkout.answerAll();
       expect([await checkout.settle(), checkout.holder.orderTotal()]).toEqual([true, 105]);
     },
   );
 
-  it('keeps payment waiting, under its loader, for a promotion and for the quote that follows from it', async () => {
+  it('keeps payment waiting for a promotion and for the quote that follows from it', async () => {
     const checkout = new CheckoutUnderTest(dunmerrow, [lineOf(1, 45, 40, 18)]);
     await checkout.deliver(destinationAt(20));
     await checkout.settle();
@@ -206,12 +203,8 @@ describe('the summary', () => {
     checkout.answer('STRUCTURED_GROUP_PROMOTION', () => ({ discount_summary }));
     checkout.holding = true;
     void TestBed.inject(RepricingService).repriceAll({ notice: 'updateProducts' });
-    const loader = TestBed.inject(LoaderService);
-    const lowered = vi.spyOn(loader, 'emitComplete');
-    loader.emitLoading('Payment');
     await checkout.settle();
     expect(checkout.holder.orderTotal()).toBe(2148);
-    expect(lowered).not.toHaveBeenCalled();
   });
 
   const inAnotherTab = (change: () => void) => {

@@ -32,6 +32,7 @@ export class CheckoutPage {
   private readonly deliveryMode = inject(DeliveryMode);
   private readonly flow = inject(StepFlow);
   private readonly initial = inject(CheckoutInitialdataService);
+  private readonly loader = inject(LoaderService);
   private readonly outlets = inject(CheckoutShippingService);
   private readonly records = inject(CheckoutLocalStorageService);
   private readonly summary = inject(OrderSummaryService);
@@ -51,7 +52,6 @@ export class CheckoutPage {
   readonly positions = computed(() => positions.map((sequence) => ({ sequence, id: `${this.round()}.${sequence}` })));
 
   constructor() {
-    inject(LoaderService).emitComplete();
     void this.load();
     this.summary.require(this.terms);
     // a failure needs no alert, because payment creates the order if there is none by then
@@ -128,6 +128,7 @@ export class CheckoutPage {
     // the order's id is in this tab's session storage, which a sign-out in another tab does not clear
     this.records.removeOrderId();
     this.flow.startOver();
+    this.loader.uncover();
     this.round.update((round) => round + 1);
   }
 

@@ -102,11 +102,8 @@ export class ListingPage {
   /** The lists of the last combined URL, as its load has prepared them. */
   private allInOneData: CombinedTerms = {};
   private readonly newest = new Latest();
-  /** How many are pending. The overlay covers the page until there are none. */
-  private combinedLoads = 0;
   /** See `Kept`. */
   private cleared = false;
-  private left = false;
   private hadCombinedReply = false;
   /** The load that page changes repeat, unless a price sort is chosen. */
   private last?: Query;
@@ -125,7 +122,7 @@ export class ListingPage {
       .currentData.pipe(takeUntilDestroyed())
       .subscribe((notice) => notice && this.hear(notice));
     if (this.store.is('Umbrel')) inject(NewNavbarService).updateAdminFormEvent({ name: 'categoryData' });
-    inject(DestroyRef).onDestroy(() => this.leave());
+    inject(DestroyRef).onDestroy(() => this.newest.void());
   }
 
   pageChange(page: number): void {
@@ -283,15 +280,13 @@ export class ListingPage {
     this.failed.set(false);
     const outletOr = (otherwise: number) => this.outlets.outletInEffect(otherwise);
     const { endpoint, request } = listingCall(kind, this.store.title, find, page, outletOr);
-    const covers = mayCover && kind === 'combined';
-    if (covers) this.cover();
-    const answer = await this.services.ask(endpoint, request, {
+    const asking = this.services.ask(endpoint, request, {
       read: productsIn,
       accept: 'lenient',
       onFailure: 'log',
       latest: this.newest,
     });
-    if (covers) this.uncover();
+    const answer = await (mayCover && kind === 'combined' ? this.loader.cover(asking) : asking);
     if (!answer) return;
     // the page number belonged to the former result, which had more pages
     if (answer.ok && page > 1 && answer.data?.length === 0) return this.load(query, 1, mayCover);
@@ -314,22 +309,5 @@ export class ListingPage {
     if (this.store.is('Marvolt Cosmetics')) {
       this.categoryDescription.update((shown) => descriptionOf(this.category(), facets.category) ?? shown);
     }
-  }
-
-  private cover(): void {
-    if (this.combinedLoads === 0) this.loader.emitLoading();
-    this.combinedLoads++;
-  }
-
-  /** Once the page has been left, the overlay may belong to the next one. */
-  private uncover(): void {
-    this.combinedLoads--;
-    if (this.combinedLoads === 0 && !this.left) this.loader.emitComplete();
-  }
-
-  private leave(): void {
-    this.newest.void();
-    if (this.combinedLoads > 0) this.loader.emitComplete();
-    this.left = true;
   }
 }

@@ -145,13 +145,9 @@ export class MemberRegistrationPage {
   /** One press at a time, none after the registration, and none before it is known whose number counts. */
   private async underOverlay(work: () => Promise<void>): Promise<void> {
     if (this.leaving !== undefined) return;
-    await this.busy.run(async () => {
-      this.loader.emitLoading();
-      try {
-        if (await this.numberIsKnown()) await work();
-      } finally {
-        this.loader.emitComplete();
-      }
-    });
+    const known = async () => {
+      if (await this.numberIsKnown()) await work();
+    };
+    await this.busy.run(() => this.loader.cover(known()));
   }
 }

@@ -2,7 +2,6 @@ import { Injectable, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { map } from 'rxjs';
-import { LoaderService } from '../../core/messages/loader.service';
 import { openPage } from '../../core/navigation/open-page';
 import { Latest } from '../../core/requests/latest';
 import { number } from '../../core/requests/shapes';
@@ -25,7 +24,6 @@ export class ReturnedOrder {
 
   constructor() {
     openPage({ scrollToTop: true, clearSearchTerm: true });
-    inject(LoaderService).emitComplete();
     this.query.pipe(takeUntilDestroyed()).subscribe((query) => this.reason.set(query.get('reason') ?? ''));
     this.ids.pipe(takeUntilDestroyed()).subscribe((id) => void this.getAllOrderDetails(id));
   }

@@ -76,14 +76,7 @@ export class TableBooking {
   }
 
   private async covered(work: () => Promise<void>): Promise<void> {
-    await this.working.run(async () => {
-      this.loader.emitLoading();
-      try {
-        await work();
-      } finally {
-        this.loader.emitComplete();
-      }
-    });
+    await this.working.run(() => this.loader.cover(work()));
   }
 
   private scrollUp(): void {

@@ -41,8 +41,7 @@ export class CartEnquiry {
       ...(this.store.has('subItems') ? aboutSubItems(lines, customer, this.remarks()) : aboutMembersGoods(lines)),
       phone_number: customer?.mobileNo,
     };
-    this.loader.emitLoading();
-    const accepted = await this.sender.send(enquiry, { orderId: 'keep' }).finally(() => this.loader.emitComplete());
+    const accepted = await this.loader.cover(this.sender.send(enquiry, { orderId: 'keep' }));
     if (!accepted) return;
     // lines that another tab has added or changed meanwhile were not part of the enquiry
     const sent = lines.map((line) => JSON.stringify(line));

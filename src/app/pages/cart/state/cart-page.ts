@@ -1,4 +1,4 @@
-import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
+import { Injectable, computed, inject, signal } from '@angular/core';
 import { CartLines, QuantityIntent } from '../../../cart/cart-lines.service';
 import { CartService } from '../../../cart/cart.service';
 import { plainTotal } from '../../../cart/promotions/promotions';
@@ -19,7 +19,6 @@ import { LocalService } from '../../../core/storage/local.service';
 import { GuestGateService } from '../../../customer/guest-gate.service';
 import { windowUpTo } from '../../../ui/window-width';
 
-/** The overlay blocks every press, so it appears only after this time: quick presses all count. */
 const overlayAfterMs = 300;
 
 /** The lines of the cart, what they cost, and their changes. */
@@ -34,7 +33,6 @@ export class CartPage {
   private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
   private readonly narrow = windowUpTo(600);
-  private overlay?: { timer: ReturnType<typeof setTimeout>; shown?: true };
 
   readonly lines = inject(AppService).cartProducts.results;
   readonly totalPrice = computed(() => this.lines().reduce((sum, line) => sum + this.amountOf(line), 0));
@@ -49,7 +47,6 @@ export class CartPage {
     inject(RepricingService).askOwed();
     void inject(StartUpSettings).replaceGuesses();
     inject(NavbarService).updateAdminFormEvent('clearSearchTerm');
-    inject(DestroyRef).onDestroy(() => this.endOverlay());
     if (!this.store.has('enquiryCart')) void this.getPromotionBanner();
   }
 
@@ -62,9 +59,10 @@ export class CartPage {
   async changeQuantity(line: CartItem, intent: QuantityIntent): Promise<void> {
     const narrow = this.narrow();
     const rule = ruleFor(cartPageQuantities, this.store.title, ...(narrow ? (['narrow'] as const) : []));
-    const change = await this.cartLines.changeQuantity(line, intent, rule);
-    if (change && this.store.is('Harrowind') && (intent === 'up' || (intent === 'down' && !narrow)))
-      await this.underOverlay(change.priced);
+    const change = this.cartLines.changeQuantity(line, intent, rule);
+    const covers = this.store.is('Harrowind') && (intent === 'up' || (intent === 'down' && !narrow));
+    const priced = async () => (await change)?.priced;
+    await (covers ? this.loader.cover(priced(), '', overlayAfterMs) : change);
   }
 
   removeItem(line: CartItem): Promise<void> {
@@ -88,24 +86,5 @@ export class CartPage {
     );
     if (answer.ok) this.banner.set(answer.data?.eligible_banner_message ?? '');
     if (answer.ok || answer.failure.refusal) this.storage.set('promotion_message', this.banner());
-  }
-
-  private async underOverlay(reply: Promise<unknown>): Promise<void> {
-    this.endOverlay();
-    const overlay: NonNullable<typeof this.overlay> = {
-      timer: setTimeout(() => {
-        overlay.shown = true;
-        this.loader.emitLoading();
-      }, overlayAfterMs),
-    };
-    this.overlay = overlay;
-    await reply;
-    if (this.overlay === overlay) this.endOverlay();
-  }
-
-  private endOverlay(): void {
-    clearTimeout(this.overlay?.timer);
-    if (this.overlay?.shown) this.loader.emitComplete();
-    this.overlay = undefined;
   }
 }

@@ -36,7 +36,6 @@ export class MenuPage {
   private readonly openings = new Latest();
   private readonly loads = new Latest();
   private query = this.route.snapshot.queryParamMap;
-  private covered = false;
 
   readonly allCategories = signal<readonly CategoryRecord[]>([]);
   readonly selectedCategory = signal<CategoryRecord | undefined>(undefined);
@@ -50,17 +49,15 @@ export class MenuPage {
   readonly loadErroPage = signal(false);
 
   constructor() {
-    this.cover();
     this.route.queryParamMap.pipe(takeUntilDestroyed()).subscribe((query) => (this.query = query));
     // choosing a category does not change the URL, so the link that led here must work a second time
     const sameUrl = inject(Router).events.pipe(filter((event) => event instanceof NavigationSkipped));
     merge(this.route.queryParamMap, sameUrl)
       .pipe(takeUntilDestroyed())
-      .subscribe(() => void this.open());
+      .subscribe(() => (this.selectedCategoryProducts() ? void this.open() : this.reloadCurrentRoute()));
     inject(DestroyRef).onDestroy(() => {
       this.openings.void();
       this.loads.void();
-      this.uncover();
     });
   }
 
@@ -87,8 +84,7 @@ export class MenuPage {
   }
 
   reloadCurrentRoute(): void {
-    this.cover();
-    void this.open();
+    void this.loader.cover(this.open(), 'customize');
   }
 
   private async open(): Promise<void> {
@@ -106,7 +102,6 @@ export class MenuPage {
       ));
     if (loaded === undefined) return;
     this.loadErroPage.set(!loaded);
-    this.uncover();
   }
 
   private async show(menu: readonly CategoryRecord[], wanted: string | null): Promise<boolean | undefined> {
@@ -143,15 +138,5 @@ export class MenuPage {
       this.pageCount.set(answer.total);
     }
     return answer?.ok;
-  }
-
-  private cover(): void {
-    this.covered = true;
-    this.loader.emitLoading('customize');
-  }
-
-  private uncover(): void {
-    if (this.covered) this.loader.emitComplete();
-    this.covered = false;
   }
 }

@@ -163,10 +163,7 @@ export class ProductPurchase {
 
   /** Yarrowin covers the page until the line has its price. */
   private covered(change: LineChange | undefined): LineChange | undefined {
-    if (change && this.store.is('Yarrowin')) {
-      this.loader.emitLoading();
-      void change.priced.finally(() => this.loader.emitComplete());
-    }
+    if (change && this.store.is('Yarrowin') && !this.life.destroyed) void this.loader.cover(change.priced);
     return change;
   }
 

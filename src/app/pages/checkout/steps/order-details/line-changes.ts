@@ -12,7 +12,6 @@ import { CheckoutShippingOrderService } from '../../../../order/holders/checkout
 import { OrderSummaryService } from '../../../../order/totals/order-summary.service';
 import { OrderDetails } from './order-details';
 
-/** The overlay blocks every press, so it appears only after this time: quick presses all count. */
 const overlayAfterMs = 500;
 
 /** Changes a line of the order, and renews every price that depends on it. */
@@ -34,7 +33,8 @@ export class LineChanges {
   async changeQuantity(line: Pick<CartItem, 'product_id'>, intent: QuantityIntent): Promise<void> {
     const change = this.step.changes.add(this.summary.waitFor(this.change(line, intent)));
     // an overlay would take the focus from a customer who is typing
-    await (typeof intent === 'string' && !this.store.is('Elstoven') ? this.underOverlay(change) : change);
+    const covers = typeof intent === 'string' && !this.store.is('Elstoven');
+    await (covers ? this.loader.cover(change, 'checkout', overlayAfterMs) : change);
   }
 
   private async change(line: Pick<CartItem, 'product_id'>, intent: QuantityIntent): Promise<void> {
@@ -57,19 +57,5 @@ export class LineChanges {
     const wanted = this.chargeIsOld && this.step.itemCount() > 0 && this.charges.selectedLogistics() === 'DELHIVERY';
     this.chargeIsOld = false;
     if (wanted) this.shipping.updateAdminFormEvent('deliveryCharges');
-  }
-
-  private async underOverlay(work: Promise<void>): Promise<void> {
-    let shown = false;
-    const timer = setTimeout(() => {
-      shown = !this.destroyed.destroyed;
-      if (shown) this.loader.emitLoading('checkout');
-    }, overlayAfterMs);
-    try {
-      await work;
-    } finally {
-      clearTimeout(timer);
-      if (shown && this.loader.textMsg() === 'checkout') this.loader.emitComplete();
-    }
   }
 }

@@ -21,6 +21,9 @@ import { MissingZipcode, noZipcode } from './missing-zipcode';
 import { ShippingReports } from './shipping-reports';
 import { ZipcodeTerms } from './zipcode-terms';
 
+const isSame = (one: Chosen | undefined, other: Chosen) =>
+  one?.address === other.address && one.billing === other.billing && one.sameAsShipping === other.sameAsShipping;
+
 /** The choice that the order holds. */
 interface Confirmed extends Chosen {
   readonly shipment?: Shipment;
@@ -48,7 +51,7 @@ export class ShippingStep {
   private readonly zipcodes = inject(MissingZipcode);
 
   /** The newest run of DELIVER HERE. What an earlier one still receives is dropped. */
-  private run?: { readonly chosen: Chosen; covers?: boolean };
+  private run?: { readonly chosen: Chosen };
   private readonly editing = signal(true);
 
   readonly confirmed = signal<Confirmed | undefined>(undefined);
@@ -77,9 +80,9 @@ export class ShippingStep {
     if (asksHow) this.endRun();
     const shipment = asksHow ? await this.deliveryMode.choose() : undefined;
     const chosen = this.choice.chosen();
-    // a second press for the same address is ignored, unless it comes with a new way of shipping
-    if (!chosen || (asksHow ? !shipment : this.run?.chosen.address === chosen.address)) return;
-    await this.confirm({ ...chosen, shipment });
+    // a second press for the same addresses is ignored, unless it comes with a new way of shipping
+    if (!chosen || (asksHow ? !shipment : isSame(this.run?.chosen, chosen))) return;
+    await this.loader.cover(this.confirm({ ...chosen, shipment }), 'checkout');
   }
 
   editShippingAddress(): void {
@@ -118,11 +121,9 @@ export class ShippingStep {
     if (!chosen) return;
     this.endRun();
     const run = (this.run = { chosen });
-    // until the overlay shows, the customer can select another address
     const counts = () => this.run === run && this.choice.selectedAddress()?.id === chosen.address.id;
     try {
       if (!(await this.approval.isApproved({})) || !counts()) return;
-      if (pressed && !this.store.is('Ostrevy')) this.cover();
       this.forms.closeAddressForm();
       const address = await this.zipcodes.completed(chosen.address);
       if (!counts()) return;
@@ -134,7 +135,6 @@ export class ShippingStep {
         if (pressed) this.refuse(chosen, verdict ? undefined : somethingBad);
         return;
       }
-      if (pressed) this.cover();
       await this.billingSettled;
       const { shipment } = chosen;
       const stands = () => counts() && this.outlets.isStill(verdict.outlet);
@@ -172,14 +172,7 @@ export class ShippingStep {
     this.editing.set(false);
   }
 
-  private cover(): void {
-    if (!this.run || this.run.covers) return;
-    this.run.covers = true;
-    this.loader.emitLoading('checkout');
-  }
-
   private endRun(): void {
-    if (this.run?.covers) this.loader.emitComplete();
     this.run = undefined;
   }
 

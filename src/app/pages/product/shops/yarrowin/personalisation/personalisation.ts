@@ -1,4 +1,4 @@
-import { DestroyRef, Injectable, computed, inject, linkedSignal } from '@angular/core';
+import { Injectable, computed, inject, linkedSignal } from '@angular/core';
 import { CartLimit } from '../../../../../cart/quantities/cart-limit.service';
 import { AlertService, briefly } from '../../../../../core/messages/alert.service';
 import { LoaderService } from '../../../../../core/messages/loader.service';
@@ -54,8 +54,6 @@ export class Personalisation {
       this.open.set(false);
       this.rows.set([]);
     });
-    // an upload goes on when the customer leaves, but must not cover the next page
-    inject(DestroyRef).onDestroy(() => this.saving.running() && this.loader.emitComplete());
   }
 
   /** Opens the dialog on what the cart holds; whatever was not saved the last time is gone. */
@@ -118,20 +116,19 @@ export class Personalisation {
       await this.purchase.change({ product_id: goods.id }, 'remove');
       return true;
     }
-    this.loader.emitLoading();
-    try {
-      const uploaded = await this.pictures.send(filesIn(rows));
-      if (!uploaded) return false;
-      const uploaded_images = unitsOf(rows, uploaded);
-      const quantity = uploaded_images.length;
-      // an upload takes its time, in which another tab may have filled the cart
-      if (!this.fits(quantity, goods.id)) return false;
-      const change = await this.purchase.savePersonalised({ quantity, uploaded_images }, goods);
-      await change?.priced;
-      return !!change;
-    } finally {
-      this.loader.emitComplete();
-    }
+    return this.loader.cover(this.upload(goods, rows));
+  }
+
+  private async upload(goods: ProductRecord, rows: readonly UnitRow[]): Promise<boolean> {
+    const uploaded = await this.pictures.send(filesIn(rows));
+    if (!uploaded) return false;
+    const uploaded_images = unitsOf(rows, uploaded);
+    const quantity = uploaded_images.length;
+    // an upload takes its time, in which another tab may have filled the cart
+    if (!this.fits(quantity, goods.id)) return false;
+    const change = await this.purchase.savePersonalised({ quantity, uploaded_images }, goods);
+    await change?.priced;
+    return !!change;
   }
 
   private hasRoom(more: number): boolean {
