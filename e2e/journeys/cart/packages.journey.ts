@@ -3,12 +3,14 @@ import {
   deliverHere,
   expectConfirmed,
   expectStep,
+  openCheckout,
   pay,
   review,
   saveDelivery,
   step,
 } from '../../checkout.ts';
 import { tabTo } from '../../keyboard.ts';
+import { productOf } from '../../samples.ts';
 import { expect, test } from '../../shop.ts';
 
 const menu = '/product-listing?menutype=%2Fmenu';
@@ -124,4 +126,26 @@ test('Quirrel: a menu that failed loads at the second try, and a dish without a 
   shop.restore('GET_FILTER_PRODUCTS');
   await page.getByRole('button', { name: 'Try Again' }).click();
   await expect(page.locator('app-dish-card')).toHaveText([/Wedding Lunch(?!.*ADD)/s, /Twenty.*ADD/s, /Ten.*ADD/s]);
+});
+
+test('Quirrel: a coffee that another tab adds while one is being paid stays in the cart', async ({ open }) => {
+  test.slow();
+  const product = productOf('Quirrel', ({ name }) => name === 'Filter Coffee');
+  const coffee = { id: product.id, name: product.name, checked_products: [], package_total: 35, product };
+  const line = { ...coffee, quantity: 1, package_quantity: 1 };
+  const shop = await openCheckout(open, 'Quirrel', [line], asCustomer);
+  await saveDelivery(shop, { tomorrow: true });
+  await deliverHere(shop);
+  await review(shop);
+  await pay(shop, 'Stripe');
+  const paying = shop.page.getByRole('link', { name: 'Pay' });
+  await expect(paying).toBeVisible();
+
+  const other = await shop.page.context().newPage();
+  await other.goto(`${shop.origin}/#/cart-new`);
+  await other.getByRole('button', { name: 'More: Filter Coffee' }).click();
+  await paying.click();
+  await expect(shop.page.getByText(/Your Order Number is \d+/)).toBeVisible();
+  await expect(other.locator('app-cart-new')).toContainText('₹35');
+  expect(await shop.storage.record('cart')).toMatchObject([{ id: product.id, quantity: 1, package_quantity: 1 }]);
 });

@@ -1,14 +1,13 @@
 import { Injectable, inject } from '@angular/core';
+import { CartNewService } from '../../cart/cart-new.service';
 import { CartService } from '../../cart/cart.service';
-import { plainTotal, withoutDiscounts } from '../../cart/promotions/promotions';
 import { AppService } from '../../core/requests/app.service';
-import { CartItem } from '../../core/requests/records';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
 import { LocalService } from '../../core/storage/local.service';
 import { PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
 import { OrderParts } from '../holders/order-parts';
-import { contentsOf } from '../totals/priced-cart';
 import { OrderLookUps } from '../record/order-look-ups';
+import { OrderedGoods, goodsIn, goodsOf, linesBeyond, packagesBeyond } from './ordered-goods';
 import { StoredOrder, isPlaced } from './stored-order';
 import { StoredOrders } from './stored-orders';
 
@@ -18,6 +17,7 @@ export class OrderCleanUp {
   private readonly app = inject(AppService);
   private readonly cart = inject(CartService);
   private readonly handOff = inject(PaymentHandOffService);
+  private readonly packages = inject(CartNewService);
   private readonly lookUps = inject(OrderLookUps);
   private readonly orders = inject(StoredOrders);
   private readonly parts = inject(OrderParts);
@@ -27,7 +27,7 @@ export class OrderCleanUp {
   /** For an order that has left from this browser: the hand-off record tells what was in it. */
   afterHandOff(orderId: number): void {
     const left = this.handOff.get();
-    if (left?.orderId === orderId) this.end(orderId, left.contents);
+    if (left?.orderId === orderId) this.end(orderId, goodsIn(left.contents));
   }
 
   /** For an order whose hand-off record is gone, as after a second attempt in another tab. */
@@ -36,7 +36,7 @@ export class OrderCleanUp {
     // somebody else may have signed in meanwhile, in another tab
     if (!this.orders.isOwn(order)) return;
     if (this.records.getOrderId() === orderId || (await this.cameFromThisCart(order)))
-      this.end(orderId, contentsOf(order.product_details?.products ?? []));
+      this.end(orderId, goodsOf(order));
   }
 
   /** An older order of the customer's, or one from another device, names another cart. */
@@ -46,33 +46,18 @@ export class OrderCleanUp {
   }
 
   /** Runs once for each order: when its confirmation is opened again, the cart may be a new one. */
-  private end(orderId: number, ordered = ''): void {
+  private end(orderId: number, ordered: OrderedGoods): void {
     if (this.records.confirmedOrders().includes(orderId)) return;
     // another tab may have filled the cart anew while this one was at the gateway
-    const others = ordered ? beyond(ordered, this.cart.lines()) : [];
-    // only the hand-off record names an order's packages, as JSON
-    const packages = ordered.startsWith('[')
-      ? this.app.cartPackages().filter((one) => !ordered.includes(JSON.stringify(one)))
-      : [];
+    const lines = ordered.size ? linesBeyond(ordered, this.cart.lines()) : [];
+    const packages = ordered.size ? packagesBeyond(ordered, this.app.cartPackages()) : [];
     this.app.removeSession();
     this.app.createSession();
-    if (others.length) this.cart.updateCartItem(others);
-    if (packages.length) this.storage.set('cart', JSON.stringify(packages));
+    if (lines.length) this.cart.updateCartItem(lines);
+    if (packages.length) this.packages.updateToCart(packages);
     this.parts.clear();
     this.records.clearOrderConfirmation();
     for (const key of ['couponCode', 'amountsBeforeCoupon', 'formerCoupon'] as const) this.storage.remove(key);
     this.records.addConfirmedOrder(orderId);
   }
-}
-
-/** What the lines hold beyond the contents of an order. A line of which a part was ordered stands at its plain price. */
-function beyond(ordered: string, lines: readonly CartItem[]): CartItem[] {
-  const quantities = new Map(ordered.split(',').map((entry) => entry.split('x') as [string, string]));
-  return lines.flatMap((line) => {
-    const taken = Number(quantities.get(String(line.product_id)) ?? 0);
-    const quantity = Number(line.quantity) - taken;
-    if (!taken) return line;
-    const rest = withoutDiscounts({ ...line, quantity, uploaded_images: line.uploaded_images?.slice(taken) });
-    return quantity > 0 ? { ...rest, sub_total: plainTotal(rest) } : [];
-  });
 }

@@ -1,4 +1,4 @@
-import { dictionaryOf, text } from '../../../../../core/requests/shapes';
+import { Unit, numbered, piecesOf } from '../../../../../cart/personalised-pieces';
 
 /** A file that was just chosen, the URL of one that is uploaded, or nothing yet. */
 export type Slot = File | string | undefined;
@@ -13,11 +13,6 @@ export interface UnitRow {
   readonly quantity?: number;
 }
 
-/** One piece on a cart line: `{ quantity_3: { image_1, image_2, text } }` is the third. */
-export type Unit = Readonly<Record<string, Readonly<Record<string, string>>>>;
-
-const unitShape = dictionaryOf(dictionaryOf(text));
-
 export function emptyRow(slots: number): UnitRow {
   return { key: Symbol(), slots: Array.from({ length: slots }, () => undefined), text: '' };
 }
@@ -25,8 +20,7 @@ export function emptyRow(slots: number): UnitRow {
 /** The rows of a line's `uploaded_images`: neighbours that are alike make one row. */
 export function rowsOf(units: readonly unknown[], slots: number): UnitRow[] {
   const rows: UnitRow[] = [];
-  for (const unit of units) {
-    const made = Object.values(unitShape(unit) ?? {}).at(0) ?? {};
+  for (const made of piecesOf(units)) {
     const row = {
       key: Symbol(),
       slots: Array.from({ length: slots }, (_, slot) => made[`image_${slot + 1}`] || undefined),
@@ -54,15 +48,14 @@ export function filesIn(rows: readonly UnitRow[]): Map<string, File> {
 
 /** The `uploaded_images` of the rows, one entry a piece; `uploaded` holds the URLs of their `filesIn`. */
 export function unitsOf(rows: readonly UnitRow[], uploaded: ReadonlyMap<string, string>): Unit[] {
-  return rows
-    .flatMap(({ slots, text, quantity }, row) => {
-      const pictures = slots.flatMap((picture, slot) => {
-        const url = picture instanceof File ? uploaded.get(slotKey(row, slot)) : picture;
-        return url ? [[`image_${slot + 1}`, url] as const] : [];
-      });
-      return Array.from({ length: quantity || 1 }, () => ({ ...Object.fromEntries(pictures), text }));
-    })
-    .map((made, position) => ({ [`quantity_${position + 1}`]: made }));
+  const pieces = rows.flatMap(({ slots, text, quantity }, row) => {
+    const pictures = slots.flatMap((picture, slot) => {
+      const url = picture instanceof File ? uploaded.get(slotKey(row, slot)) : picture;
+      return url ? [[`image_${slot + 1}`, url] as const] : [];
+    });
+    return Array.from({ length: quantity || 1 }, () => ({ ...Object.fromEntries(pictures), text }));
+  });
+  return numbered(pieces);
 }
 
 function slotKey(row: number, slot: number): string {

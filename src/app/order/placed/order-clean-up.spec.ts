@@ -1,0 +1,83 @@
+import { TestBed } from '@angular/core/testing';
+import { ShopTitle } from '../../core/shop/shop-settings';
+import { openShop } from '../../core/testing/shop-under-test';
+import { OrderCleanUp } from './order-clean-up';
+import { StoredOrder } from './stored-order';
+
+const dishes = [
+  { id: 11, name: 'Rice' },
+  { id: 12, name: 'Bread' },
+];
+
+const packageOf = (id: number, quantity: number, ...checked_products: string[]) => ({
+  id,
+  quantity,
+  package_quantity: quantity,
+  package_total: 35,
+  checked_products,
+  product: { id, customise_products: { customised: true, customisedCategory: [{ variants: dishes }] } },
+});
+const coffee = (quantity: number) => packageOf(1, quantity);
+const meal = (quantity: number, dish: number) => packageOf(2, quantity, `0a${dish}`);
+
+const stored = () => JSON.parse(localStorage.getItem('cart') ?? '[]') as Record<string, unknown>[];
+
+function open(title: ShopTitle, cart: readonly object[]): OrderCleanUp {
+  openShop(title);
+  localStorage.setItem('UserId', '101');
+  localStorage.setItem('cart', JSON.stringify(cart));
+  return TestBed.inject(OrderCleanUp);
+}
+
+function handOver(contents: string): void {
+  localStorage.setItem('paymentHandOff', JSON.stringify({ orderId: 7, customerId: 101, contents }));
+}
+
+const withBread = { variants: [{ name: 'Bread' }] };
+
+/** The order service's record of one coffee and one meal with bread. */
+const order: StoredOrder = {
+  id: 7,
+  customer_id: 101,
+  system_label: 'Confirmed',
+  product_details: {
+    products: [
+      { product_id: 1, quantity: 1, type: 'normal' },
+      { product_id: 2, quantity: 1, type: 'package', customise_products: { customisedCategory: [withBread] } },
+      { product_id: 3, quantity: 1, type: 'bundle' },
+    ],
+  },
+};
+
+const left = () => stored().map(({ id, package_quantity, quantity }) => [id, package_quantity, quantity]);
+
+it.each([
+  ['nothing has changed', [coffee(1), meal(1, 12)], []],
+  ['one more', [coffee(2), meal(1, 12)], [[1, 1, 1]]],
+  ['one less', [meal(1, 12)], []],
+  ['other dishes', [coffee(1), meal(2, 11), meal(1, 12)], [[2, 2, 2]]],
+  ['a dish that comes with the meal', [coffee(1), packageOf(3, 1)], [[3, 1, 1]]],
+])('a paid order takes its own pieces out of the package cart: %s', async (_, cart, rest) => {
+  const ordered = [coffee(1), meal(1, 12)];
+  for (const end of [
+    (cleanUp: OrderCleanUp) => Promise.resolve(cleanUp.afterHandOff(7)),
+    // another tab has sent an order since, and the hand-off record is about that one
+    (cleanUp: OrderCleanUp) => cleanUp.afterReading(7, order),
+  ]) {
+    const cleanUp = open('Quirrel', cart);
+    handOver(JSON.stringify(ordered));
+    sessionStorage.setItem('orderID', JSON.stringify({ orderId: 7 }));
+    await end(cleanUp);
+    expect(left()).toEqual(rest);
+    TestBed.resetTestingModule();
+  }
+});
+
+it('a personalised piece that is left is the first of its line', () => {
+  const piece = (text: string) => ({ image_1: `${text}.png`, text });
+  const uploaded_images = [{ quantity_1: piece('Anna') }, { quantity_2: piece('Ben') }];
+  const cleanUp = open('Yarrowin', [{ product_id: 5, quantity: 2, cost: 90, uploaded_images }]);
+  handOver('5x1');
+  cleanUp.afterHandOff(7);
+  expect(stored()).toMatchObject([{ quantity: 1, sub_total: 90, uploaded_images: [{ quantity_1: piece('Ben') }] }]);
+});
