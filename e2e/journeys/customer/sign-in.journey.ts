@@ -164,6 +164,21 @@ test('Vindrakol: a business registers after a refusal, and waits for approval @b
     ]);
 });
 
+test('Yarrowin: nobody registers without a name because the settings could not be loaded', async ({ open }) => {
+  const mobile = unusedNumber();
+  const shop = await open('yarrowin', '/login-new', (opening) => opening.fail('CHECKOUT_SETTINGS'));
+  await identify(shop, mobile);
+  await fill(shop, { OTP: code, 'Set Password': 'secret1' });
+  await expect(alert(shop)).toContainText('Something bad happened');
+  shop.restore('CHECKOUT_SETTINGS');
+  await shop.page.keyboard.press('Enter');
+  await expect(field(shop, 'Name')).toBeFocused();
+  await expect(panels(shop).getByRole('radio', { name: 'Business User' })).toBeVisible();
+  expect([...shop.requests('OTP_LOGIN'), ...shop.requests('REGISTRATION')]).toEqual([]);
+  await fill(shop, { Name: 'R. Devi', Email: `${mobile}@example.com` });
+  await expect.poll(() => shop.storage.text('UserName')).toBe('R. Devi');
+});
+
 test('Dunmerrow: only a business is asked for its details', async ({ open }) => {
   const shop = await open('dunmerrow', '/login-new');
   await identify(shop, unusedNumber());

@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, computed, inject, signal } from '@angular/core';
 import { CheckoutApiService } from '../../core/requests/checkout-api.service';
 import { fields, firstOf, flag, listOf, text } from '../../core/requests/shapes';
 import { Store } from '../../core/shop/store';
@@ -24,25 +24,30 @@ export class CustomerLoginService {
   private readonly signOut = inject(SignOutService);
   private readonly store = inject(Store);
 
-  private enableBusinessUser = false;
-  private registrationSettings: RegistrationSettings = { mandatory: false, customers: [] };
+  private readonly businessUsers = signal<boolean | undefined>(undefined);
+  private readonly registration = signal<RegistrationSettings | undefined>(undefined);
+
+  readonly enableBusinessUser = computed(() => !!this.businessUsers());
+  readonly registrationSettings = computed(() => this.registration() ?? { mandatory: false, customers: [] });
+  /** Whether the services have told both. Until then nobody knows what a new customer has to give. */
+  readonly known = computed(() => this.businessUsers() !== undefined && this.registration() !== undefined);
 
   async getBusinessUserSettings(): Promise<boolean> {
     const { success, data } = await this.api.checkoutAPICall(this.store.endpoints.STORE_SETTING_GET_ALL);
-    const settings = success ? storeSettings(data) : undefined;
-    if (settings) this.enableBusinessUser = !!settings.others?.customer_settings?.is_business_customer_enabled;
-    return this.enableBusinessUser;
+    const settings = success ? (storeSettings(data) ?? {}) : undefined;
+    if (settings) this.businessUsers.set(!!settings.others?.customer_settings?.is_business_customer_enabled);
+    return this.enableBusinessUser();
   }
 
   async checkoutSettings(): Promise<RegistrationSettings> {
     const { success, data } = await this.api.checkoutAPICall(this.store.endpoints.CHECKOUT_SETTINGS);
-    const settings = success ? checkoutSettings(data) : undefined;
+    const settings = success ? (checkoutSettings(data) ?? {}) : undefined;
     if (settings) {
       const { is_registration_mandatory: mandatory = false, registration_for, customer_type = [] } = settings;
       const named = registration_for?.toUpperCase() === 'SPECIFIC' ? customer_type : ['ALL'];
-      this.registrationSettings = { mandatory, customers: mandatory ? named : this.registrationSettings.customers };
+      this.registration.set({ mandatory, customers: mandatory ? named : this.registrationSettings().customers });
     }
-    return this.registrationSettings;
+    return this.registrationSettings();
   }
 
   checkoutLogout(): Promise<void> {

@@ -1,5 +1,6 @@
-import { Injectable, computed, effect, inject, signal, untracked } from '@angular/core';
+import { Injectable, computed, effect, inject, untracked } from '@angular/core';
 import { AlertService, briefly } from '../../core/messages/alert.service';
+import { somethingBad } from '../../core/requests/failure.service';
 import { CompanyAddress, RegistrationDetails } from './company-address';
 import { CustomerLoginService } from './customer-login.service';
 import { PasswordSignIn } from './password-sign-in';
@@ -27,12 +28,16 @@ export class Registration {
   private readonly settings = inject(CustomerLoginService);
   private readonly state = inject(SignInState);
 
-  private readonly enableBusinessUser = signal(false);
-  private readonly is_mandatory = signal({ individual: false, business: false });
+  private readonly is_mandatory = computed(() => {
+    const { mandatory, customers } = this.settings.registrationSettings();
+    const names = (type: string) =>
+      mandatory && customers.some((entry) => entry === 'ALL' || entry.toUpperCase() === type);
+    return { individual: names('INDIVIDUAL CUSTOMER'), business: names('BUSINESS CUSTOMER') };
+  });
   /** The number whose account has been made here. If the sign-in after that fails, SIGN UP repeats only the sign-in. */
   private registered?: string;
 
-  readonly offersTypes = computed(() => this.enableBusinessUser() && !this.rules.businessOnly);
+  readonly offersTypes = computed(() => this.settings.enableBusinessUser() && !this.rules.businessOnly);
   readonly asksDetails = computed(() => this.is_mandatory()[this.state.customerType()]);
   /** The details that are asked for now. An e-mail address from the first step is not asked for again. */
   readonly fields = computed(() =>
@@ -43,22 +48,12 @@ export class Registration {
   readonly details = computed(() => this.forms.registration.controls[this.state.customerType()]);
 
   constructor() {
-    effect(() => {
-      const [details, fields] = [this.details(), this.fields()];
-      untracked(() => {
-        this.forms.individualRegistration.disable();
-        this.forms.businessRegistration.disable();
-        for (const { name } of fields) details.controls[name].enable();
-      });
-    });
+    effect(() => this.judgeShown());
   }
 
   async getBusinessSettings(): Promise<void> {
-    this.enableBusinessUser.set(await this.settings.getBusinessUserSettings());
-    const { mandatory, customers } = await this.settings.checkoutSettings();
-    const names = (type: string) =>
-      mandatory && customers.some((entry) => entry === 'ALL' || entry.toUpperCase() === type);
-    this.is_mandatory.set({ individual: names('INDIVIDUAL CUSTOMER'), business: names('BUSINESS CUSTOMER') });
+    await this.settings.getBusinessUserSettings();
+    await this.settings.checkoutSettings();
   }
 
   /** Sets the type, despite its name, and drops the free sample chosen so far. */
@@ -67,7 +62,34 @@ export class Registration {
     this.state.customerType.set(type);
   }
 
-  readonly submit = () => this.state.press(() => (this.asksDetails() ? this.signUp() : this.signinWithOtp()));
+  readonly submit = () =>
+    this.state.press(async () => {
+      if (!this.settings.known() && !(await this.learnSettings())) return;
+      await (this.asksDetails() ? this.signUp() : this.signinWithOtp());
+    });
+
+  /** Asks once more. Resolves with whether the guest has seen all that the shop wants to know. */
+  private async learnSettings(): Promise<boolean> {
+    await this.state.inTime(this.getBusinessSettings());
+    if (!this.settings.known()) {
+      this.alerts.error(somethingBad, briefly);
+      return false;
+    }
+    this.judgeShown();
+    if (this.asksDetails() || !this.offersTypes()) return !this.fields().length;
+    this.alerts.warn('Please choose between "Individual User" and "Business User" first.', briefly);
+    return false;
+  }
+
+  /** Only the details that are asked for are judged. */
+  private judgeShown(): void {
+    const [details, fields] = [this.details(), this.fields()];
+    untracked(() => {
+      this.forms.individualRegistration.disable();
+      this.forms.businessRegistration.disable();
+      for (const { name } of fields) details.controls[name].enable();
+    });
+  }
 
   private async signinWithOtp(): Promise<void> {
     const [mobile, email, customer_type] = [

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { AlertService } from '../../core/messages/alert.service';
 import { EndpointKey } from '../../core/requests/endpoint-table';
+import { somethingBad } from '../../core/requests/failure.service';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { Store } from '../../core/shop/store';
 import { FakeServices, openShop, replies } from '../../core/testing/shop-under-test';
@@ -103,6 +104,36 @@ describe.each(roads)('the road from %s (%#)', (screen, go, requests) => {
     expect([state.screenType(), alerts.at(-1), stored()]).toEqual([panel, underVerification, '']);
   });
 });
+
+it.each([
+  ['the details', 'Yarrowin', [true, true]],
+  ['the choice of a type', 'Dunmerrow', [true, false]],
+  ['nothing more', 'Zorvik', [false, false]],
+] as const)(
+  'SIGN UP asks again for settings that have failed, and finds that the shop wants %s',
+  async (_, shop, asks) => {
+    const { alerts, forms } = open(shop);
+    const [offersTypes, mandatory] = asks;
+    const customer_settings = { is_business_customer_enabled: offersTypes };
+    services.answer('STORE_SETTING_GET_ALL', list({ others: { customer_settings } }));
+    services.answer('CHECKOUT_SETTINGS', no);
+    const registration = TestBed.inject(Registration);
+    await registration.getBusinessSettings();
+    await registration.submit();
+    expect([alerts.at(-1), services.sentTo('VERIFY_OTP')]).toEqual([somethingBad, []]);
+
+    services.answer('CHECKOUT_SETTINGS', list({ is_registration_mandatory: mandatory }));
+    await registration.submit();
+    expect([
+      registration.offersTypes(),
+      registration.asksDetails(),
+      forms.registration.controls.individual.invalid,
+    ]).toEqual([offersTypes, mandatory, mandatory]);
+    expect(services.sentTo('VERIFY_OTP')).toHaveLength(offersTypes || mandatory ? 0 : 1);
+    await registration.submit();
+    expect(services.sentTo('VERIFY_OTP').length).toBeGreaterThan(0);
+  },
+);
 
 it.each([
   ['A.b+c@Shop1.IN', 'email'],
