@@ -110,6 +110,29 @@ test('Palvestro: number and password are changed by keyboard, each with its code
   await expectPassword(shop, next, 'Second#2');
 });
 
+test('a name that is corrected in an older tab leaves the number alone that was confirmed since', async ({ open }) => {
+  const { shop } = await openAccount(open);
+  const { page } = shop;
+  const older = await page.context().newPage();
+  await older.goto(`${shop.origin}/#/my-account`);
+  await button(older, 'Edit').click();
+
+  const next = unusedNumber();
+  await button(page, 'Edit').click();
+  await field(page, 'Mobile number').fill(next);
+  await page.keyboard.press('Enter');
+  await field(page, 'OTP').fill('123456');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Your profile has been updated.')).toBeVisible();
+
+  await field(older, 'First name').fill('Mira Nair');
+  await older.keyboard.press('Enter');
+  await expect(older.getByText('Your profile has been updated.')).toBeVisible();
+  await expect(field(older, 'Mobile number')).toHaveValue(next);
+  expect(await shop.storage.record('CustomerData')).toMatchObject({ userName: 'Mira Nair', mobileNo: next });
+  await expectPassword(shop, next, 'First#1');
+});
+
 test('the account is for customers only, also after a sign-out in another tab', async ({ open }) => {
   const shop = await open('palvestro', '/cart');
   const { page } = shop;

@@ -79,6 +79,22 @@ test('Palvestro: addresses are added by search and position, moved on the map an
   await expect(page.getByRole('radio')).toHaveCount(1);
 });
 
+test('what is typed while an address is being saved stays, and is saved by the next press', async ({ open }) => {
+  const shop = await openBook(open, undefined, 102);
+  const { page } = shop;
+  const flat = book(page).getByLabel('Flat No');
+  await button(page, 'Edit').click();
+  await flat.fill('Flat 5');
+  await shop.delay('UPDATE_CUSTOMER_ADDRESSES', 500);
+  await button(page, 'Save').click();
+  await flat.fill('Flat 55');
+  await expect(page.getByRole('alert')).toHaveText('Your latest changes are not saved yet.');
+  await expect(flat).toHaveValue('Flat 55');
+  await shop.expectAccessible();
+  await button(page, 'Save').click();
+  await expect(page.getByText('Flat No : Flat 55')).toBeVisible();
+});
+
 test('a list that could not be loaded says so, and is asked for again', async ({ open }) => {
   const shop = await openBook(open, (opening) => opening.fail('GET_CUSTOMER_ADDRESSES'), 102);
   const { page } = shop;

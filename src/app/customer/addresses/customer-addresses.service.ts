@@ -2,9 +2,20 @@ import { Injectable, inject } from '@angular/core';
 import { RequestExtras } from '../../core/requests/records';
 import { Answer, ServiceRequests } from '../../core/requests/service-requests';
 import { fields, firstOf, listOf, number } from '../../core/requests/shapes';
+import { withNewerChanges } from '../newer-changes';
 import { CustomerAddressRecord, SavedAddress, savedAddressShape } from './customer-address';
 
 type Paging = Pick<RequestExtras, 'pagination' | 'paginationDetails'>;
+
+const place = [
+  'entire_location',
+  'city',
+  'state',
+  'country',
+  'zipcode',
+  'longitude',
+  'latitude',
+] as const satisfies (keyof CustomerAddressRecord)[];
 
 /** The requests to the address service. Each screen words a failure itself, so nothing is alerted here. */
 @Injectable({ providedIn: 'root' })
@@ -29,10 +40,15 @@ export class CustomerAddressesService {
     );
   }
 
-  update(id: number, address: CustomerAddressRecord): Promise<Answer<undefined>> {
+  /** Changes only what differs from `before`, the address as it was read: another tab may have changed the rest. */
+  async update(id: number, address: CustomerAddressRecord, before: CustomerAddressRecord): Promise<Answer<undefined>> {
+    const saved = await this.list(address.customer_id ?? 0, { pagination: false }, id);
+    if (!saved.ok) return saved;
+    const newest = saved.data.find((each) => each.id === id) ?? before;
+    const update_address = withNewerChanges(address, before, newest, place);
     return this.services.ask(
       'UPDATE_CUSTOMER_ADDRESSES',
-      { payload: { update_address: address }, find: { id } },
+      { payload: { update_address }, find: { id } },
       { accept: 'confirmed', onFailure: 'quiet' },
     );
   }

@@ -57,7 +57,7 @@ describe('the address book', () => {
   it.each([
     [false, []],
     [true, [[1, 'Home', false]]],
-  ])('clears default marks only for a new default (%s), with one reload and one alert', async (isDefault, cleared) => {
+  ])('clears default marks only for a new default (%s), with one alert', async (isDefault, cleared) => {
     const { services, book, told } = await open();
     await book.save({ is_preferred_address: isDefault });
     const updates = services.sentTo('UPDATE_CUSTOMER_ADDRESSES').map(({ extras, payload }) => {
@@ -65,7 +65,6 @@ describe('the address book', () => {
       return [extras?.find['id'], alias, is_preferred_address];
     });
     expect(updates).toEqual(cleared);
-    expect(services.sentTo('GET_CUSTOMER_ADDRESSES')).toHaveLength(2);
     expect(told).toEqual(['Address Added Successfully']);
   });
 
@@ -128,14 +127,25 @@ describe('the address book', () => {
   const place = { city: 'Chennai', state: 'TN', country: 'India', zipcode: '600028', latitude: 13, longitude: 80.3 };
   const nowhere = { state: '', country: '', zipcode: '', latitude: null, longitude: null };
 
+  const moved = { entire_location: 'Fort Road', city: 'Vellore', zipcode: '632004', latitude: 12.9 };
+  const changedElsewhere = { ...moved, phone_number: '9000000000', landmark: 'Gate' };
+
   it.each([
-    ['nothing', {}, {}],
-    ['the name', { name: 'Asha Rao' }, { first_name: 'Asha Rao' }],
-    ['the place', { address: 'Lodi Road' }, { entire_location: 'Lodi Road', ...nowhere }],
-  ])('changes only what the customer changes: %s', async (_, typed, changed) => {
+    ['nothing', {}, {}, {}],
+    ['the name', { name: 'Asha Rao' }, {}, { first_name: 'Asha Rao' }],
+    ['the place', { address: 'Lodi Road' }, {}, { entire_location: 'Lodi Road', ...nowhere }],
+    ['the name, in an older tab', { name: 'Li' }, changedElsewhere, { ...changedElsewhere, first_name: 'Li' }],
+    [
+      'the place, in an older tab',
+      { address: 'Lodi Road' },
+      changedElsewhere,
+      { ...changedElsewhere, entire_location: 'Lodi Road', ...nowhere, city: 'Chennai' },
+    ],
+  ])('changes only what the customer changes: %s', async (_, typed, newer, changed) => {
     const { services, form } = await open();
     services.answer('UPDATE_CUSTOMER_ADDRESSES', done([]));
     const { id, ...saved } = { ...home, ...place, company_name: 'Rao & Co' };
+    services.answer('GET_CUSTOMER_ADDRESSES', done([office, { id, ...saved, ...newer }]));
     form.editAddress({ id, ...saved });
     form.group.patchValue(typed);
     await form.saveAddress();

@@ -17,6 +17,9 @@ import { ShippingAddressService } from './shipping-address.service';
 /** "remove": the chosen address is being deleted. "pass" and "back" follow a host's own calls. */
 export type AddressBookEvent = { readonly Type: 'Address'; readonly value: SavedAddress } | 'remove' | 'pass' | 'back';
 
+/** Of a new address the service may not have told the id. */
+export type KnownAddress = CustomerAddressRecord & { readonly id?: number };
+
 const firstPage = { pagination: true, paginationDetails: { limit: 0, pageSize: 10 } };
 
 /** The signed-in customer's saved addresses and the chosen one. Nothing is sent once that customer has gone. */
@@ -67,16 +70,19 @@ export class AddressBook {
     this.events.next({ Type: 'Address', value: address });
   }
 
-  /** Creates the address, or with an id changes that one. Resolves with whether the service has accepted it. */
-  async save(address: CustomerAddressRecord, id?: number): Promise<boolean> {
-    const answer = await (id === undefined ? this.addresses.create(address) : this.addresses.update(id, address));
-    if (!this.signedIn) return false;
-    if (!answer.ok) return this.tell(answer).then(() => false);
+  /** Creates the address, or changes the `saved` one. Resolves with what has been saved, if the service has accepted it. */
+  async save(address: CustomerAddressRecord, saved: KnownAddress = {}): Promise<KnownAddress | undefined> {
+    const { id } = saved;
+    const answer = await (id === undefined
+      ? this.addresses.create(address)
+      : this.addresses.update(id, address, saved));
+    if (!this.signedIn) return undefined;
+    if (!answer.ok) return this.tell(answer).then(() => undefined);
     const stillDefault = id === undefined && isDefault(address) ? await this.clearDefaults(answer.data) : undefined;
     this.alerts.success(id === undefined ? 'Address Added Successfully' : 'Address Updated Successfully', briefly);
     await this.getCustomerAddresses();
     if (stillDefault) await this.tell(stillDefault);
-    return true;
+    return { ...address, id: id ?? answer.data };
   }
 
   /** Resolves with whether it has been deleted. */
@@ -101,7 +107,9 @@ export class AddressBook {
   /** Answers with the first update that failed. */
   private async clearDefaults(newId?: number): Promise<Failed | undefined> {
     const others = (this.availableSavedAddress() ?? []).filter((other) => isDefault(other) && other.id !== newId);
-    const answers = await Promise.all(others.map((other) => this.addresses.update(other.id, this.unmarked(other))));
+    const answers = await Promise.all(
+      others.map((other) => this.addresses.update(other.id, this.unmarked(other), other)),
+    );
     return answers.find((answer) => !answer.ok);
   }
 

@@ -1,6 +1,7 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { pointIn } from '../../../core/maps/point';
+import { AlertService, briefly } from '../../../core/messages/alert.service';
 import {
   AddressValues,
   SavedAddress,
@@ -9,28 +10,33 @@ import {
   locationAfter,
 } from '../../../customer/addresses/customer-address';
 import { AddressEntry } from '../../../ui/address-entry/address-entry';
-import { AddressBook } from './address-book';
+import { forChanges } from '../../../ui/form/stored-values';
+import { notSavedYet, typingOn } from '../../../ui/form/typed-on';
+import { AddressBook, KnownAddress } from './address-book';
 import { addressRules } from './address-rules';
 import { ShippingAddressService } from './shipping-address.service';
 
 /** The form for a new or a changed address. */
 @Injectable()
 export class AddressForm {
+  private readonly alerts = inject(AlertService);
   private readonly book = inject(AddressBook);
   private readonly stored = inject(ShippingAddressService);
   /** A new object for each opening, so that the end of a save can tell whether its form is still there. */
-  private opening: { readonly saved?: SavedAddress } = {};
+  private opening: { readonly saved?: SavedAddress; savedSince?: KnownAddress } = {};
+  /** What the form was filled with. */
+  private filled = addressValues();
 
   /** The form shows in place of the list. */
   readonly addAddressFlag = signal(false);
   readonly group = inject(NonNullableFormBuilder).group({
     address: ['', addressRules.address.validators],
-    flat: ['', addressRules.flat.validators],
-    landmark: ['', addressRules.landmark.validators],
+    flat: ['', forChanges(addressRules.flat.validators, () => this.filled.flat_no)],
+    landmark: ['', forChanges(addressRules.landmark.validators, () => this.filled.landmark)],
     city: '',
-    mobile: ['', addressRules.mobile.validators],
-    mail: ['', addressRules.mail.validators],
-    name: ['', addressRules.name.validators],
+    mobile: ['', forChanges(addressRules.mobile.validators, () => this.filled.mobile)],
+    mail: ['', forChanges(addressRules.mail.validators, () => this.filled.email)],
+    name: ['', forChanges(addressRules.name.validators, () => this.filled.full_name)],
     isdefault: false,
     state: '',
     country: '',
@@ -58,9 +64,16 @@ export class AddressForm {
     if (!customerId) return false;
     const { saved } = opening;
     const values = this.values();
+    const typedOn = typingOn(this.group);
     const location = saved ? locationAfter(addressValues(saved), values) : values.location;
     const record = addressRecord(customerId, { ...values, location }, this.entry.placed(), saved);
-    if (!(await this.book.save(record, saved?.id)) || !stillOpen()) return false;
+    const savedNow = await this.book.save(record, opening.savedSince ?? saved);
+    if (!savedNow || !stillOpen()) return false;
+    if (typedOn()) {
+      opening.savedSince = savedNow;
+      this.alerts.warn(notSavedYet, briefly);
+      return false;
+    }
     this.addAddressFlag.set(false);
     return true;
   }
@@ -82,7 +95,8 @@ export class AddressForm {
 
   private open(saved?: SavedAddress): boolean {
     if (!this.stored.getCustomerData()) return false;
-    const { location, flat_no, email, full_name, default_shipping, zipcode, ...same } = addressValues(saved);
+    this.filled = addressValues(saved);
+    const { location, flat_no, email, full_name, default_shipping, zipcode, ...same } = this.filled;
     this.opening = { saved };
     this.group.reset({
       ...same,

@@ -9,6 +9,7 @@ import { ProfileRequests } from './profile-requests';
 
 const list = (...data: object[]) => ({ success: 1, result: { data } });
 const no = { success: 0, message: 'No.' };
+const asha = { id: 7, name: 'Asha', email: 'old@example.com', phone_number: 9876543210 };
 const both = { email: 'new@example.com', phone_number: '9000000001' };
 
 /** A customer who has typed `change` and pressed "Save Changes". */
@@ -18,7 +19,7 @@ async function save(change: object, answers: Partial<Record<EndpointKey, object>
   const storage = TestBed.inject(LocalService);
   storage.set('UserId', '7');
   storage.set('CustomerData', JSON.stringify({ userid: 7, mobileNo: '9876543210' }));
-  services.answer('GET_CUSTOMER', list({ id: 7, name: 'Asha', email: 'old@example.com', phone_number: 9876543210 }));
+  services.answer('GET_CUSTOMER', list(asha));
   for (const [key, answer] of Object.entries(answers)) services.answer(key as EndpointKey, answer);
   const told: (string | undefined)[] = [];
   TestBed.inject(AlertService)
@@ -67,6 +68,41 @@ it.each([
   await page.confirm();
   expect([page.mode(), sent()]).toEqual(['code', requests]);
   expect(storage.get('CustomerData')).toContain('9876543210');
+});
+
+it('takes nothing back that another tab has changed meanwhile', async () => {
+  const newer = { email: both.email, phone_number: both.phone_number, gender: 'Female' };
+  const records = [asha];
+  const { services, storage } = await save(
+    { name: 'Asha Raman' },
+    { GET_CUSTOMER: () => list(records.pop() ?? { ...asha, ...newer }) },
+  );
+  const customer_creation = { ...newer, name: 'Asha Raman' };
+  expect(services.sentTo('UPDATE_CUSTOMER')).toMatchObject([{ payload: { customer_creation } }]);
+  expect(storage.get('CustomerData')).toContain(both.phone_number);
+});
+
+it('does not judge again what was stored before', async () => {
+  const stored = { ...asha, name: 'R. Li', email: 'Li@Example.com' };
+  const { page } = await save({}, { GET_CUSTOMER: list(stored), UPDATE_CUSTOMER: no });
+  const form = page.userRegistartionForm;
+  expect(form.valid).toBe(true);
+  form.patchValue({ name: 'R. Lin', email: '' });
+  expect([form.controls.name.valid, form.controls.email.valid]).toEqual([false, false]);
+});
+
+it.each([
+  ['GETALL_CUSTOMER', both, []],
+  ['SEND_OTP', both, ['SEND_OTP']],
+  ['UPDATE_CUSTOMER', { name: 'Asha R' }, ['UPDATE_CUSTOMER']],
+] as const)('keeps what is typed on during %s, and says that it is not saved', async (running, change, requests) => {
+  const typeOn = () => {
+    TestBed.inject(ProfilePage).userRegistartionForm.patchValue({ name: 'Asha Raman' });
+    return list();
+  };
+  const { page, sent, told } = await save(change, { [running]: typeOn });
+  expect([page.mode(), page.userRegistartionForm.value.name, sent()]).toEqual(['edit', 'Asha Raman', requests]);
+  expect(told.at(-1)).toBe('Your latest changes are not saved yet.');
 });
 
 it('a late sign-in does not bring back a customer who has signed out', async () => {

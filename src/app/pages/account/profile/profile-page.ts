@@ -1,16 +1,16 @@
 import { DestroyRef, Injectable, inject, signal } from '@angular/core';
-import { NonNullableFormBuilder, Validators } from '@angular/forms';
+import { NonNullableFormBuilder, ValidatorFn, Validators } from '@angular/forms';
 import { AlertService, briefly } from '../../../core/messages/alert.service';
 import { AppService } from '../../../core/requests/app.service';
 import { FailureService } from '../../../core/requests/failure.service';
 import { Latest } from '../../../core/requests/latest';
-import { customerProfileShape } from '../../../core/requests/record-shapes';
 import { CustomerProfile } from '../../../core/requests/records';
-import { ServiceRequests } from '../../../core/requests/service-requests';
-import { listOf, text } from '../../../core/requests/shapes';
+import { text } from '../../../core/requests/shapes';
 import { AccountCodes } from '../../../customer/codes/account-codes';
 import { CodeTarget } from '../../../customer/codes/one-time-codes';
-import { Availability, ProfileRequests, ProfileValues } from './profile-requests';
+import { forChanges } from '../../../ui/form/stored-values';
+import { notSavedYet, typingOn } from '../../../ui/form/typed-on';
+import { Availability, ProfileRequests, ProfileValues, profileValues } from './profile-requests';
 
 const { email, maxLength, minLength, pattern, required } = Validators;
 
@@ -45,13 +45,18 @@ export class ProfilePage {
   private readonly failures = inject(FailureService);
   private readonly forms = inject(NonNullableFormBuilder);
   private readonly requests = inject(ProfileRequests);
-  private readonly services = inject(ServiceRequests);
+
+  /** The record that has filled the form. It can be older than `profileDetails`, which loads also during an edit. */
+  private before = profileValues();
 
   readonly userRegistartionForm = this.forms.group({
-    name: ['', [required, minLength(3), maxLength(40), pattern('^[a-zA-Z][a-z A-Z]*$')]],
-    email: ['', [required, maxLength(50), email, pattern('^[a-z0-9+_.-]+@[a-z0-9]+[.][a-z+]+$')]],
+    name: ['', this.rulesFor('name', required, minLength(3), maxLength(40), pattern('^[a-zA-Z][a-z A-Z]*$'))],
+    email: ['', this.rulesFor('email', required, maxLength(50), email, pattern('^[a-z0-9+_.-]+@[a-z0-9]+[.][a-z+]+$'))],
     country_code: '+91',
-    phone_number: ['', [required, minLength(10), maxLength(10), pattern('^[+]*[(]{0,1}[1-9]{1}[0-9]{9}')]],
+    phone_number: [
+      '',
+      this.rulesFor('phone_number', required, minLength(10), maxLength(10), pattern('^[+]*[(]{0,1}[1-9]{1}[0-9]{9}')),
+    ],
     gender: '',
   });
   readonly otpLoginForm = this.forms.group({ otp: '' });
@@ -79,12 +84,13 @@ export class ProfilePage {
   readonly formCheck = async (): Promise<void> => {
     const { email, name, phone_number, gender } = this.userRegistartionForm.getRawValue();
     const values = { email, name, phone_number, gender };
-    const newEmail = email !== this.profileDetails()?.email;
-    const newNumber = phone_number !== this.profileDetails()?.phone_number;
+    const newEmail = email !== this.before.email;
+    const newNumber = phone_number !== this.before.phone_number;
+    const typedOn = typingOn(this.userRegistartionForm);
     if (newEmail && !(await this.isFree('email', this.requests.emailCheck(values)))) return;
     if (newNumber && !(await this.isFree('mobile', this.requests.mobileCheck(values)))) return;
-    if (newNumber || newEmail) await this.askForCode(newNumber ? 'mobile' : 'email', values);
-    else await this.save(values);
+    if (newNumber || newEmail) await this.askForCode(newNumber ? 'mobile' : 'email', values, typedOn);
+    else await this.save(values, typedOn);
   };
 
   readonly confirm = async (): Promise<void> => {
@@ -92,7 +98,7 @@ export class ProfilePage {
     const { otpType, values } = this.awaited;
     const { target, verifyAs } = otpTypes[otpType];
     const verified = this.codes.verify(target(values), this.otpLoginForm.getRawValue().otp, verifyAs);
-    if (await this.steps.of(verified)) await this.save(values, otpType);
+    if (await this.steps.of(verified)) await this.save(values, () => false, otpType);
   };
 
   async resendCode(): Promise<void> {
@@ -113,11 +119,7 @@ export class ProfilePage {
 
   private async getProfileDetails(): Promise<void> {
     if (!this.requests.signedIn) return;
-    const answer = await this.services.ask(
-      'GET_CUSTOMER',
-      { find: { id: this.requests.id } },
-      { read: listOf(customerProfileShape), accept: 'lenient', onFailure: 'quiet', latest: this.loads },
-    );
+    const answer = await this.loads.of(this.requests.getProfile());
     if (answer?.ok === false && !answer.failure.refusal) await this.failures.show(answer.failure);
     const profile = answer?.ok && answer.data.at(0);
     if (!profile) return;
@@ -129,13 +131,12 @@ export class ProfilePage {
 
   private showProfile(): void {
     const profile = this.profileDetails();
+    this.before = profileValues(profile);
     this.userRegistartionForm.reset(
       profile && {
+        ...this.before,
         name: profile.name ?? this.app.userName(),
-        email: profile.email ?? '',
         country_code: text(profile['country_code']) || '+91',
-        phone_number: profile.phone_number ?? '',
-        gender: text(profile['gender']) ?? '',
       },
     );
     this.userRegistartionForm.disable();
@@ -150,9 +151,11 @@ export class ProfilePage {
     return availability === 'free';
   }
 
-  private async askForCode(otpType: OtpType, values: ProfileValues): Promise<void> {
+  private async askForCode(otpType: OtpType, values: ProfileValues, typedOn: () => boolean): Promise<void> {
     const { target, sendAs, codeRule, sent } = otpTypes[otpType];
+    if (typedOn()) return this.tellUnsaved();
     if (!(await this.steps.of(this.codes.send(target(values), sendAs)))) return;
+    if (typedOn()) return this.tellUnsaved();
     this.awaited = { otpType, values };
     this.userRegistartionForm.patchValue(values);
     this.userRegistartionForm.disable();
@@ -163,10 +166,24 @@ export class ProfilePage {
   }
 
   /** An update that has been sent cannot be taken back, so its reply is handled even after "Cancel". */
-  private async save(values: ProfileValues, confirmed?: OtpType): Promise<void> {
-    if (!(await this.requests.profileUpdate(values))) return;
+  private async save(values: ProfileValues, typedOn: () => boolean, confirmed?: OtpType): Promise<void> {
+    const { before } = this;
+    const saved = await this.requests.profileUpdate(values, before);
+    if (!saved) return;
     if (confirmed === 'mobile') await this.requests.otpLogging(values);
-    this.profileDetails.update((profile) => profile && { ...profile, ...values });
-    this.reset();
+    this.profileDetails.update((profile) => profile && { ...profile, ...saved });
+    const sameEdit = this.before === before;
+    if (this.mode() !== 'edit' || !(sameEdit ? typedOn() : this.userRegistartionForm.dirty)) return this.reset();
+    if (sameEdit) this.before = values;
+    this.tellUnsaved();
+  }
+
+  /** Whoever has typed on after "Save Changes" goes on editing. */
+  private tellUnsaved(): void {
+    this.alerts.warn(notSavedYet, briefly);
+  }
+
+  private rulesFor(field: keyof ProfileValues, ...rules: ValidatorFn[]): ValidatorFn[] {
+    return forChanges(rules, () => this.before[field]);
   }
 }

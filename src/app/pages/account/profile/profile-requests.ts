@@ -2,13 +2,16 @@ import { Injectable, inject } from '@angular/core';
 import { AlertService, briefly } from '../../../core/messages/alert.service';
 import { CheckoutApiService } from '../../../core/requests/checkout-api.service';
 import { FailureService, unknownReason } from '../../../core/requests/failure.service';
-import { ServiceRequests } from '../../../core/requests/service-requests';
-import { fields, listOf } from '../../../core/requests/shapes';
+import { customerProfileShape } from '../../../core/requests/record-shapes';
+import { CustomerProfile } from '../../../core/requests/records';
+import { Answer, ServiceRequests } from '../../../core/requests/service-requests';
+import { fields, listOf, text } from '../../../core/requests/shapes';
 import { Store } from '../../../core/shop/store';
 import { CustomerLoginStorageService } from '../../../core/storage/customer-login-storage.service';
 import { LocalService } from '../../../core/storage/local.service';
 import { AccountHolder } from '../../../customer/account-holder';
 import { loginReplyShape } from '../../../customer/sign-in/login-reply';
+import { withNewerChanges } from '../../../customer/newer-changes';
 import { usableName } from '../../../customer/signed-in-customer.service';
 import { refusedChangeTeller } from '../refused-change';
 
@@ -23,6 +26,12 @@ export interface ProfileValues {
 export type Availability = 'free' | 'taken' | 'unknown';
 
 const anyRecords = listOf(fields({}));
+
+/** What the form shows of a record. */
+export function profileValues(profile?: CustomerProfile): ProfileValues {
+  const { name = '', email = '', phone_number = '', gender } = profile ?? ({} as Partial<CustomerProfile>);
+  return { email, name, phone_number, gender: text(gender) ?? '' };
+}
 
 /** The steps of a profile change, each with what it tells the customer and what it stores. */
 @Injectable()
@@ -42,6 +51,14 @@ export class ProfileRequests {
   /** A late reply must not bring back a customer who has signed out, nor write into the next one's records. */
   get signedIn(): boolean {
     return !!this.id && this.holder.id() === this.id;
+  }
+
+  getProfile(): Promise<Answer<CustomerProfile[]>> {
+    return this.services.ask(
+      'GET_CUSTOMER',
+      { find: { id: this.id } },
+      { read: listOf(customerProfileShape), accept: 'lenient', onFailure: 'quiet' },
+    );
   }
 
   async emailCheck({ email, phone_number }: ProfileValues): Promise<Availability> {
@@ -66,20 +83,27 @@ export class ProfileRequests {
     return answer.data.length ? 'taken' : 'free';
   }
 
-  /** Resolves with whether the service has accepted. */
-  async profileUpdate(values: ProfileValues): Promise<boolean> {
-    if (!this.signedIn) return false;
+  /**
+   * Changes what differs from `before`, with which the form was filled: another tab may have changed the rest. Resolves
+   * with what has been saved, if the service has accepted it.
+   */
+  async profileUpdate(typed: ProfileValues, before: ProfileValues): Promise<ProfileValues | undefined> {
+    if (!this.signedIn) return undefined;
+    const profile = await this.getProfile();
+    if (!this.signedIn) return undefined;
+    if (!profile.ok) return this.tellRefused(profile).then(() => undefined);
+    const newest = profile.data.at(0);
+    const values = newest ? withNewerChanges(typed, before, profileValues(newest)) : typed;
     const answer = await this.services.ask(
       'UPDATE_CUSTOMER',
       { payload: { customer_creation: values }, find: { id: this.id } },
       { onFailure: 'quiet' },
     );
-    if (!this.signedIn) return false;
-    if (answer.ok) {
-      this.storeChange(values);
-      if (answer.message) this.alerts.success(answer.message, briefly);
-    } else await this.tellRefused(answer);
-    return answer.ok;
+    if (!this.signedIn) return undefined;
+    if (!answer.ok) return this.tellRefused(answer).then(() => undefined);
+    this.storeChange(values);
+    if (answer.message) this.alerts.success(answer.message, briefly);
+    return values;
   }
 
   /** Signs in under the number whose code has just been accepted. */

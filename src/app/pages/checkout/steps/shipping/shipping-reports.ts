@@ -12,6 +12,10 @@ export class ShippingReports {
     this.events.next({ type: 'alert', msgType: 'success', msg });
   }
 
+  warning(msg: string): void {
+    this.events.next({ type: 'alert', msgType: 'warn', msg });
+  }
+
   failure(msg = ''): void {
     this.events.next({ type: 'alert', msgType: 'error', msg: msg || somethingBad });
   }

@@ -259,8 +259,10 @@ describe('the forms', () => {
     services.answer('UPDATE_CUSTOMER_ADDRESSES', { success: 0, message: 'Not now' });
     await forms.saveAddress();
     expect([forms.editAddressId(), seen.events]).toEqual([1, [{ type: 'alert', msgType: 'error', msg: 'Not now' }]]);
-    services.answer('UPDATE_CUSTOMER_ADDRESSES', ok([]));
-    services.fail('GET_CUSTOMER_ADDRESSES');
+    services.answer('UPDATE_CUSTOMER_ADDRESSES', () => {
+      services.fail('GET_CUSTOMER_ADDRESSES');
+      return ok([]);
+    });
     await forms.saveAddress();
     await replies();
     expect(services.sentTo('UPDATE_CUSTOMER_ADDRESSES')[1]).toMatchObject({
@@ -268,6 +270,33 @@ describe('the forms', () => {
       extras: { find: { id: 1 } },
     });
     expect([forms.open(), choice.selectedAddress()?.address1]).toEqual([undefined, 'Flat 2']);
+  });
+
+  it.each([
+    ['a new address', undefined, 7],
+    ['an edit', home, 1],
+  ])('keeps what is typed while %s is being saved, and then changes the same address', async (_, address, id) => {
+    const { services, seen, forms } = await openStep('Marvolt Cosmetics');
+    if (address) forms.editCustomerAddress(address);
+    else forms.openAddressForm();
+    const { shippingForm } = forms.address;
+    shippingForm.patchValue({ ...typed, flat_no: 'Flat 5' });
+    const typeOn = () => {
+      shippingForm.patchValue({ flat_no: 'Flat 55' });
+      return ok([{ id }]);
+    };
+    services.answer(address ? 'UPDATE_CUSTOMER_ADDRESSES' : 'CREATE_CUSTOMER_ADDRESSES', typeOn);
+    await forms.saveAddress();
+    expect([!!forms.open(), shippingForm.value.flat_no]).toEqual([true, 'Flat 55']);
+    expect(seen.events.at(-1)).toMatchObject({ msgType: 'warn', msg: 'Your latest changes are not saved yet.' });
+
+    services.answer('UPDATE_CUSTOMER_ADDRESSES', ok([]));
+    await forms.saveAddress();
+    expect(services.sentTo('UPDATE_CUSTOMER_ADDRESSES').at(-1)).toMatchObject({
+      extras: { find: { id } },
+      payload: { update_address: { address1: 'Flat 55' } },
+    });
+    expect(forms.open()).toBeUndefined();
   });
 
   it('sends a GST copy with the saved address, not a cancelled entry, and in spite of a short mobile number', async () => {

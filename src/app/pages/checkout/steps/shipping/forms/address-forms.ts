@@ -10,6 +10,7 @@ import { CustomerAddressRecord, SavedAddress } from '../../../../../customer/add
 import { CustomerAddressesService } from '../../../../../customer/addresses/customer-addresses.service';
 import { Carriers } from '../../../../../order/delivery/carriers';
 import { OrderSummaryService } from '../../../../../order/totals/order-summary.service';
+import { notSavedYet, typingOn } from '../../../../../ui/form/typed-on';
 import { AddressChoice } from '../address-choice';
 import { Deliverability } from '../deliverability';
 import { ShippingReports } from '../shipping-reports';
@@ -20,6 +21,12 @@ import { gstCopyIn, numberedGstCopyIn } from './shipping-record';
 
 /** "first": the form for a new address, opened by itself because none is saved. */
 type FormName = 'first' | 'new' | 'edit' | CopyPrefix;
+
+interface Opening {
+  readonly name: FormName;
+  /** What the form has saved without closing, because the customer typed on. */
+  savedSince?: SavedAddress;
+}
 
 /** Which form of the shipping step is open, whether an address is typed or located, and the saving of each form. */
 @Injectable()
@@ -36,7 +43,7 @@ export class AddressForms {
 
   private readonly usuallyByPosition = !this.store.is('Marvolt Cosmetics');
   /** A new object at each opening, by which a save can tell at its end whether its form is still open. */
-  private readonly opening = signal<{ readonly name: FormName } | undefined>(undefined);
+  private readonly opening = signal<Opening | undefined>(undefined);
   private modeSettled = false;
 
   readonly open = computed(() => this.opening()?.name);
@@ -125,11 +132,11 @@ export class AddressForms {
   }
 
   saveAddress(): Promise<void> {
-    return this.summary.waitFor(this.save(this.address, this.address.edited()?.id));
+    return this.summary.waitFor(this.save(this.address, this.address.edited()));
   }
 
   saveCopy(form: CopyForm): Promise<void> {
-    return this.summary.waitFor(this.save(form, form.address()?.id));
+    return this.summary.waitFor(this.save(form, form.address()));
   }
 
   /** A Vospery business cannot change the GST number that it has registered with. */
@@ -138,18 +145,24 @@ export class AddressForms {
   }
 
   /** Payment waits until it ends, so that no order is sent with the address as it was before. */
-  private async save(form: DeliveryAddressForm | CopyForm, id: number | undefined): Promise<void> {
+  private async save(form: DeliveryAddressForm | CopyForm, edited: SavedAddress | undefined): Promise<void> {
     const [opening, customerId] = [this.opening(), this.choice.customerId()];
     const record = customerId ? await form.checked(customerId) : undefined;
     if (!record || this.opening() !== opening) return;
-    const answer = await this.send(record, id);
+    const typedOn = typingOn(form instanceof CopyForm ? form.group : form.shippingForm);
+    const before = opening?.savedSince ?? edited;
+    const answer = await this.send(record, before);
     if (this.choice.customerId() !== customerId) return;
     if (!answer.ok) return this.reports.failure(answer.message);
-    this.reports.success(answer.message);
+    const id = before?.id;
     const savedId = id ?? answer.data;
     if (savedId !== undefined) this.choice.saved(savedId, record);
     const stillOpen = this.opening() === opening;
-    if (stillOpen) {
+    const goesOn = stillOpen && typedOn();
+    if (goesOn) this.reports.warning(notSavedYet);
+    else this.reports.success(answer.message);
+    if (goesOn && opening && savedId !== undefined) opening.savedSince = { ...record, id: savedId };
+    if (stillOpen && !goesOn) {
       this.show(undefined);
       this.setMode(this.usuallyByPosition);
     }
@@ -157,8 +170,8 @@ export class AddressForms {
     void this.choice.getAddresses({ keepSelection: id !== undefined || !stillOpen });
   }
 
-  private send(record: CustomerAddressRecord, id?: number): Promise<Answer<number | undefined>> {
-    return id === undefined ? this.addresses.create(record) : this.addresses.update(id, record);
+  private send(record: CustomerAddressRecord, before?: SavedAddress): Promise<Answer<number | undefined>> {
+    return before ? this.addresses.update(before.id, record, before) : this.addresses.create(record);
   }
 
   private startNew(name: 'first' | 'new'): void {

@@ -19,6 +19,7 @@ import {
   typedLocation,
 } from '../../../../../customer/addresses/customer-address';
 import { AddressEntry } from '../../../../../ui/address-entry/address-entry';
+import { forChanges } from '../../../../../ui/form/stored-values';
 import { StepFlow } from '../../../flow/step-flow';
 import { Deliverability } from '../deliverability';
 import { ShippingReports } from '../shipping-reports';
@@ -41,15 +42,17 @@ export class DeliveryAddressForm {
     state: '',
     country: '',
     zipcode: '',
-    mobile: ['', [Validators.required, ...rules.mobile]],
-    email: ['', [Validators.required, ...rules.email]],
-    full_name: ['', [Validators.required, ...rules.full_name]],
-    gst_number: ['', rules.gst_number],
+    mobile: ['', [Validators.required, ...forChanges(rules.mobile, () => this.stored.mobile)]],
+    email: ['', [Validators.required, ...forChanges(rules.email, () => this.stored.email)]],
+    full_name: ['', [Validators.required, ...forChanges(rules.full_name, () => this.stored.full_name)]],
+    gst_number: ['', forChanges(rules.gst_number, () => this.stored.gst_number)],
     default_shipping: false,
     gst_same_address: false,
     billing_same_address: false,
   });
   readonly entry: AddressEntry;
+  /** What the form was filled with. */
+  private stored = { ...addressValues(), gst_number: '' };
   private readonly f = this.shippingForm.controls;
   /** Which boxes were ticked when the form opened. */
   private ticked = { gst_same_address: false, billing_same_address: false };
@@ -129,8 +132,9 @@ export class DeliveryAddressForm {
     passes([!!this.edited() && this.deliverability.refusesZipcode(zipcode), f.zipcode, 'incorrect']);
 
     const flatGiven: Check = [!flat_no, f.flat_no, 'required'];
-    const plainFlat: Check = [refusedCharacters.test(flat_no), f.flat_no, 'flatnosplchar'];
-    const plainLandmark: Check = [refusedCharacters.test(landmark), f.landmark, 'landmarksplchar'];
+    const plain = (text: string, saved: string) => text === saved || !refusedCharacters.test(text);
+    const plainFlat: Check = [!plain(flat_no, this.stored.flat_no), f.flat_no, 'flatnosplchar'];
+    const plainLandmark: Check = [!plain(landmark, this.stored.landmark), f.landmark, 'landmarksplchar'];
     if (!this.manual()) return this.shippingForm.valid && passes(plainFlat, plainLandmark);
     const parts: Check[] = [
       [!city, f.city, 'city1'],
@@ -150,7 +154,8 @@ export class DeliveryAddressForm {
       gst_same_address: numberedGstCopyIn(address).same_address,
       billing_same_address: copyValues('billing_', address.billing_address).same_address,
     };
-    this.shippingForm.reset({ ...addressValues(address), gst_number: address.gst_number ?? '', ...this.ticked });
+    this.stored = { ...addressValues(address), gst_number: address.gst_number ?? '' };
+    this.shippingForm.reset({ ...this.stored, ...this.ticked });
     // the message that the device refuses its position stays until a position comes
     const blocked = this.entry.location_bloked();
     this.entry.start(address.entire_location, point);
