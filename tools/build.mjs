@@ -1,10 +1,11 @@
 import { cp, mkdir, readFile, rm, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { compile, compiled } from './compile.mjs';
+import { contentPolicy } from './content-policy.mjs';
 import { licences } from './licences.mjs';
 import { ensurePackages } from './packages.mjs';
 import { root, Stop, stopped } from './run.mjs';
-import { shopNames, shopSettings, withSettings } from './shop-page.mjs';
+import { builtSettings, shopNames, withSettings } from './shop-page.mjs';
 import { standInsIn } from './stand-ins.mjs';
 
 async function build() {
@@ -18,18 +19,20 @@ async function build() {
   await ensurePackages();
   const { register } = await import('tsx/esm/api');
   register();
-  const { checkShops } = await import('./shop-check.ts');
+  const { checkLive, checkShops } = await import('./shop-check.ts');
   await checkShops();
+  await checkLive(shop);
   await compile('production');
 
   const { picturesOf, shopPicture } = await import('./pictures.ts');
 
-  const settings = await shopSettings(shop);
+  const settings = await builtSettings(shop);
   const folder = join(root, 'dist', shop);
   await rm(folder, { recursive: true, force: true });
   await cp(compiled('production'), folder, { recursive: true });
   const page = join(folder, 'index.html');
-  await writeFile(page, withSettings(await readFile(page, 'utf8'), settings));
+  const html = withSettings(await readFile(page, 'utf8'), settings);
+  await writeFile(page, html);
   await writeFile(join(folder, '3rdpartylicenses.txt'), await licences(dirname(compiled('production'))));
 
   for (const path of picturesOf(settings)) {
@@ -39,12 +42,13 @@ async function build() {
     await mkdir(dirname(file), { recursive: true });
     await writeFile(file, picture);
   }
-  console.info(`dist/${shop} is ready.`);
+  console.info(`dist/${shop} is ready. Let the server send with its index.html:\n`);
+  console.info(`Content-Security-Policy: ${contentPolicy(html, settings)}`);
   const standIns = standInsIn(settings);
   if (standIns.length) {
     console.warn(
-      `\nWARNING: not for customers yet. These settings in shops/${shop}.json still belong to the stand-ins or name a made-up host:\n` +
-        `  ${standIns.join('\n  ')}\nREADME.md says what they are: "Point a shop at real services".`,
+      `\nWARNING: not for customers yet. These settings still belong to the stand-ins or name a made-up host:\n` +
+        `  ${standIns.join('\n  ')}\nGive them their real values in live/${shop}.json. README.md says what they are: "Point a shop at real services".`,
     );
   }
 }

@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { checkBudgets } from './budgets.mjs';
 import { captured, root, Stop } from './run.mjs';
+import { joinsScripts } from './settings.mjs';
 
 /** @typedef {'production' | 'development'} Build a configuration of angular.json */
 
@@ -22,7 +23,7 @@ export const compiled = (build) => join(folderOf(build), 'browser');
 
 /** A hash of everything that the outcome of a compile depends on. */
 async function fingerprint() {
-  const hash = createHash('sha256');
+  const hash = createHash('sha256').update(`joined: ${joinsScripts}`);
   const inSrc = await readdir(join(root, 'src'), { recursive: true, withFileTypes: true });
   const files = inSrc
     .filter((entry) => entry.isFile() && !entry.name.endsWith('.spec.ts'))
@@ -44,6 +45,14 @@ async function fingerprint() {
   return hash.digest('hex');
 }
 
+async function joinScripts() {
+  const { code, output } = await captured(['--import', 'tsx', 'tools/link/link.ts', folderOf('production')]);
+  if (code)
+    throw new Stop(
+      `${output}\n\nThe scripts could not be joined. LINK=no builds without it: see ARCHITECTURE.md, "An upgrade".`,
+    );
+}
+
 /** Compiles the app, unless nothing changed since the last time. @param {Build} build */
 export async function compile(build) {
   const stamp = join(folderOf(build), 'sources');
@@ -54,8 +63,7 @@ export async function compile(build) {
   if (code) throw new Stop(`${output}\n\nThe app does not compile.`);
   if (output.includes('WARNING')) console.warn(output);
   if (build === 'production') {
-    const linking = await captured(['--import', 'tsx', 'tools/link/link.ts', folderOf(build)]);
-    if (linking.code) throw new Stop(`${linking.output}\n\nThe scripts could not be joined.`);
+    if (joinsScripts) await joinScripts();
     await checkBudgets(folderOf(build));
   }
   await writeFile(stamp, sources);

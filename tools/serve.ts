@@ -6,6 +6,9 @@ import { Stop, stopped } from './run.mjs';
 import { configuredShop, port } from './settings.mjs';
 import { serveShops } from './shop-server.ts';
 
+/** Above it the services' ports meet those that browsers and other programs take for their own connections. */
+const highestShift = 22_000;
+
 /** Several shop servers can share one running fleet. */
 async function fleetRuns(): Promise<boolean> {
   const [servicePort, path] = endpoints.STORE_GALLERY;
@@ -37,6 +40,8 @@ async function serve(): Promise<void> {
   const folder = process.env['COMPILED'] ?? compiled('production');
   // a fleet of its own beside the running one; e2e/look.ts finds it by the same setting
   const shift = Number(process.env['FLEET_SHIFT'] ?? 0);
+  if (!(shift >= 0 && shift <= highestShift))
+    throw new Stop(`FLEET_SHIFT has to be a number from 0 to ${highestShift}.`);
   if (shift) await startFleet({ shift });
   else if (await fleetRuns()) {
     console.info('The services already run on this machine; this shop server uses them.');

@@ -3,7 +3,8 @@ import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { test } from 'node:test';
 import { root } from './run.mjs';
-import { shopFaults } from './shop-check.ts';
+import { liveFaults, shopFaults } from './shop-check.ts';
+import { laidOver, shopSettings } from './shop-page.mjs';
 
 test('a copied settings file is refused until it is a shop of its own, and says what is missing', async () => {
   const text = await readFile(join(root, 'shops/trombey.json'), 'utf8');
@@ -60,4 +61,25 @@ test('a copied settings file is refused until it is a shop of its own, and says 
   }
   // the same shop at another fleet
   assert.deepEqual(faultsOf(['http://127.0.0.1"', 'https://services.example"']), []);
+});
+
+test('live settings are any part of the settings, and are held against the same rules', async () => {
+  const settings = await shopSettings('trombey');
+  const live = {
+    store: { DOMAIN_NAME: 'https://trombey.test' },
+    environment: { apiURL: 'https://services.test', videoPlayers: ['https://player.test/'] },
+  };
+  assert.deepEqual(liveFaults('trombey', JSON.stringify(live), settings), []);
+  const { store, environment } = laidOver(settings, live);
+  assert.deepEqual(
+    [store.DOMAIN_NAME, store.title, environment.apiURL, environment.orgId, environment.videoPlayers],
+    ['https://trombey.test', 'Trombey', 'https://services.test', settings.environment.orgId, ['https://player.test/']],
+  );
+  const table: [text: string, told: RegExp][] = [
+    ['{\n "environment": { "apiUrl": "https://services.test" } }', /^live\/trombey\.json:2 .*apiUrl/],
+    ['{ "environment": { "apiURL": 5 } }', /^live\/trombey\.json:1 /],
+    ['{ "environment": { "apiURL": "https://services.test/" } }', /^live\/trombey\.json: The apiURL/],
+    ['{\n "currency": "€",\n}', /^live\/trombey\.json:3 /],
+  ];
+  for (const [text, told] of table) assert.match(liveFaults('trombey', text, settings).join(), told);
 });

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { goodsOf } from '../services/catalogue/index.ts';
 import { rolesByHome, shopTitles, type ShopSettings } from '../src/app/core/shop/shop-settings.ts';
 import { root, Stop } from './run.mjs';
-import { shopNames } from './shop-page.mjs';
+import { laidOver, liveText, shopNames, shopSettings } from './shop-page.mjs';
 import { settingsFaults } from './shop-types.mjs';
 import { onThisMachine } from './stand-ins.mjs';
 
@@ -66,10 +66,10 @@ function formChecks({ store: { DOMAIN_NAME }, environment }: ShopSettings): Chec
 }
 
 /** Tells what JSON forbids but a script allows, such as a comma after the last entry. */
-function syntaxFault(name: string, text: string, { message }: Error): string {
+function syntaxFault(file: string, text: string, { message }: Error): string {
   const at = /position (\d+)/.exec(message)?.[1];
   const line = at ? `:${text.slice(0, Number(at)).split('\n').length}` : '';
-  return `shops/${name}${line} ${message}`;
+  return `${file}${line} ${message}`;
 }
 
 /** @param files the text of each settings file, by its name in `shops/` */
@@ -82,7 +82,7 @@ export function shopFaults(files: Record<string, string>): string[] {
       } catch (error) {
         // a part is missing, or it is not JSON
         const told = settingsFaults({ [name]: text });
-        return told.length ? told : [syntaxFault(name, text, error as Error)];
+        return told.length ? told : [syntaxFault(`shops/${name}`, text, error as Error)];
       }
     });
   const owners = new Map<string, string>();
@@ -92,10 +92,30 @@ export function shopFaults(files: Record<string, string>): string[] {
   return mistyped.length ? mistyped : failing(formChecks);
 }
 
+/** What is wrong with the text of `live/<shop>.json`, or with the settings that it gives. */
+export function liveFaults(shop: string, text: string, settings: ShopSettings): string[] {
+  const name = `${shop}.json`;
+  const mistyped = settingsFaults({ [name]: text }, 'live');
+  if (mistyped.length) return mistyped;
+  try {
+    const checks = formChecks(laidOver(settings, JSON.parse(text)));
+    return checks.filter(([fails]) => fails).map(([, fault]) => `live/${name}: ${fault}`);
+  } catch (error) {
+    return [syntaxFault(`live/${name}`, text, error as Error)];
+  }
+}
+
 /** Stops before anything is compiled. Looks at all shops, because no two may be the same to the services. */
 export async function checkShops(): Promise<void> {
   const files = (await shopNames()).map((name) => `${name}.json`);
   const texts = await Promise.all(files.map((file) => readFile(join(root, 'shops', file), 'utf8')));
   const faults = shopFaults(Object.fromEntries(files.map((file, index) => [file, texts[index]])));
+  if (faults.length) throw new Stop(faults.join('\n'));
+}
+
+/** Stops a build whose live settings have a fault. */
+export async function checkLive(shop: string): Promise<void> {
+  const text = await liveText(shop);
+  const faults = text === undefined ? [] : liveFaults(shop, text, await shopSettings(shop));
   if (faults.length) throw new Stop(faults.join('\n'));
 }

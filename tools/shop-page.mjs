@@ -20,6 +20,43 @@ export async function shopSettings(shop) {
 }
 
 /**
+ * Lays values over settings: objects key by key, lists and single values whole.
+ * @template T
+ * @param {T} below
+ * @param {unknown} above
+ * @returns {T}
+ */
+export function laidOver(below, above) {
+  /** @param {unknown} value */
+  const isObject = (value) => typeof value === 'object' && value !== null && !Array.isArray(value);
+  if (!isObject(below) || !isObject(above)) return /** @type {T} */ (above);
+  const result = { .../** @type {Record<string, unknown>} */ (below) };
+  for (const [key, value] of Object.entries(/** @type {object} */ (above))) result[key] = laidOver(result[key], value);
+  return /** @type {T} */ (result);
+}
+
+/**
+ * The text of `live/<shop>.json`: what customers get in place of the settings that belong to the stand-ins.
+ * @param {string} shop
+ * @returns {Promise<string | undefined>} nothing, where the shop has none
+ */
+export async function liveText(shop) {
+  return readFile(join(root, 'live', `${shop}.json`), 'utf8').catch((error) => {
+    if (error.code === 'ENOENT') return undefined;
+    throw error;
+  });
+}
+
+/**
+ * The settings with which a shop is built for its customers.
+ * @param {string} shop
+ * @returns {ReturnType<typeof shopSettings>}
+ */
+export async function builtSettings(shop) {
+  return laidOver(await shopSettings(shop), JSON.parse((await liveText(shop)) ?? '{}'));
+}
+
+/**
  * Replaces a part of the compiled index.html. A newer compiler may write the page differently: that has to stop the
  * build, or the page would go out without the change.
  * @param {string} page

@@ -18,7 +18,7 @@ before(async () => {
   await mkdir(compiled);
   await writeFile(
     join(compiled, 'index.html'),
-    '<script type="application/json" id="first-scripts">{}</script>' +
+    '<script>start()</script><script type="application/json" id="first-scripts">{}</script>' +
       '<script type="application/json" id="store">null</script><app-root></app-root>',
   );
   await writeFile(join(compiled, 'main-ABCD1234.js'), script);
@@ -55,6 +55,10 @@ test('the host name chooses the shop, whose settings reach the page as data', as
     const settings = /id="store">([^<]*)<\/script><app-root>/.exec(body.toString())?.[1] ?? '';
     assert.equal(JSON.parse(settings).store.title, title, host);
     assert.equal(reply.headers['cache-control'], 'no-cache');
+    assert.match(
+      String(reply.headers['content-security-policy']),
+      /script-src 'self' 'sha256-.*frame-ancestors 'none'/,
+    );
   }
   const { reply, body } = await get('nowhere.localhost:4200', '/');
   assert.equal(reply.statusCode, 404);

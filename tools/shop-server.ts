@@ -3,6 +3,7 @@ import { readFile, stat } from 'node:fs/promises';
 import { extname, join, resolve, sep } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
+import { contentPolicy } from './content-policy.mjs';
 import { shopPicture } from './pictures.ts';
 import { shopNames, shopSettings, withSettings } from './shop-page.mjs';
 
@@ -22,6 +23,8 @@ interface Answer {
   cache?: string;
   /** The body as the compile has compressed it. */
   br?: Buffer;
+  /** What the browser may load for this page, and run. */
+  policy?: string;
 }
 
 const types = {
@@ -64,7 +67,9 @@ export function createShopServer({ compiled, configuredShop }: ShopServerOptions
   async function page(shop: string): Promise<Answer> {
     const template = await readFile(join(folder, 'index.html'), 'utf8').catch(() => undefined);
     if (template === undefined) return message(503, 'The app is being compiled. Try again in a moment.');
-    return { status: 200, type: types['.html'], body: withSettings(template, await shopSettings(shop)) };
+    const settings = await shopSettings(shop);
+    const body = withSettings(template, settings);
+    return { status: 200, type: types['.html'], body, policy: contentPolicy(body, settings) };
   }
 
   async function compiledFile(path: string): Promise<Answer | undefined> {
@@ -96,11 +101,12 @@ export function createShopServer({ compiled, configuredShop }: ShopServerOptions
   }
 
   async function send(request: IncomingMessage, response: ServerResponse): Promise<void> {
-    const { status, type, body, br, key, cache = 'no-cache' } = await answer(request);
+    const { status, type, body, br, key, policy, cache = 'no-cache' } = await answer(request);
     let bytes: Buffer = Buffer.from(body);
     response.setHeader('Content-Type', type);
     response.setHeader('Cache-Control', cache);
     response.setHeader('X-Content-Type-Options', 'nosniff');
+    if (policy) response.setHeader('Content-Security-Policy', policy);
     if (compressible.test(type) && bytes.length > 1000) {
       response.setHeader('Vary', 'Accept-Encoding');
       const accepted = String(request.headers['accept-encoding'] ?? '');

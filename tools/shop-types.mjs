@@ -5,15 +5,20 @@ import { root } from './run.mjs';
 /**
  * Holds settings files against `ShopSettings`. An import of JSON would let misspelt keys through, so each file is
  * compiled as an object literal.
- * @param {Record<string, string>} files the text of each file, by its name in `shops/`
+ * @param {Record<string, string>} files the text of each file, by its name in the folder
+ * @param {'shops' | 'live'} [folder] the files in `live/` have any part of the settings
  * @returns {string[]} the faults, each with its file and line
  */
-export function settingsFaults(files) {
-  const type = "import('../src/app/core/shop/shop-settings').ShopSettings";
+export function settingsFaults(files, folder = 'shops') {
+  const whole = "import('../src/app/core/shop/shop-settings').ShopSettings";
+  const part = `{ [K in keyof T]?: NonNullable<T[K]> extends readonly unknown[] ? T[K]
+    : NonNullable<T[K]> extends object ? Part<NonNullable<T[K]>> : T[K] }`.replace(/\s+/g, ' ');
+  const type = folder === 'shops' ? whole : `Part<${whole}>`;
   const sources = new Map(
     Object.entries(files).map(([name, json]) => [
-      join(root, 'shops', `${name}.ts`).replaceAll('\\', '/'),
-      `export const settings: ${type} = ${json};`,
+      join(root, folder, `${name}.ts`).replaceAll('\\', '/'),
+      // one line, so that the lines of the JSON keep their numbers
+      `type Part<T> = ${part}; export const settings: ${type} = ${json};`,
     ]),
   );
   /** @type {ts.CompilerOptions} */
@@ -33,6 +38,6 @@ export function settingsFaults(files) {
       const place =
         file &&
         `${relative(root, file.fileName).replace(/\.json\.ts$/, '.json')}:${file.getLineAndCharacterOfPosition(start).line + 1}`;
-      return `${place ?? 'shops'} ${ts.flattenDiagnosticMessageText(messageText, '\n')}`;
+      return `${place ?? folder} ${ts.flattenDiagnosticMessageText(messageText, '\n')}`;
     });
 }

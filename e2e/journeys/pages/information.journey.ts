@@ -184,6 +184,8 @@ test('served markup keeps its styles, runs no script and leaves the rest of the 
   await expect(page.locator('main iframe')).toHaveCount(0);
   await expect(page.getByText('A second record')).toHaveCount(0);
   await expect(page).not.toHaveTitle('ran');
+  // the page's policy would have stopped them, too
+  await shop.expectError(/inline event handler/);
 
   const url = page.url();
   await heading.evaluate((own) => own.insertAdjacentHTML('afterend', '<input id="ours" type="checkbox">'));

@@ -123,6 +123,10 @@ export interface Environment {
   orderCipher: CipherPair;
   /** Where the pictures that all shops share (`CommonAsset/`) lie, without closing "/". Else the shop serves them. */
   assetURL?: string;
+  /** Hosts on which gateways take payments, such as "pay.example": the phone app keeps their pages in its window. */
+  gatewayHosts?: string[];
+  /** Where pictures lie that neither the shop nor the host of the services has. */
+  pictureHosts?: string[];
   /** The PIN code from which the delivery check reckons, where it is not `usualPickupPostcode`. */
   pickupPostcode?: number;
   /** Whom Porter is told as the customer when it is asked for a quote. */

@@ -3,7 +3,7 @@ import { LocalService } from './local.service';
 import { DeliveryInfoRecord } from '../requests/records';
 import { fields } from '../requests/shapes';
 
-/** The delivery or pick-up choice of the checkout. */
+/** The delivery or pick-up choice of the checkout. It is written for others to read: the app itself never does. */
 @Injectable({ providedIn: 'root' })
 export class CheckoutDeliveryStorageService {
   private readonly storage = inject(LocalService);

@@ -21,11 +21,13 @@ export const SliderOptions = {
   ProductSliderConfig1: { items: { 0: 1, 420: 2, 767: 2, 991: 4 }, gap: 35, speed: 300 },
   ProductSliderConfig2: { items: { 0: 2, 420: 2, 767: 3, 991: 4 }, gap: 35, speed: 300 },
   ProductSliderConfig3: { items: 1, gap: 35, speed: 300 },
+  /** Not used by the app. */
   ProductSliderConfig4: { items: 2, gap: 20, speed: 300 },
   ProductSliderConfig5: { items: 4, gap: 5, speed: 300 },
   ProductSliderConfig6: { items: 2, gap: 5, speed: 300 },
   ProductSliderConfig7: { items: 4, gap: 35, speed: 300 },
   ProductSliderConfig8: { items: 3, gap: 20, speed: 300 },
   ProductDetailsMainSliderConfig: { items: 1, gap: 0, speed: 300 },
+  /** Not used by the app. */
   ProductDetailsThumbConfig: { items: 3, gap: 10, loop: false, arrows: false },
 } as const satisfies Record<string, SliderOption>;

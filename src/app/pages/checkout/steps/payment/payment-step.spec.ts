@@ -52,7 +52,11 @@ describe('the payment step', () => {
   it("Dunmerrow's gateway is HDFC whatever its name, and a yearly customer who signs in later pays offline", async () => {
     const step = await stepOf('Dunmerrow');
     expect(step.selected()).toMatchObject({ name: 'HDFC', kind: 'Online Method' });
-    TestBed.inject(LocalService).set('customerGroup', 'Yearly');
+    const storage = TestBed.inject(LocalService);
+    // nobody else orders without paying
+    storage.set('customerGroup', 'Monthly');
+    expect(step.shown().map(({ title }) => title)).toEqual(['HDFC Gateway']);
+    storage.set('customerGroup', 'Yearly');
     expect(step.selected()).toMatchObject({ title: 'COD', kind: 'Offline Method' });
   });
 

@@ -1,0 +1,47 @@
+import { createHash } from 'node:crypto';
+
+/** @typedef {import('../src/app/core/shop/shop-settings.ts').ShopSettings} ShopSettings */
+
+/** The port of the gateways' forms. */
+const payments = 5621;
+
+/** @param {string | undefined} url */
+const originOf = (url) => (url ? [new URL(url).origin] : []);
+
+/** Where the app itself sends a payment. @param {ShopSettings} settings */
+const ownPaymentHosts = ({ store, environment }) =>
+  [store.DOMAIN_NAME, environment.apiURL].map((host) => `${host}:${payments}`);
+
+/**
+ * The Content-Security-Policy of a shop's page. Should markup from the services ever get past the sanitiser, it keeps
+ * its scripts from running.
+ * @param {string} page the index.html with the shop's settings
+ * @param {ShopSettings} settings
+ */
+export function contentPolicy(page, settings) {
+  const { environment, texts } = settings;
+  const { apiURL, assetURL, maps, videoPlayers = [], pictureHosts = [] } = environment;
+  // each service has a port of its own
+  const services = [`${apiURL}:*`];
+  const scripts = [...page.matchAll(/<script>([^]*?)<\/script>/g)].map(
+    ([, script = '']) => `'sha256-${createHash('sha256').update(script).digest('base64')}'`,
+  );
+  const timelines = texts.home?.timelines;
+  /** @type {Record<string, readonly string[]>} */
+  const sources = {
+    'default-src': ["'none'"],
+    'script-src': ["'self'", ...scripts, ...originOf(maps?.scriptURL), ...originOf(timelines?.twitter.script)],
+    'style-src': ["'self'", "'unsafe-inline'"],
+    'img-src': ["'self'", 'data:', 'blob:', ...services, ...originOf(assetURL), ...pictureHosts],
+    'connect-src': ["'self'", ...services],
+    // gateways forward a payment from host to host, and served markup may have a form that leads elsewhere
+    'form-action': ['https:', ...ownPaymentHosts(settings)],
+    'frame-src': [...videoPlayers, ...originOf(texts.contact?.map), ...originOf(timelines?.facebook.plugin)],
+    'media-src': [...services, ...originOf(texts.gallery?.video)],
+    'frame-ancestors': ["'none'"],
+    'base-uri': ["'none'"],
+  };
+  return Object.entries(sources)
+    .map(([directive, allowed]) => [directive, ...new Set(allowed)].join(' '))
+    .join('; ');
+}
