@@ -166,6 +166,31 @@ for (const [name, soonest] of [
   });
 }
 
+test('Quirrel: a location that was typed is served by its zipcode, and a time that needs notice is judged when it is paid', async ({
+  open,
+}) => {
+  const typed = { id: 1, first_name: 'Asha', phone_number: '9876543210', entire_location: 'Rose Garden, 600028' };
+  const cart = [{ id: 1, package_name: 'Lunch', package_quantity: 2, package_total: 300 }];
+  const shop = await openCheckout(open, 'Quirrel', cart, async (opening) => {
+    await asCustomer(opening);
+    await opening.page.clock.setFixedTime(new Date(`${dateIn(0)}T11:20`));
+    await opening.answer('GET_CUSTOMER_ADDRESSES', { success: 1, result: { data: [typed] } });
+  });
+  const form = step(shop, 'delivery');
+  await form.getByLabel('Restaurant').selectOption({ index: 1 });
+  await form.getByLabel('Preferred Delivery Timings').selectOption('Later');
+  await form.getByLabel('Preferred Time').selectOption('12:30 PM');
+  await form.getByRole('button', { name: 'SAVE' }).click();
+  await deliverHere(shop, 'Rose Garden');
+  await review(shop);
+  await shop.page.clock.setFixedTime(new Date(`${dateIn(0)}T11:45`));
+  await pay(shop, 'Cash On Delivery');
+  await expect(shop.page.getByRole('alert').getByText(closed)).toBeVisible();
+  await expectStep(shop, 'delivery');
+  await form.getByRole('button', { name: 'SAVE' }).click();
+  await expect(form.getByLabel('Preferred Time').getByRole('option')).toHaveText(['Select Preferred Time', '07:30 PM']);
+});
+
 test('Yarrowin: CONTINUE asks again for what could not be read, and says why it refuses', async ({ open }) => {
   const outlets = [1, 2].map((id) => ({ id, name: `Works ${id}` }));
   const shop = await openCheckout(open, 'Yarrowin', undefined, async (opening) => {

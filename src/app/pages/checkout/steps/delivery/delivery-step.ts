@@ -114,9 +114,14 @@ export class DeliveryStep {
     if (!saved) return undefined;
     const { delivery_preferred_time, delivery_date, delivery_time } = saved;
     const late = isScheduled(delivery_preferred_time)
-      ? hoursAhead(delivery_date, delivery_time, new Date()) < 0
+      ? !this.stillOffered(delivery_date, delivery_time)
       : this.closedNow();
     return late ? { at: 'delivery', why: notNow } : undefined;
+  }
+
+  /** Some kitchens need notice, so a time can be over before it has come. */
+  private stillOffered(date: string, time: string): boolean {
+    return findSlots(date, this.offer.timetable(), new Date()).includes(time);
   }
 
   private closedNow(): boolean {
@@ -155,7 +160,7 @@ export class DeliveryStep {
       this.refusal.set(closed ? 'closed' : outlet || this.showsOutlets() ? undefined : 'outlet');
     } else if (this.scheduled()) {
       for (const field of [deliverDate, deliverTime]) if (!field.value) field.setErrors({ incorrect: true });
-      if (hoursAhead(deliverDate.value, deliverTime.value, new Date()) < 0) {
+      if (!this.stillOffered(deliverDate.value, deliverTime.value)) {
         this.referenceTime.set(new Date());
         deliverTime.setErrors({ incorrect: true });
       }
