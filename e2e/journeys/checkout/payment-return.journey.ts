@@ -40,7 +40,8 @@ test('a confirmation URL written by a stranger signs nobody in and shows no addr
 
 test('a failed payment keeps cart and order, and so does a confirmation without an order', async ({ open }) => {
   const shop = await open('yarrowin', '/cancellation?id=77&reason=%3Cb%3EDeclined&customer_id=101', async (opening) => {
-    await knowsOrder(opening);
+    const unpaid = { ...order, system_label: 'Awaiting Payment' };
+    await opening.answer('GETORDERDETAILS', { success: 1, result: { data: [unpaid] } });
     await opening.storage.set({ cart: [lineOf('Yarrowin')], paymentHandOff: { orderId: 77, customerId: 101 } });
     await opening.session.set({ orderID: { orderId: 77 } });
   });
@@ -57,6 +58,33 @@ test('a failed payment keeps cart and order, and so does a confirmation without 
   await expect(page.getByText('Your Order Number is .')).toBeVisible();
   expect(await shop.storage.record('cart')).toHaveLength(1);
   expect(await shop.session.record('orderID')).toEqual({ orderId: 77 });
+});
+
+test('a payment that the gateway reports late, or that a second try has made good, is no failed one', async ({
+  open,
+}) => {
+  const data = [{ ...order, system_label: 'Awaiting Payment' }];
+  const shop = await open('yarrowin', '/cancellation?id=77&reason=Timeout&customer_id=101', async (opening) => {
+    await asCustomer(opening);
+    await opening.answer('GETORDERDETAILS', () => ({ success: 1, result: { data } }));
+    await opening.storage.set({
+      cart: [lineOf('Yarrowin')],
+      paymentHandOff: { orderId: 77, customerId: 101, contents: '' },
+    });
+  });
+  const { page } = shop;
+  await expect(page.getByRole('heading', { name: 'Oops! Payment Failed' })).toBeVisible();
+  data[0] = order;
+  await expect(page.getByText('Your Order Number is A-77')).toBeVisible({ timeout: 10_000 });
+  await expect(page).toHaveURL(/#\/confirmation\?id=77&customer_id=$/);
+  await expect.poll(() => shop.storage.record('cart')).toEqual([]);
+
+  await shop.go('/');
+  await shop.go('/cancellation?id=77&reason=Timeout&customer_id=101');
+  await expect(page.getByText('Your Order Number is A-77')).toBeVisible();
+  await expect(page.getByText('Please try again.')).toBeHidden();
+  await page.goBack();
+  await expect(page).toHaveURL(/#\/$/);
 });
 
 test('a confirmation URL empties the cart only for an order that came from it', async ({ open }) => {

@@ -1,28 +1,37 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { RouterLink } from '@angular/router';
+import { ChangeDetectionStrategy, Component, computed, effect, inject, untracked } from '@angular/core';
+import { Router, RouterLink } from '@angular/router';
+import { isPlaced } from '../../order/placed/stored-order';
 import { OutcomeComponent } from './outcome.component';
 import { ReturnedOrder } from './returned-order';
 
-/** After a payment that failed. It clears nothing, so the same order can be tried again. */
+/** A gateway may tell the shop of a payment only after it has sent the customer back. Each look waits twice as long. */
+const firstLookMs = 4000;
+
+/**
+ * After a payment that failed. It clears nothing, so the same order can be tried again. An order that is placed after all
+ * has its confirmation.
+ */
 @Component({
   selector: 'app-order-cancellation',
   imports: [OutcomeComponent, RouterLink],
   providers: [ReturnedOrder],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <app-outcome heading="Oops! Payment Failed" [failed]="true">
-      @if (returned.reason(); as reason) {
-        <p class="reason" role="alert">{{ reason }}</p>
-      }
-      <p class="mb-1">
-        Payment for Order Number <b>{{ returned.order()?.order_number }}</b> could not be processed.
-      </p>
-      <p>Please try again.</p>
-    </app-outcome>
-    <div class="ways">
-      <a class="btn btn-outline-primary" routerLink="/">Back to Home</a>
-      <a class="btn btn-primary" routerLink="/checkout-new">Try Again</a>
-    </div>
+    @if (failed()) {
+      <app-outcome heading="Oops! Payment Failed" [failed]="true">
+        @if (returned.reason(); as reason) {
+          <p class="reason" role="alert">{{ reason }}</p>
+        }
+        <p class="mb-1">
+          Payment for Order Number <b>{{ returned.order()?.order_number }}</b> could not be processed.
+        </p>
+        <p>Please try again.</p>
+      </app-outcome>
+      <div class="ways">
+        <a class="btn btn-outline-primary" routerLink="/">Back to Home</a>
+        <a class="btn btn-primary" routerLink="/checkout-new">Try Again</a>
+      </div>
+    }
   `,
   styles: `
     :host {
@@ -46,5 +55,37 @@ import { ReturnedOrder } from './returned-order';
   `,
 })
 export class OrderCancellationComponent {
+  private readonly router = inject(Router);
   protected readonly returned = inject(ReturnedOrder);
+
+  private readonly placed = computed(() => isPlaced(this.returned.order() ?? {}));
+  /** Nothing is said before it is known. */
+  protected readonly failed = computed(() => !this.returned.loading() && !this.placed());
+
+  constructor() {
+    effect(() => {
+      const id = this.returned.id();
+      if (this.placed()) untracked(() => this.confirm(id));
+    });
+    effect((ended) => {
+      if (!this.failed() || !this.returned.id()) return;
+      let over = false;
+      let timer: ReturnType<typeof setTimeout>;
+      const lookIn = (wait: number) => {
+        timer = setTimeout(async () => {
+          await this.returned.readAgain();
+          if (!over) lookIn(wait * 2);
+        }, wait);
+      };
+      lookIn(firstLookMs);
+      ended(() => {
+        over = true;
+        clearTimeout(timer);
+      });
+    });
+  }
+
+  private confirm(id: number): void {
+    void this.router.navigate(['/confirmation'], { queryParams: { id, customer_id: '' }, replaceUrl: true });
+  }
 }

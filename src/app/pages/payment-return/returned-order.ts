@@ -20,6 +20,7 @@ export class ReturnedOrder {
   readonly id = signal(0);
   readonly reason = signal('');
   readonly order = signal<StoredOrder | undefined>(undefined);
+  readonly loading = signal(true);
   readonly loadFailed = signal(false);
 
   constructor() {
@@ -32,9 +33,18 @@ export class ReturnedOrder {
   async getAllOrderDetails(id: number): Promise<void> {
     this.id.set(id);
     this.order.set(undefined);
+    this.loading.set(true);
     this.loadFailed.set(false);
     const answer = await this.loads.of(this.orders.byId(id, 'log'));
-    if (answer?.ok) this.order.set(answer.data);
-    else if (answer && id) this.loadFailed.set(true);
+    if (!answer) return;
+    this.loading.set(false);
+    if (answer.ok) this.order.set(answer.data);
+    else if (id) this.loadFailed.set(true);
+  }
+
+  /** Looks whether the order has changed since. A failure leaves what is known. */
+  async readAgain(): Promise<void> {
+    const answer = await this.loads.of(this.orders.byId(this.id(), 'log'));
+    if (answer?.ok && answer.data) this.order.set(answer.data);
   }
 }
