@@ -376,6 +376,14 @@ describe('a payment', () => {
     expect(till.checkout.alerts.join()).toMatch(told);
   });
 
+  it('leaves no record for the return of a customer who signs out while the order is being accepted', async () => {
+    const till = open();
+    await initiate();
+    till.checkout.answer('ORDER_UPDATION', () => (TestBed.inject(SignOutService).forgetCustomer(), [{ id: 501 }]));
+    await till.pay(online('Stripe'));
+    expect([till.left.length, TestBed.inject(PaymentHandOffService).get()]).toEqual([1, undefined]);
+  });
+
   it('does not pay again what has been paid at a gateway', async () => {
     const till = open();
     await till.pay(online('Stripe'));

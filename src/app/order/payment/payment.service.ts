@@ -39,6 +39,8 @@ interface Agreed {
 interface Placed {
   readonly orderId: number;
   readonly customerId: number;
+  /** Who has pressed, as `Agreed` names them. */
+  readonly customer?: string;
   readonly contents: string;
   readonly page?: GatewayPage;
   readonly usesUpOrder?: boolean;
@@ -134,7 +136,8 @@ export class PaymentService {
     if (JSON.stringify(this.onScreen()) !== JSON.stringify(agreed)) return orderHasChanged;
     if (!mayPay()) return '';
 
-    const placed = { orderId, customerId: Number(completed.order.customer_id), contents: agreed.contents };
+    const customerId = Number(completed.order.customer_id);
+    const placed = { orderId, customerId, customer: agreed.customer, contents: agreed.contents };
     if (before) return this.closed(before, completed.order, placed);
     this.records.addSentOrder(orderId);
     const answer = await this.orders.updateOrder(orderId, completed, method.kind);
@@ -188,8 +191,9 @@ export class PaymentService {
     return `Your earlier order ${number} has ${became}. Go on only if you want this cart as a new order.`;
   }
 
-  private async handOver({ orderId, customerId, contents, page, usesUpOrder }: Placed): Promise<void> {
-    this.handOff.store({ orderId, customerId, contents });
+  private async handOver({ orderId, customerId, customer, contents, page, usesUpOrder }: Placed): Promise<void> {
+    // whoever has signed out meanwhile, in another tab, is not signed in again by the return
+    if (this.app.userId() === customer) this.handOff.store({ orderId, customerId, contents });
     if (usesUpOrder) this.records.removeOrderId();
     if (page) return this.window.leaveFor(page);
     await this.router.navigate(['/confirmation'], { queryParams: { id: orderId, customer_id: '' } });
