@@ -8,6 +8,8 @@ import { openShop, replies } from '../../core/testing/shop-under-test';
 import { StoredOrder } from '../../order/placed/stored-order';
 import { StoredOrders } from '../../order/placed/stored-orders';
 import { OrderAmountsComponent } from './details/order-amounts.component';
+import { ItemRequests } from './details/item-requests';
+import { OrderDetailsPage } from './details/order-details-page';
 import { trackingOf } from './details/tracking';
 import { MyOrdersPage } from './list/my-orders-page';
 import { ReviewPage } from './review/review-page';
@@ -104,11 +106,46 @@ describe('the list', () => {
       [AlertType.Error, unknownReason],
       [AlertType.Error, 'Too late'],
     ]);
-    expect(services.sentTo('GETALL_ORDERS')).toHaveLength(1);
+  });
+
+  it.each([
+    ['was cancelled all the same', 'Cancelled', []],
+    ['has been shipped meanwhile', 'Shipped', [[AlertType.Error, unknownReason]]],
+  ])('shows what became of an order whose cancellation had no reply: it %s', async (_, system_label, told) => {
+    const { services, alerts } = asCustomer();
+    services.answer('GETALL_ORDERS', found(order(9)));
+    services.answer('GET_ORDERSTATUS', found({ id: 1, system_label: 'Cancelled' }));
+    const page = await opened(MyOrdersPage);
+    services.answer('GETALL_ORDERS', found(order(9, { system_label })));
+    services.fail('UPDATE_ORDER');
+    await page.cancelOrder(order(9));
+    expect([page.orders.data()?.[0].system_label, alerts]).toEqual([system_label, told]);
   });
 });
 
 describe('an order', () => {
+  it('has an item cancelled, also when the reply to that was lost', async () => {
+    TestBed.configureTestingModule({ providers: [ItemRequests, OrderDetailsPage] });
+    const { services, alerts } = asCustomer('Hestimor');
+    vi.spyOn(window, 'scrollTo').mockReturnValue();
+    const [page, items] = [TestBed.inject(OrderDetailsPage), TestBed.inject(ItemRequests)];
+    await replies();
+    page.id.set('9');
+    page.order.set(order(9));
+    const product = { product_id: 7, product_name: 'Serum' };
+    services.answer('GETALL_ORDERS', found(order(9, { product_details: { products: [product] } })));
+    services.fail('UPDATE_CANCEL_ORDER');
+    items.orderCancel(7);
+    expect([await items.cancelOrder(), items.cancelling()]).toEqual([false, true]);
+    const cancelled = { ...product, is_cancelled: true };
+    services.answer('GETALL_ORDERS', found(order(9, { product_details: { products: [cancelled] } })));
+    expect([await items.cancelOrder(), items.cancelling()]).toEqual([true, false]);
+    expect(alerts).toEqual([
+      [AlertType.Error, unknownReason],
+      [AlertType.Success, 'Your Order Has Been Cancelled Successfully'],
+    ]);
+  });
+
   it("is not shown when the service answers with another customer's", async () => {
     asCustomer().services.answer('GETALL_ORDERS', found(order(9, { customer_id: 102 })));
     expect(await TestBed.inject(StoredOrders).ownById('9', 'quiet')).toMatchObject({ ok: true, data: undefined });

@@ -2,9 +2,11 @@ import { DestroyRef, Injectable, inject, linkedSignal, signal } from '@angular/c
 import { FormGroup, NonNullableFormBuilder, Validators } from '@angular/forms';
 import { AlertService, briefly } from '../../../core/messages/alert.service';
 import { AppService } from '../../../core/requests/app.service';
+import { FailureService } from '../../../core/requests/failure.service';
 import { ServiceRequests } from '../../../core/requests/service-requests';
 import { LocalService } from '../../../core/storage/local.service';
 import { StoredLine } from '../../../order/placed/stored-order';
+import { StoredOrders } from '../../../order/placed/stored-orders';
 import { OrderDetailsPage } from './order-details-page';
 
 /** What a dialog asks before an item is cancelled or returned. */
@@ -23,10 +25,12 @@ export class ItemRequests {
   private readonly alerts = inject(AlertService);
   private readonly app = inject(AppService);
   private readonly destroyed = inject(DestroyRef);
+  private readonly failures = inject(FailureService);
   private readonly forms = inject(NonNullableFormBuilder);
   private readonly page = inject(OrderDetailsPage);
   private readonly services = inject(ServiceRequests);
   private readonly storage = inject(LocalService);
+  private readonly stored = inject(StoredOrders);
 
   private readonly cancellationForm = this.forms.group({
     remarks: ['', Validators.maxLength(1000)],
@@ -98,9 +102,14 @@ export class ItemRequests {
       remarks,
       reason_for_cancellation: cancelled_reason,
     };
-    const answer = await this.services.ask('UPDATE_CANCEL_ORDER', { find }, { onFailure: 'alert' });
+    const answer = await this.services.ask('UPDATE_CANCEL_ORDER', { find }, { onFailure: 'quiet' });
+    // the shop may have cancelled it, and only the reply was lost
+    if (!answer.ok && !(await this.isCancelled(order.id, product_id))) {
+      await this.failures.show(answer.failure);
+      return false;
+    }
     // on the page of another order the message would seem to be about that one
-    if (!answer.ok || this.destroyed.destroyed || Number(this.page.id()) !== order.id) return false;
+    if (this.destroyed.destroyed || Number(this.page.id()) !== order.id) return false;
     void this.page.getAllOrderDetails();
     this.alerts.success('Your Order Has Been Cancelled Successfully', briefly);
     // the dialog may by now be open for another item
@@ -108,5 +117,11 @@ export class ItemRequests {
     this.cancelled_product_id = [];
     this.cancelling.set(false);
     return true;
+  }
+
+  private async isCancelled(orderId: number | undefined, items: readonly StoredLine['product_id'][]): Promise<boolean> {
+    const reading = await this.stored.ownById(String(orderId), 'quiet');
+    const lines = (reading.ok && reading.data?.product_details?.products) || [];
+    return lines.some(({ product_id, is_cancelled }) => is_cancelled && items.includes(product_id));
   }
 }

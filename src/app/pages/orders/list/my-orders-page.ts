@@ -1,10 +1,12 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { AlertService, briefly } from '../../../core/messages/alert.service';
 import { openPage } from '../../../core/navigation/open-page';
-import { unknownReason } from '../../../core/requests/failure.service';
+import { FailureService, unknownReason } from '../../../core/requests/failure.service';
 import { ServiceRequests } from '../../../core/requests/service-requests';
 import { Store } from '../../../core/shop/store';
 import { CustomerOrders, ListedOrder } from '../../../order/placed/customer-orders';
+import { isCancelled } from '../../../order/placed/stored-order';
+import { StoredOrders } from '../../../order/placed/stored-orders';
 import { OrderLookUps } from '../../../order/record/order-look-ups';
 
 const system_label = [
@@ -34,9 +36,11 @@ const cancellable = ['Pending', 'Awaiting Payment', 'Confirmed'];
 @Injectable()
 export class MyOrdersPage {
   private readonly alerts = inject(AlertService);
+  private readonly failures = inject(FailureService);
   private readonly lookUps = inject(OrderLookUps);
   private readonly services = inject(ServiceRequests);
   private readonly store = inject(Store);
+  private readonly stored = inject(StoredOrders);
 
   /** Tovrin's orders are applications, listed by their stage. */
   readonly staged = this.store.is('Tovrin');
@@ -64,6 +68,7 @@ export class MyOrdersPage {
     this.cancelling.update((ids) => ids.filter((id) => id !== order.id));
   }
 
+  /** Resolves with whether the order is no longer as it is listed. */
   private async sendCancellation({ id, status, system_label, shipping }: ListedOrder): Promise<boolean> {
     const cancelled = await this.lookUps.getOrderStatus('CANCELLED', 'alert');
     if (cancelled === '') this.alerts.error(unknownReason, briefly);
@@ -73,6 +78,12 @@ export class MyOrdersPage {
       old_value: { status, system_label },
       shipping_carrier: shipping?.shipping_carrier?.shipping_carrier_name,
     };
-    return (await this.services.ask('UPDATE_ORDER', { find: { id }, payload }, { onFailure: 'alert' })).ok;
+    const answer = await this.services.ask('UPDATE_ORDER', { find: { id }, payload }, { onFailure: 'quiet' });
+    if (answer.ok) return true;
+    // the shop may have cancelled it, and only the reply was lost
+    const reading = await this.stored.ownById(String(id), 'quiet');
+    const now = reading.ok ? reading.data : undefined;
+    if (!now || !isCancelled(now)) await this.failures.show(answer.failure);
+    return !!now && now.system_label !== system_label;
   }
 }
