@@ -14,6 +14,12 @@ const quantitySteps = [
 ];
 const rewardsQuantity = (shop: Shop) => shop.is('Salvinth', 'Dunmerrow', 'Harrowind', 'Kestrune');
 
+/** These shops sell to businesses at a lower price; whoever does not say what they are pays the usual one. */
+function businessDiscount(shop: Shop, find: Data) {
+  const business = shop.is('Yarrowin', 'Harrowind') && /^business/i.test(textAt(find, 'customer_type'));
+  return { percentage: business ? 15 : 0, fixed: 0, kind: 'Customer discount' };
+}
+
 /** What a product's own card promises, as in "Buy 2, save 5%" or "Save ₹20"; the currency does not matter. */
 function promise(product: ProductRecord | undefined, quantity = Infinity) {
   const text = (product?.discounts_text ?? []).map((one) => one.product_card_view_promotion ?? '').join(' ');
@@ -34,7 +40,7 @@ const praised = ({ discounts_text }: ProductRecord) =>
   /^\D+$/.test(discounts_text?.[0]?.product_card_view_promotion ?? '');
 
 /** Promotions do not add up: a line gets the one that saves most. */
-function bestPromotion(shop: Shop, line: unknown) {
+function bestPromotion({ shop, find }: Call, line: unknown) {
   const quantity = Math.max(0, numberAt(line, 'quantity'));
   const full = money(numberAt(line, 'product_cost') * quantity);
   const products = shop.catalogue.products;
@@ -43,7 +49,7 @@ function bestPromotion(shop: Shop, line: unknown) {
   const steps = (product && rewardsQuantity(shop) ? quantitySteps : [])
     .filter((step) => quantity >= step.quantity)
     .map((step) => ({ percentage: step.percentage_value, fixed: 0, kind: 'Quantity discount' }));
-  const best = [promise(product, quantity), promise(parent, quantity), ...steps]
+  const best = [promise(product, quantity), promise(parent, quantity), businessDiscount(shop, find), ...steps]
     .map((one) => ({ ...one, saved: money(Math.min(full, one.fixed + (full * one.percentage) / 100)) }))
     .reduce((first, second) => (second.saved > first.saved ? second : first));
   const left = money(full - best.saved);
@@ -51,8 +57,8 @@ function bestPromotion(shop: Shop, line: unknown) {
 }
 
 /** One cart line after its promotion: amounts are those of the whole line, quantity included. */
-function priced(shop: Shop, line: unknown) {
-  const { percentage, saved, left, each } = bestPromotion(shop, line);
+function priced(call: Call, line: unknown) {
+  const { percentage, saved, left, each } = bestPromotion(call, line);
   return {
     product_id: at(line, 'product_id'),
     discount_percentage: percentage,
@@ -63,7 +69,7 @@ function priced(shop: Shop, line: unknown) {
 }
 
 function quantityPromotion(call: Call) {
-  const { percentage, fixed, kind, saved, left, each } = bestPromotion(call.shop, call.find);
+  const { percentage, fixed, kind, saved, left, each } = bestPromotion(call, call.find);
   return done({
     discount_applied_to_product_value: left,
     per_quantity_amount: each,
@@ -76,8 +82,7 @@ function quantityPromotion(call: Call) {
   });
 }
 
-const summary = (call: Call, lines: unknown[]) =>
-  done({ discount_summary: lines.map((line) => priced(call.shop, line)) });
+const summary = (call: Call, lines: unknown[]) => done({ discount_summary: lines.map((line) => priced(call, line)) });
 
 const onOffer = (shop: Shop) => listed(shop).filter((product) => promised(product) > 0 || praised(product));
 

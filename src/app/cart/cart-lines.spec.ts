@@ -316,7 +316,7 @@ describe('re-pricing', () => {
       services.answer(service, reply);
     await priced(lines.changeQuantity({ product_id: 1 }, 'up', bagQuantities));
     expect(stored()[0]).toMatchObject(plainly);
-    await TestBed.inject(RepricingService).repriceAll({ customer: { customer_id: 0 } });
+    await TestBed.inject(RepricingService).repriceAll();
     expect(stored()[0]).toMatchObject(plainly);
   });
 
@@ -362,14 +362,14 @@ describe('re-pricing the whole cart', () => {
   it('writes each entry onto its line, unless that has changed since', async () => {
     const lines = open('Yarrowin', [line(1, 2), line(2, 3), line(3, 1)]);
     localStorage.setItem('UserId', '42');
+    localStorage.setItem('cartPricedFor', '42');
+    services.answer('GET_CUSTOMER', { success: 1, result: { data: [{ customer_type: 'business customer' }] } });
     let reply: (reply: object) => void = () => undefined;
     services.answer('STRUCTURED_GROUP_PROMOTION', () => new Promise((resolve) => (reply = resolve)));
     const notices: unknown[] = [];
     TestBed.inject(OrderSummaryInitialService).currentData.subscribe((notice) => notice && notices.push(notice));
-    const priced = TestBed.inject(RepricingService).repriceAll({
-      customer: { customer_id: 42, customer_type: 'business customer' },
-      notice: 'groupPromoCharges',
-    });
+    const priced = TestBed.inject(RepricingService).repriceAll({ notice: 'groupPromoCharges' });
+    await replies();
     await lines.changeQuantity({ product_id: 2 }, 'up', homeQuantities);
     reply(
       summary(
@@ -380,6 +380,7 @@ describe('re-pricing the whole cart', () => {
     await priced;
     expect(services.sentTo('STRUCTURED_GROUP_PROMOTION')[0].extras?.find).toMatchObject({
       customer_id: 42,
+      customer_type: 'business customer',
       products: [{ product_id: 1, product_cost: 20, quantity: 2 }, {}, {}],
     });
     expect(stored()[0]).toMatchObject({ discount_amount: 4, after_dicount_price: 36, per_quantity_amount: 18 });
@@ -421,7 +422,7 @@ describe('re-pricing the whole cart', () => {
         ? summary({ product_id: 1, discount_amount: 4, after_dicount_price: 36 })
         : {},
     );
-    const priced = TestBed.inject(RepricingService).repriceAll({ customer: { customer_id: 42 } });
+    const priced = TestBed.inject(RepricingService).repriceAll();
     if (when.endsWith('after')) await priced;
     if (next) storage.set('UserId', next);
     else storage.remove('UserId');

@@ -5,7 +5,7 @@ import { Change } from '../quantities/quantity-change';
 /** Which service prices a changed line, and what its request says beside product, unit price and quantity. */
 export interface Promotion {
   service: 'QUANTITY_PROMOTION' | 'STRUCTURED_PROMOTION';
-  /** The changes after which the request names the customer; a guest is 0. */
+  /** The changes after which the request names a guest too, as customer 0. */
   customer?: readonly Change[];
   /** The changes after which the request names the line's weight. */
   weight?: readonly Change[];
@@ -13,8 +13,15 @@ export interface Promotion {
   newAtCost?: boolean;
   /** The reply's price of one piece goes onto the line too. */
   perPiece?: boolean;
-  /** What only the page knows, such as `customer_type`. */
+  /** What only the page knows, such as the postcode. */
   more?: Record<string, unknown>;
+}
+
+/** Whose price is asked for; a guest is customer 0. */
+export interface Buyer {
+  readonly customer_id: number;
+  /** In the shops that price by it. */
+  readonly customer_type?: string;
 }
 
 const discountSummaryEntryShape = fields({
@@ -53,12 +60,12 @@ function isNegative({ discount_amount = 0, fixed_amount = 0, discount_percentage
   return Math.min(discount_amount, fixed_amount, discount_percentage) < 0;
 }
 
-/** What `find` of the request holds. */
+/** What `find` of the request holds. A signed-in customer is always named, because the promotion may be theirs alone. */
 export function promotionQuery(
   line: CartItem,
   promotion: Promotion,
   change: Change,
-  customer_id: number,
+  buyer: Buyer,
 ): Record<string, unknown> {
   const newCost = promotion.newAtCost && change === 'add' ? line.product?.pricing?.raw?.cost : undefined;
   return {
@@ -66,7 +73,7 @@ export function promotionQuery(
     product_id: Number(line.product_id),
     product_cost: Number(newCost ?? line.cost) || 0,
     quantity: Number(line.quantity),
-    ...(promotion.customer?.includes(change) && { customer_id }),
+    ...((buyer.customer_id || promotion.customer?.includes(change)) && buyer),
     ...(promotion.weight?.includes(change) && { weight: weightOf(line), weight_to_consider: true }),
   };
 }

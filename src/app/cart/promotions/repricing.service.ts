@@ -11,7 +11,9 @@ import { number } from '../../core/requests/shapes';
 import { Store } from '../../core/shop/store';
 import { CartService } from '../cart.service';
 import { withLine } from '../with-line';
+import { CustomerType } from './customer-type';
 import {
+  Buyer,
   Promotion,
   PromotionReply,
   atPlainPrice,
@@ -23,7 +25,7 @@ import {
   withQuantityDiscount,
   withoutDiscounts,
 } from './promotions';
-import { shopPromotions } from './shop-promotions';
+import { pricedByType, shopPromotions } from './shop-promotions';
 import { Change } from '../quantities/quantity-change';
 
 /** A line that has changed and is stored. */
@@ -43,9 +45,10 @@ export interface Pricing {
 
 /** How the whole cart is re-priced, and the notice that is published afterwards. */
 export interface GroupPromotion {
-  /** Prices for this customer; the prices of one piece go onto the lines too. */
-  customer?: { customer_id: number; customer_type?: string };
-  /** Prices with the lines' weights, for the address with this postcode if one is given. */
+  /**
+   * Prices with the lines' weights, for the address with this postcode if one is given. Without a delivery the prices of
+   * one piece go onto the lines too.
+   */
   delivery?: { pincode?: number | string };
   /** "groupPromoCharges": Not used by the app. */
   notice?: 'updateProducts' | 'groupPromoCharges';
@@ -55,11 +58,13 @@ export interface GroupPromotion {
 @Injectable({ providedIn: 'root' })
 export class RepricingService {
   private readonly cart = inject(CartService);
+  private readonly customerType = inject(CustomerType);
   private readonly services = inject(ServiceRequests);
   private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
   private readonly summary = inject(OrderSummaryInitialService);
   private readonly ofShop = shopPromotions[this.store.title];
+  private readonly byType = pricedByType[this.store.title];
   /** Dunmerrow's checkout asks for the whole cart itself, with the postcode that it goes to. */
   private readonly owedPromotion = this.store.is('Dunmerrow') ? undefined : this.ofShop;
   private readonly latest = new Map<number, Promise<Pricing>>();
@@ -79,7 +84,9 @@ export class RepricingService {
   constructor() {
     const [customer, pricedFor] = [this.storage.watch('UserId'), this.storage.watch('cartPricedFor')];
     effect(() => {
-      if (pricedFor() && pricedFor() !== customer()) untracked(() => this.endCustomerPrices());
+      const [now, before] = [customer(), pricedFor()];
+      // the shops without a promotion of their own have none for a customer who comes
+      if (now !== before && (before || this.ofShop)) untracked(() => this.priceFor(now, before));
     });
   }
 
@@ -115,19 +122,23 @@ export class RepricingService {
   }
 
   /** Resolves with whether the service has answered. */
-  repriceAll(promotion: GroupPromotion): Promise<boolean> {
+  repriceAll(promotion: GroupPromotion = {}): Promise<boolean> {
     return this.running.add(this.askAndWriteAll(promotion));
   }
 
-  /** The cart stays after a sign-out, but not at the prices that were given to that customer. */
-  private endCustomerPrices(): void {
-    this.storage.remove('cartPricedFor');
-    const lines = this.cart.lines().map(withoutDiscounts);
+  /**
+   * Somebody has signed in or out, on whatever page and in whatever tab. The cart stays, but not at the prices that were
+   * given to another customer; those for everybody stand until the new ones are in.
+   */
+  private priceFor(customer: string | undefined, before: string | undefined): void {
+    // first of all, so that the other tabs leave it to this one
+    if (customer) this.storage.set('cartPricedFor', customer);
+    else this.storage.remove('cartPricedFor');
+    const lines = this.cart.lines();
     if (!lines.length) return;
-    this.cart.updateCartItem(lines);
+    if (before) this.cart.updateCartItem(lines.map(withoutDiscounts));
     this.mark(lines, true);
-    // the promotions for everybody apply again
-    if (this.store.is('Yarrowin', 'Harrowind')) void this.repriceAll({ customer: { customer_id: this.customerId() } });
+    if (this.byType) void this.repriceAll();
     else if (this.ofShop) for (const line of lines) void this.refresh(line, this.ofShop);
   }
 
@@ -148,9 +159,17 @@ export class RepricingService {
     return Number(this.storage.text('UserId')) || 0;
   }
 
-  /** Prices of a customer who has signed out meanwhile are dropped. */
-  private isCurrent(askedFor: unknown): boolean {
-    return !askedFor || askedFor === this.customerId();
+  /** Rejects where the shop prices by the customer's type and that cannot be found out. */
+  private async buyer(): Promise<Buyer> {
+    const customer_id = this.customerId();
+    if (!this.byType) return { customer_id };
+    if (!customer_id) return { customer_id, customer_type: this.byType.guest };
+    return { customer_id, customer_type: await this.customerType.of(customer_id) };
+  }
+
+  /** Prices are dropped when somebody has signed in or out meanwhile. */
+  private isCurrent({ customer_id }: Buyer): boolean {
+    return customer_id === this.customerId();
   }
 
   /** A late answer may be for a former postcode or customer: it does not replace that of a newer request. */
@@ -161,15 +180,16 @@ export class RepricingService {
   }
 
   /** Stores a reply's prices, and whose they are. */
-  private write(lines: readonly CartItem[], askedFor: unknown): void {
-    if (askedFor) this.storage.set('cartPricedFor', String(this.customerId()));
+  private write(lines: readonly CartItem[], { customer_id }: Buyer): void {
+    if (customer_id) this.storage.set('cartPricedFor', String(customer_id));
     this.cart.updateCartItem(lines);
   }
 
-  private async askAndWriteAll({ customer, delivery, notice }: GroupPromotion): Promise<boolean> {
-    const asked = this.cart.lines();
-    if (!asked.length) return true;
-    const products = asked.map((line) => ({
+  private async askAndWriteAll({ delivery, notice }: GroupPromotion): Promise<boolean> {
+    if (!this.cart.lines().length) return true;
+    const buyer = await this.buyer().catch(() => undefined);
+    if (!buyer) return false;
+    const products = this.cart.lines().map((line) => ({
       product_id: line.product_id,
       product_cost: Number(line.cost) || 0,
       quantity: Number(line.quantity),
@@ -178,22 +198,22 @@ export class RepricingService {
     const request = ++this.asked;
     const answer = await this.wholeCart.of(
       this.ask('STRUCTURED_GROUP_PROMOTION', {
-        ...customer,
+        ...((buyer.customer_id || !delivery) && buyer),
         ...delivery,
         ...(delivery && { weight_to_consider: true }),
         products,
       }),
     );
     const reply = answer?.ok ? answer.data : undefined;
-    if (!reply || !this.isCurrent(customer?.customer_id)) return answer?.ok !== false;
+    if (!reply || !this.isCurrent(buyer)) return answer?.ok !== false;
     const unchanged = ({ product_id, quantity }: CartItem) =>
       products.some((sent) => sent.product_id === product_id && sent.quantity === Number(quantity));
     const lines = this.cart.lines().map((line) => {
       const entry = reply.discount_summary?.find(({ product_id }) => product_id === line.product_id);
       const fits = entry && unchanged(line) && this.isNewest(request, line, 'structured');
-      return fits ? withDiscount(line, entry, !!customer) : line;
+      return fits ? withDiscount(line, entry, !delivery) : line;
     });
-    this.write(lines, customer?.customer_id);
+    this.write(lines, buyer);
     if (this.owedPromotion?.service === 'STRUCTURED_PROMOTION') this.mark(lines.filter(unchanged), false);
     if (notice) this.summary.updateAdminFormEvent(notice === 'updateProducts' ? notice : { name: notice });
     return true;
@@ -213,15 +233,19 @@ export class RepricingService {
   }
 
   private async askAndWrite(asked: CartItem, promotion: Promotion, change: Change): Promise<Pricing> {
-    const find = promotionQuery(asked, promotion, change, this.customerId());
+    let buyer: Buyer;
+    try {
+      buyer = await this.buyer();
+    } catch (failure) {
+      return { asked, failure: failure as RequestFailure };
+    }
     const request = ++this.asked;
-    const answer = await this.ask(promotion.service, find);
+    const answer = await this.ask(promotion.service, promotionQuery(asked, promotion, change, buyer));
     if (!answer.ok) return { asked, failure: answer.failure };
     const reply = answer.data ?? {};
     const lines = this.cart.lines();
     const line = lines.find(({ product_id }) => product_id === asked.product_id);
-    if (!line || Number(line.quantity) !== Number(asked.quantity) || !this.isCurrent(find['customer_id']))
-      return { asked };
+    if (!line || Number(line.quantity) !== Number(asked.quantity) || !this.isCurrent(buyer)) return { asked };
     if (promotion.service === this.owedPromotion?.service) this.mark([line], false);
     const entry = reply.discount_summary?.[0];
     const kind = promotion.service === 'QUANTITY_PROMOTION' ? 'quantity' : 'structured';
@@ -230,7 +254,7 @@ export class RepricingService {
         ? answer.data && withQuantityDiscount(line, reply)
         : entry && withDiscount(line, entry, promotion.perPiece);
     if (!priced || !this.isNewest(request, line, kind)) return { asked };
-    this.write(withLine(lines, priced), find['customer_id']);
+    this.write(withLine(lines, priced), buyer);
     return { asked, reply };
   }
 

@@ -17,3 +17,12 @@ export const shopPromotions: Partial<Record<ShopTitle, Promotion>> = {
   Harrowind: { service: 'STRUCTURED_PROMOTION', customer: always },
   Yarrowin: { service: 'STRUCTURED_PROMOTION', customer: always, perPiece: true },
 };
+
+/**
+ * The shops that price by the customer's type too, and what a guest counts as where the service wants to hear it. Their
+ * whole cart is priced at once when the customer changes.
+ */
+export const pricedByType: Partial<Record<ShopTitle, { readonly guest?: string }>> = {
+  Harrowind: {},
+  Yarrowin: { guest: 'individual customer' },
+};

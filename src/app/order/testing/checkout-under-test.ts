@@ -76,7 +76,8 @@ export class CheckoutUnderTest {
     TestBed.resetTestingModule();
     this.services = openShop(setUp.shop);
     this.answerAll();
-    TestBed.inject(LocalService).set('UserId', '9');
+    this.services.answer('GET_CUSTOMER', done([{ id: 9, customer_type: 'individual customer' }]));
+    for (const key of ['UserId', 'cartPricedFor'] as const) TestBed.inject(LocalService).set(key, '9');
     this.storeCart(lines);
     TestBed.inject(AlertService)
       .onAlert()

@@ -1,7 +1,7 @@
 import { DestroyRef, EnvironmentInjector, Injectable, afterNextRender, effect, inject, untracked } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router, UrlTree } from '@angular/router';
-import { CustomerPrices } from '../../cart/promotions/customer-prices';
+import { RepricingService } from '../../cart/promotions/repricing.service';
 import { AlertService } from '../../core/messages/alert.service';
 import { inAppUrl } from '../../core/navigation/safe-url';
 import { ShopTitle } from '../../core/shop/shop-settings';
@@ -27,7 +27,6 @@ export class SignInPage implements SignInPlace {
   private readonly app = inject(EnvironmentInjector);
   private readonly customer = inject(SignedInCustomerService);
   private readonly left = inject(DestroyRef);
-  private readonly prices = inject(CustomerPrices);
   private readonly router = inject(Router);
   private readonly sample = inject(FreeSample);
   private readonly state = inject(SignInState);
@@ -46,6 +45,8 @@ export class SignInPage implements SignInPlace {
   };
 
   constructor() {
+    // it prices the cart for whoever signs in
+    inject(RepricingService);
     inject(ActivatedRoute)
       .queryParamMap.pipe(takeUntilDestroyed())
       .subscribe((query) => {
@@ -61,7 +62,6 @@ export class SignInPage implements SignInPlace {
   signedIn({ customer, outlet_id, byCode }: CompletedSignIn): void {
     this.customer.storeOutlet({ outlet_id });
     if (byCode) this.storage.set('QuelmarUserName', customer.name ?? '');
-    if (this.store.is('Yarrowin')) void this.prices.reprice(customer.id);
     void this.goOn();
   }
 

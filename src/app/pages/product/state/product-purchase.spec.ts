@@ -62,7 +62,7 @@ const url = () => TestBed.inject(Router).url;
 async function open(title: ShopTitle, product: ProductRecord, lines: CartItem[] = []) {
   services = openShop(title);
   localStorage.setItem('cart', JSON.stringify(lines));
-  localStorage.setItem('UserId', '42');
+  for (const key of ['UserId', 'cartPricedFor']) localStorage.setItem(key, '42');
   window.scrollTo = vi.fn();
   services.answer('PRODUCT_DETAILS', ({ extras }) => ({
     success: 1,
@@ -117,23 +117,24 @@ describe('a new line', () => {
   it.each<[ShopTitle, Press, ProductRecord, id: number, quantity: number, cost: number, [string, number, object?]?]>([
     ['Zorvik', 'add', simple, 1, 1, 20],
     ['Elstoven', 'add', simple, 1, 3, 20],
-    ['Salvinth', 'add', simple, 1, 1, 20, ['quantity', 15]],
-    ['Salvinth', 'add variant', variable, 2, 3, 30, ['quantity', 30]],
-    ['Pelvandy', 'buy variant', variable, 2, 3, 30, ['quantity', 30]],
-    ['Wendalis', 'buy', simple, 1, 1, 20, ['quantity', 15]],
-    ['Wendalis', 'add variant', withChildren, 2, 1, 18, ['structured', 18]],
-    ['Wendalis', 'buy variant', withChildren, 2, 1, 18, ['quantity', 18]],
+    ['Salvinth', 'add', simple, 1, 1, 20, ['quantity', 15, { customer_id: 42 }]],
+    ['Salvinth', 'add variant', variable, 2, 3, 30, ['quantity', 30, { customer_id: 42 }]],
+    ['Pelvandy', 'buy variant', variable, 2, 3, 30, ['quantity', 30, { customer_id: 42 }]],
+    ['Wendalis', 'buy', simple, 1, 1, 20, ['quantity', 15, { customer_id: 42 }]],
+    ['Wendalis', 'add variant', withChildren, 2, 1, 18, ['structured', 18, { customer_id: 42 }]],
+    ['Wendalis', 'buy variant', withChildren, 2, 1, 18, ['quantity', 18, { customer_id: 42 }]],
     ['Vospery', 'add variant', withChildren, 2, 1, 18],
     ['Yestrum', 'add variant', withChildren, 2, 3, 18],
     ['Dristafel', 'add variant', variable, 2, 1, 30],
     ['Dunmerrow', 'add variant', withChildren, 2, 3, 18, ['structured', 18, { customer_id: 42, weight: 0, weight_to_consider: true }]],
-    ['Harrowind', 'add variant', variable, 2, 3, 30, ['structured', 30, { customer_id: 42 }]],
+    ['Harrowind', 'add variant', variable, 2, 3, 30, ['structured', 30, { customer_id: 42, customer_type: 'business' }]],
     ['Vindrakol', 'add variant', variable, 2, 3, 30],
     ['SorrelbyStore', 'buy variant', variable, 2, 1, 30],
     ['Yarrowin', 'add', simple, 1, 1, 20, ['structured', 20, { customer_id: 42, customer_type: 'business' }]],
   ])('%s: %s', async (title, press, product, product_id, quantity, cost, promotion = undefined) => {
     const { purchase } = await open(title, product);
     await presses[press](purchase);
+    await replies();
     expect(stored(product_id)).toMatchObject({ quantity, cost, sub_total: quantity * cost });
     expect(asked()).toEqual(promotion ? [[promotion[0], { product_id, product_cost: promotion[1], quantity, ...promotion[2] }]] : []);
     expect(url()).toBe(press.startsWith('buy') ? '/checkout-new' : '/product/1');
@@ -292,7 +293,7 @@ describe('Buy Now', () => {
 describe('the promotion of the page', () => {
   it('is asked for when Salvinth opens, and goes with a failure or with its line', async () => {
     const { purchase, promotion } = await open('Salvinth', simple, [line(1, 1, { cost: 15 })]);
-    expect(asked()).toEqual([['quantity', { product_id: 1, product_cost: 15, quantity: 1 }]]);
+    expect(asked()).toEqual([['quantity', { product_id: 1, product_cost: 15, quantity: 1, customer_id: 42 }]]);
     expect(promotion.shown()?.reply.discount_percentage).toBe(10);
     services.fail('QUANTITY_PROMOTION');
     await purchase.change({ product_id: 1 }, 'up');
@@ -311,7 +312,7 @@ describe('the promotion of the page', () => {
     services.fail('QUANTITY_PROMOTION');
     TestBed.inject(ProductDetailsService).updateAdminFormEvent({ name: 'removeCart' });
     await replies();
-    expect(asked()).toEqual([['quantity', { product_id: 2, product_cost: 20, quantity: 4 }]]);
+    expect(asked()).toEqual([['quantity', { product_id: 2, product_cost: 20, quantity: 4, customer_id: 42 }]]);
     expect(stored(2)?.discount_percentage).toBe(5);
   });
 });

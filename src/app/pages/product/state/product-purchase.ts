@@ -4,6 +4,7 @@ import { CartLines, QuantityIntent } from '../../../cart/cart-lines.service';
 import { AddOptions } from '../../../cart/cart.service';
 import { goesIntoCart } from '../../../cart/goes-into-cart';
 import { plainTotal } from '../../../cart/promotions/promotions';
+import { CustomerType } from '../../../cart/promotions/customer-type';
 import { LineChange, RepricingService } from '../../../cart/promotions/repricing.service';
 import { productQuantities } from '../../../cart/quantities/product-quantities';
 import { CardKind, QuantityRule, minimumOf, ruleFor } from '../../../cart/quantities/quantity-rules';
@@ -13,8 +14,6 @@ import { AppService } from '../../../core/requests/app.service';
 import { Busy } from '../../../core/requests/busy';
 import { FailureService } from '../../../core/requests/failure.service';
 import { CartItem, OptionRecord } from '../../../core/requests/records';
-import { ServiceRequests } from '../../../core/requests/service-requests';
-import { fields, firstOf, text } from '../../../core/requests/shapes';
 import { Store } from '../../../core/shop/store';
 import { GuestGateService } from '../../../customer/guest-gate.service';
 import { ProductChoice } from './product-choice';
@@ -28,6 +27,7 @@ export class ProductPurchase {
   private readonly app = inject(AppService);
   private readonly cart = inject(CartLines);
   private readonly choice = inject(ProductChoice);
+  private readonly customerType = inject(CustomerType);
   private readonly facts = inject(ProductFacts);
   private readonly failures = inject(FailureService);
   private readonly gate = inject(GuestGateService);
@@ -36,12 +36,11 @@ export class ProductPurchase {
   private readonly page = inject(ProductDetailsPage);
   private readonly repricing = inject(RepricingService);
   private readonly router = inject(Router);
-  private readonly services = inject(ServiceRequests);
   private readonly store = inject(Store);
 
   /** One for each product: a purchase that still runs for the former one does not block this one. */
   readonly buying = linkedSignal({ source: this.page.newId, computation: () => new Busy() });
-  /** The customer's type, which Yarrowin's promotions depend on. */
+  /** The customer's type at Yarrowin, where a business may download the mask of its pictures. */
   readonly customerType1 = signal<string | undefined>(undefined);
   readonly addLabel = this.facts.groups[1].fields[0].labelname;
 
@@ -152,12 +151,10 @@ export class ProductPurchase {
       variable && 'options',
     ];
     const rule = ruleFor(productQuantities, this.store.title, ...kinds.filter((kind) => !!kind));
-    const customer_type = this.customerType1();
     return {
       ...rule,
       // Yestrum counts the product's minimum, also where a variant is added
       minimumMustFit: rule.minimumMustFit && (this.store.is('Yestrum') ? minimumOf(product) || 1 : true),
-      promotion: rule.promotion && { ...rule.promotion, more: customer_type ? { customer_type } : undefined },
     };
   }
 
@@ -170,11 +167,7 @@ export class ProductPurchase {
   private async getYarrowinProfileDetails(): Promise<void> {
     const id = Number(this.app.userId());
     if (!id) return this.customerType1.set('individual customer');
-    const answer = await this.services.ask(
-      'GET_CUSTOMER',
-      { find: { id } },
-      { read: firstOf(fields({ customer_type: text })), accept: 'lenient', onFailure: 'quiet' },
-    );
-    if (answer.ok) this.customerType1.set(answer.data?.customer_type);
+    const type = await this.customerType.load(id).catch(() => undefined);
+    if (type) this.customerType1.set(type);
   }
 }

@@ -1,12 +1,9 @@
 import { Injectable, computed, effect, inject, signal, untracked } from '@angular/core';
 import { Subject } from 'rxjs';
-import { CustomerPrices } from '../../../../cart/promotions/customer-prices';
-import { Store } from '../../../../core/shop/store';
 import { CustomerLoginStorageService } from '../../../../core/storage/customer-login-storage.service';
 import { LocalService } from '../../../../core/storage/local.service';
 import { FreeSample } from '../../../../customer-forms/free-sample/free-sample';
-import { CompletedSignIn, SignInPlace, SignInRules } from '../../../../customer/sign-in/sign-in-place';
-import { OrderSummaryService } from '../../../../order/totals/order-summary.service';
+import { SignInPlace, SignInRules } from '../../../../customer/sign-in/sign-in-place';
 import { CheckoutStepEvent, CustomerLoginEventsService, onCommands } from '../../flow/step-events';
 import { checkoutFields } from './checkout-fields';
 
@@ -14,10 +11,7 @@ import { checkoutFields } from './checkout-fields';
 @Injectable()
 export class SignInStep implements SignInPlace {
   private readonly customers = inject(CustomerLoginStorageService);
-  private readonly prices = inject(CustomerPrices);
   private readonly sample = inject(FreeSample);
-  private readonly store = inject(Store);
-  private readonly summary = inject(OrderSummaryService);
 
   private readonly customer = signal(this.customers.getCustomerData());
   private readonly opened = signal(false);
@@ -53,9 +47,8 @@ export class SignInStep implements SignInPlace {
     if (customer) this.reports.next({ name: 'checkoutflow', step: 2, type: customer.type?.toUpperCase() ?? '' });
   }
 
-  signedIn({ customer }: CompletedSignIn): void {
+  signedIn(): void {
     this.customer.set(this.customers.getCustomerData());
-    if (this.store.is('Yarrowin', 'Harrowind')) void this.summary.waitFor(this.prices.reprice(customer.id));
     void this.chngeTabs();
   }
 
