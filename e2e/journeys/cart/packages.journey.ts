@@ -128,6 +128,29 @@ test('Quirrel: a menu that failed loads at the second try, and a dish without a 
   await expect(page.locator('app-dish-card')).toHaveText([/Wedding Lunch(?!.*ADD)/s, /Twenty.*ADD/s, /Ten.*ADD/s]);
 });
 
+test('Quirrel: a sold-out dish says so instead of offering itself, and grows in no cart', async ({ open }) => {
+  const product = productOf('Quirrel', ({ stock_status }) => stock_status === 'Out of Stock');
+  const line = { id: product.id, name: product.name, quantity: 1, package_quantity: 1, package_total: 199 };
+  const shop = await open('quirrel', '/product-listing?category=Biryani');
+  const { page } = shop;
+  const card = page.locator('app-dish-card', { hasText: product.name });
+  await expect(card).toContainText('Out of Stock');
+  await expect(card.getByRole('button')).toHaveCount(0);
+
+  // it was there when the customer added it
+  const then = { ...product, stock_status: 'Available' };
+  await shop.storage.set({ cart: [{ ...line, checked_products: [], product: then }] });
+  for (const url of ['/product-listing?category=Biryani', '/cart-new']) {
+    await shop.go(url);
+    await page.reload();
+    await shop.rest();
+    const more = page.getByRole('main').getByRole('button', { name: `More: ${product.name}` });
+    await more.last().click();
+    await expect(page.getByRole('alert')).toHaveText(`${product.name} is out of stock.`);
+  }
+  expect(await shop.storage.record('cart')).toMatchObject([{ package_quantity: 1 }]);
+});
+
 test('Quirrel: a coffee that another tab adds while one is being paid stays in the cart', async ({ open }) => {
   test.slow();
   const product = productOf('Quirrel', ({ name }) => name === 'Filter Coffee');

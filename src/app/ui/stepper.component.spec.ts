@@ -46,6 +46,8 @@ describe('typing a quantity', () => {
   it.each([
     { typed: ['1', '10', '100'], shows: '10', why: 'the limit acts at once, also when the line already stands at it' },
     { typed: ['7x'], shows: '7', why: 'only digits stay' },
+    { typed: ['-3'], shows: '3', why: 'nobody buys less than nothing' },
+    { typed: ['1,000'], shows: '10', why: 'a thousand is more than the cart takes' },
     { typed: [''], shows: '', why: 'an emptied field waits for the new quantity' },
     { typed: ['', '1'], shows: '1', why: 'a quantity below the minimum may be the start of a larger one' },
   ])('$typed shows "$shows": $why', ({ typed, shows }) => {
@@ -71,6 +73,18 @@ describe('typing a quantity', () => {
     vi.advanceTimersByTime(5000);
     expect(fixture.componentInstance.said).toEqual([0]);
     if (fixture.componentInstance.shown()) expect(field.value).toBe('5');
+  });
+
+  it.each([
+    ['1.5', 1],
+    ['1,5', 1],
+    ['0.5', 1],
+    ['0', 0],
+  ])('takes %s for %d whole pieces, key by key', (text, pieces) => {
+    type(...Array.from(text, (_, end) => text.slice(0, end + 1)));
+    expect(field.value).toBe(text);
+    field.dispatchEvent(new Event('blur'));
+    expect(fixture.componentInstance.said).toEqual([pieces]);
   });
 
   it('has nothing left to judge once the limit has corrected it', () => {

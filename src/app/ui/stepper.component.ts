@@ -22,6 +22,12 @@ function decimalIn(typed: string): string {
   return rest.length ? `${whole || 0}.${rest.join('')}` : whole;
 }
 
+/** In whole pieces, at least one of what was begun: 1.5 is 1 and never 15. "1,000" is a thousand. */
+function piecesIn(typed: string): number {
+  const number = Number(decimalIn(typed.replace(/,(?=\d{3}$)/, '')));
+  return Math.floor(number) || Math.ceil(number);
+}
+
 /**
  * Minus, quantity, plus. It changes nothing by itself: it reports what the customer wants and shows `value`.
  *
@@ -132,7 +138,7 @@ export class StepperComponent implements OnDestroy {
 
   ngOnDestroy(): void {
     clearTimeout(this.rest);
-    if (this.unsettled) this.settled.emit(Number(this.draft()));
+    if (this.unsettled) this.settled.emit(this.drafted());
   }
 
   protected step(wanted: { emit(): void }): void {
@@ -141,14 +147,15 @@ export class StepperComponent implements OnDestroy {
   }
 
   protected type(field: HTMLInputElement): void {
-    const digits = this.fractions() ? decimalIn(field.value) : field.value.replace(/\D/g, '');
-    if (field.value !== digits) field.value = digits;
-    if (digits === this.shown()) return;
-    this.draft.set(digits);
+    // the point stays until the field is left: without it the next digit would make 15 of 1.5
+    const text = this.fractions() ? decimalIn(field.value) : field.value.replace(/[^\d.,]/g, '');
+    if (field.value !== text) field.value = text;
+    if (text === this.shown()) return;
+    this.draft.set(text);
     this.unsettled = true;
     clearTimeout(this.rest);
     this.rest = setTimeout(() => this.settle(), restMs);
-    const typed = Number(digits);
+    const typed = this.drafted();
     this.typing.emit(typed);
     if (this.typing.observed) this.afterAnswer(() => this.quantity() < typed);
   }
@@ -157,8 +164,13 @@ export class StepperComponent implements OnDestroy {
     clearTimeout(this.rest);
     if (!this.unsettled) return;
     this.unsettled = false;
-    this.settled.emit(Number(this.draft()));
+    this.settled.emit(this.drafted());
     this.afterAnswer(() => true);
+  }
+
+  private drafted(): number {
+    const draft = this.draft() ?? '';
+    return this.fractions() ? Number(draft) : piecesIn(draft);
   }
 
   private afterAnswer(applies: () => boolean): void {

@@ -88,6 +88,18 @@ it('refuses at the limit before it asks for choices; ten where none is stored', 
   expect(alerts).toEqual([10, 4].map((max) => `Sorry, you can not order more than ${max} in an order.`));
 });
 
+it('refuses a sold-out dish, and the eleventh package when another tab has filled the cart during the choice', async () => {
+  await cart.add({ ...plain, stock_status: 'Out of Stock' });
+  expect(stored()).toEqual([]);
+  for (let presses = 0; presses < 9; presses++) await cart.add(plain);
+  await cart.add(meal, async () => {
+    await cart.add(plain);
+    return choices('0a11');
+  });
+  expect(rows()).toEqual([['', 10, 10]]);
+  expect(alerts).toEqual(['Dosa is out of stock.', 'Sorry, you can not order more than 10 in an order.']);
+});
+
 it('adds nothing without a price or without an answer', async () => {
   await cart.add({ ...plain, pricing: { raw: { price: 0 } } });
   await cart.add(meal, () => Promise.resolve(undefined));

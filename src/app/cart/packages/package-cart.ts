@@ -1,4 +1,5 @@
 import { Injectable, computed, inject } from '@angular/core';
+import { titleCase } from '../../catalogue/words/title-case';
 import { AlertService, briefly } from '../../core/messages/alert.service';
 import { AppService } from '../../core/requests/app.service';
 import { packagesIn } from '../../core/requests/cart-sums';
@@ -7,6 +8,7 @@ import { listOf } from '../../core/requests/shapes';
 import { CartNewService } from '../cart-new.service';
 import { hasPrice } from '../goes-into-cart';
 import { CartLimit } from '../quantities/cart-limit.service';
+import { isSoldOut } from './package-choices';
 import {
   Choices,
   PackageLine,
@@ -30,14 +32,18 @@ export class PackageCart {
   readonly lines = computed((): readonly PackageLine[] => linesShape(this.app.cartPackages()));
   readonly subTotal = computed(() => this.stored.findTotalAmount(this.lines()));
 
-  /** One package more, if the cart has room. `choose` asks for its choices; without an answer nothing is added. */
+  /**
+   * One package more, if there is one and the cart has room. `choose` asks for its choices; without an answer nothing is
+   * added.
+   */
   async add(product: ProductRecord, choose?: () => Promise<Choices | undefined>): Promise<void> {
     if (!hasPrice(product)) return;
-    const { max } = this.limit;
-    if (packagesIn(this.stored.getCartItems() ?? []) >= max)
-      return this.alerts.error(`Sorry, you can not order more than ${max} in an order.`, briefly);
+    if (isSoldOut(product)) return this.alerts.error(`${titleCase(product.name)} is out of stock.`, briefly);
+    if (!this.hasRoom()) return;
     const choices = choose && (await choose());
-    if (choices || !choose) this.change((lines) => withPackage(lines, product, choices));
+    // another tab may have filled the cart while the customer was choosing
+    if (choose && !(choices && this.hasRoom())) return;
+    this.change((lines) => withPackage(lines, product, choices));
   }
 
   decrease(line: PackageLine): void {
@@ -50,6 +56,14 @@ export class PackageCart {
 
   rechoose(line: PackageLine, choices: Choices): void {
     this.change((lines) => withChoices(lines, line, choices));
+  }
+
+  /** Tells the customer when it has none. */
+  private hasRoom(): boolean {
+    const { max } = this.limit;
+    const full = packagesIn(this.stored.getCartItems() ?? []) >= max;
+    if (full) this.alerts.error(`Sorry, you can not order more than ${max} in an order.`, briefly);
+    return !full;
   }
 
   private change(changed: (lines: readonly PackageLine[]) => readonly PackageLine[]): void {

@@ -40,7 +40,9 @@ export class PackageCartPage {
 
   /** Unlike on the menu, a bundle without choices needs no dialog here. */
   addToCart(product: ProductRecord): Promise<void> {
-    return this.chooser.add(product, isCustomisable(product));
+    // a line remembers its dish as it was when it was added
+    const { stock_status } = this.allProducts().find(({ id }) => id === product.id) ?? product;
+    return this.chooser.add({ ...product, stock_status }, isCustomisable(product));
   }
 
   async goToCheckout(): Promise<void> {

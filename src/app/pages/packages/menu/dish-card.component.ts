@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { hasPrice } from '../../../cart/goes-into-cart';
-import { isCustomisable } from '../../../cart/packages/package-choices';
+import { isCustomisable, isSoldOut } from '../../../cart/packages/package-choices';
 import { textOf } from '../../../catalogue/words/description-text';
 import { titleCase } from '../../../catalogue/words/title-case';
 import { packagesIn } from '../../../core/requests/cart-sums';
@@ -11,7 +11,7 @@ import { StepperComponent } from '../../../ui/stepper.component';
 import { DishPictureComponent } from '../dish-picture.component';
 import { MenuCart } from './menu-cart';
 
-/** A dish of the menu. Without a price it cannot be ordered. */
+/** A dish of the menu. Without a price it cannot be ordered, nor while it is sold out. */
 @Component({
   selector: 'app-dish-card',
   imports: [DishPictureComponent, MoneyPipe, StepperComponent],
@@ -36,6 +36,8 @@ import { MenuCart } from './menu-cart';
           (minus)="cart.decreaseItem(dish())"
           (plus)="cart.addToCart(dish())"
         />
+      } @else if (soldOut()) {
+        <p class="stock text-danger">Out of Stock</p>
       } @else if (priced()) {
         <button
           type="button"
@@ -85,6 +87,10 @@ import { MenuCart } from './menu-cart';
       height: 2.75rem;
       margin-top: -1.25rem;
     }
+    .stock {
+      margin: 0.5rem 0 0;
+      font-weight: 600;
+    }
     app-stepper {
       border-color: var(--shop-accent);
     }
@@ -98,6 +104,7 @@ export class DishCardComponent {
   protected readonly name = computed(() => titleCase(this.dish().name));
   protected readonly description = computed(() => textOf(this.dish().description?.['short_desc']));
   protected readonly priced = computed(() => hasPrice(this.dish()));
+  protected readonly soldOut = computed(() => isSoldOut(this.dish()));
   protected readonly customisable = computed(() => isCustomisable(this.dish()));
   protected readonly quantity = computed(() => packagesIn(this.cart.linesOf(this.dish())));
 }

@@ -7,6 +7,7 @@ import { HeaderPanels } from '../../../core/messages/header-panels';
 import { ProductRecord } from '../../../core/requests/records';
 import { LocalService } from '../../../core/storage/local.service';
 import { PackageChooser } from '../package-chooser';
+import { MenuPage } from './menu-page';
 
 /** What the menu's buttons do to the cart. */
 @Injectable()
@@ -14,6 +15,7 @@ export class MenuCart {
   private readonly cart = inject(PackageCart);
   private readonly chooser = inject(PackageChooser);
   private readonly header = inject(HeaderPanels);
+  private readonly menu = inject(MenuPage);
   private readonly router = inject(Router);
   private readonly storage = inject(LocalService);
 
@@ -28,7 +30,9 @@ export class MenuCart {
   }
 
   addToCart(product: ProductRecord | undefined): void {
-    if (product) void this.chooser.add(product, isCustomisable(product) || isBundle(product));
+    // a line remembers its dish as it was when it was added
+    const dish = this.menu.selectedCategoryProducts()?.find(({ id }) => id === product?.id) ?? product;
+    if (dish) void this.chooser.add(dish, isCustomisable(dish) || isBundle(dish));
   }
 
   /** If the dish is in several lines, the customer picks one on the cart page. */
