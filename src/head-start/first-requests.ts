@@ -8,7 +8,8 @@ import { ShopSettings } from '../app/core/shop/shop-settings';
 import { hasTrait } from '../app/core/shop/traits';
 import { StorageKey } from '../app/core/storage/storage-keys';
 import { offersRelated, relatedTo } from '../app/pages/cart/state/related-request';
-import { ListingOrigin, combinedFind, combinedTerms, prepareTerms } from '../app/pages/listing/load/combined-terms';
+import type { KeptListing } from '../app/pages/listing/listing-page';
+import { combinedFind, combinedTerms, prepareTerms } from '../app/pages/listing/load/combined-terms';
 import { listingCall } from '../app/pages/listing/load/load-table';
 
 /** What the app asks for when it starts, on any page. */
@@ -37,10 +38,11 @@ export async function sendFirstRequests({ store, environment }: ShopSettings, ur
     return fetchPictures(send('PRODUCT_DETAILS', productById(id)), 1);
   }
   if (url.pathname === '/productListing' && url.searchParams.get('type') === 'combine') {
-    // after a reload, as the filter panel has left it
-    const origin = (history.state as { origin?: ListingOrigin } | null)?.origin ?? {};
+    // after a reload, as the customer has left it
+    const { origin = {}, cleared, page = 1, sort } = (history.state ?? {}) as KeptListing;
+    if (cleared || (sort && sort !== 'Recommended')) return false;
     const { terms, flags } = prepareTerms(combinedTerms(url.searchParams.getAll('terms')), title, origin);
-    const { endpoint, request } = listingCall('combined', title, combinedFind(terms, flags), 1, outlet);
+    const { endpoint, request } = listingCall('combined', title, combinedFind(terms, flags), page, outlet);
     return fetchPictures(send(endpoint, request), 2);
   }
   if (url.pathname === '/cart') {

@@ -28,7 +28,7 @@ test('Quirrel: a pincode is verified with the keyboard alone, and a refused one 
   expect(await storage.text('pincode')).toBe('600040');
 });
 
-test('Gremtoll: a search that failed is tried again, and signing out keeps the cart', async ({ open }) => {
+test('Gremtoll: a search opens the category of the dish, and signing out keeps the cart', async ({ open }) => {
   const cart = [{ product_id: 1, product_name: 'Tea', cost: 40, quantity: 1, product: { id: 1 } }];
   const shop = await open('gremtoll', '/', ({ storage }) =>
     storage.set({ UserName: 'Meera', UserId: '5', GSTNumber: '33A', vindrakolOutletId: '2', cart }),
@@ -39,15 +39,6 @@ test('Gremtoll: a search that failed is tried again, and signing out keeps the c
   await shop.rest();
   await box.fill('te');
   await expect(page.getByRole('option', { name: 'Tea', exact: true })).toBeVisible();
-  await shop.fail('GET_SEARCH_RESULT');
-  await page.keyboard.press('Enter');
-  await expect
-    .poll(() => shop.requests('GET_SEARCH_RESULT').filter(({ extras }) => extras?.['pagination']))
-    .toHaveLength(1);
-  await expect(box).toBeFocused();
-  await expect(page).toHaveURL(/#\/$/);
-
-  await shop.rest();
   await shop.answer('GET_SEARCH_RESULT', {
     success: 1,
     result: { data: [{ id: 1, parentcategories: [{ name: 'Drinks' }] }] },

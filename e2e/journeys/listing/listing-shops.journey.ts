@@ -164,7 +164,7 @@ test('SorrelbyStore: boxes and handles stay as they are put, and narrow nothing'
   await expect(page).toHaveURL(/type=filter/);
   const upper = page.getByRole('slider', { name: 'Highest price' });
   await upper.press('ArrowLeft');
-  await expect(page).toHaveURL(/\?(terms=&){13}type=combine$/);
+  await expect(page).toHaveURL(/\?terms=&terms=English&(terms=&){11}type=combine$/);
   await shop.rest();
   await expect(upper).toHaveValue('600');
   await expect(page.getByRole('checkbox', { name: 'CBSE' })).toBeChecked();

@@ -25,7 +25,7 @@ export class SectionScroll {
   private readonly drawAtOnce = inject(drawAtOnce);
   private readonly modals = inject(ModalStack);
   private readonly router = inject(Router);
-  private following?: Subscription;
+  private journey?: Subscription;
 
   /**
    * Scrolls to a section and focuses it. `find` is called until it returns one, and whenever the page changes its
@@ -56,18 +56,23 @@ export class SectionScroll {
 
   /** For a page that takes the customer to another place itself. */
   end(): void {
-    this.following?.unsubscribe();
+    this.journey?.unsubscribe();
+  }
+
+  /** Whether the customer has done nothing yet since the page took them to a place. */
+  following(): boolean {
+    return this.journey?.closed === false;
   }
 
   private follow(arrive: () => boolean): void {
     const appearing = new MutationObserver(() => arrive() && appearing.disconnect());
     const moving = new ResizeObserver(arrive);
     this.end();
-    this.following = merge(
+    this.journey = merge(
       this.router.events.pipe(filter((event) => event instanceof NavigationStart)),
       ...inputs.map((type) => fromEvent(window, type, { capture: true, passive: true }).pipe(filter(isNew))),
     ).subscribe(() => this.end());
-    this.following.add(() => {
+    this.journey.add(() => {
       appearing.disconnect();
       moving.disconnect();
     });

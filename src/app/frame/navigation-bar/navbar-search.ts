@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NavigationStart } from '@angular/router';
+import { NavigationEnd, NavigationStart } from '@angular/router';
 import { ListingOpener, ListingPath } from '../../catalogue/listing-opener';
 import { NavbarService } from '../../core/messages/event-buses';
 import { fields, firstOf, text } from '../../core/requests/shapes';
@@ -27,13 +27,16 @@ const firstHitShape = firstOf(fields({ parentcategories: firstOf(fields({ name: 
 @Injectable()
 export class NavbarSearch extends Searcher {
   private readonly listing = inject(ListingOpener);
-  private readonly path = listings[inject(Store).title];
+  private readonly path = listings[inject(Store).title] ?? '/productListing';
+  /** What the box has opened last. */
+  private searched = '';
 
   constructor() {
     super(inject(NavbarService));
     // a late result must not take the customer away from a page opened since
     this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
       if (event instanceof NavigationStart) this.dropSearch();
+      if (event instanceof NavigationEnd) this.forgetOldSearch(event.urlAfterRedirects);
     });
   }
 
@@ -56,8 +59,7 @@ export class NavbarSearch extends Searcher {
     );
     if (!answer) return;
     this.searching.set(false);
-    // "nothing found" is a reply too, and the listing says so
-    if (!answer.ok && !answer.failure.refusal) return;
+    // without one the listing opens all the same, and says what it cannot load
     await this.open(name, type, isProduct && answer.ok ? answer.data?.parentcategories?.name : undefined);
   }
 
@@ -71,7 +73,19 @@ export class NavbarSearch extends Searcher {
     this.dropSearch();
     this.closeSuggestions();
     this.search_term.set(name);
+    this.searched = name;
     await this.listing.openSearch(name, type, this.path, category);
+  }
+
+  /** Another listing is open: what it shows is not what the box names. */
+  private forgetOldSearch(url: string): void {
+    const { queryParamMap } = this.router.parseUrl(url);
+    if (
+      url.split('?')[0] === this.path &&
+      queryParamMap.get('terms') !== this.searched &&
+      this.search_term() === this.searched
+    )
+      this.closePrelist();
   }
 
   private dropSearch(): void {

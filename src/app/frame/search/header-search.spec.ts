@@ -70,21 +70,16 @@ it('is emptied by a page that opens, but keeps what has been typed since that pa
   expect(search.search_term()).toBe('');
 });
 
-it('takes the first suggestion on Enter, or lists what was typed while there is none for it', async () => {
+it('lists on Enter what was typed, whatever is suggested for it', async () => {
   const { search, services, type, reply } = searchBox('Yarrowin');
   await search.savePreList1();
-  type('mug');
-  await reply('mug');
-  type('mugs');
+  type('mug ');
+  await reply('mug ');
+  expect(search.preList()).toHaveLength(1);
   await search.savePreList1();
   expect(services.sentTo('GET_SEARCH_RESULT')).toEqual([]);
-  expect(TestBed.inject(Router).url).toBe('/productListing?terms=mugs&terms=&type=searchresults');
-
-  type('mug');
-  await reply('mug');
-  await search.savePreList1();
-  expect(services.sentTo('GET_SEARCH_RESULT')[0].extras?.find).toEqual({ search: 'mug suggested' });
-  expect(search.search_term()).toBe('');
+  expect(TestBed.inject(Router).url).toBe('/productListing?terms=mug&terms=&type=searchresults');
+  expect([search.search_term(), search.preList()]).toEqual(['', []]);
 });
 
 it.each([{ id: 9 }, 'none', 7])('ends a search whose result is %j, and keeps its text', async (data) => {

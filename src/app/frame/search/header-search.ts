@@ -43,11 +43,8 @@ export class HeaderSearch extends Searcher {
 
   async savePreList1(): Promise<void> {
     const name = this.search_term().trim();
-    const first = this.firstSuggestion();
     if (this.store.has('customersOnly')) {
       if (this.gate.mayPass() && name) await this.savePreList({ name, type: '' });
-    } else if (first) {
-      await this.savePreList(first);
     } else if (name) {
       this.panels.close('searchnav');
       this.closePrelist();

@@ -171,7 +171,7 @@ it.each<[ShopTitle, string, unknown]>([
 });
 
 describe('paging', () => {
-  it('repeats the load that came last, a clear-all and the recommended sort included', async () => {
+  it('repeats the load that came last, also after a clear-all or the recommended sort', async () => {
     const { page, filter } = await visit('Pelvandy', urlOf('last90days', ''));
     filter.clearAll();
     await replies();
@@ -179,9 +179,13 @@ describe('paging', () => {
     expect(last().extras).toMatchObject({ find: { last90days: true }, paginationDetails: { limit: 2 } });
 
     await harness.navigateByUrl(urlOf('searchresults', 'pen', 'Tags'));
+    page.selectSort('Low to High');
     page.selectSort('Recommended');
     page.pageChange(3);
-    expect(last().extras).toMatchObject({ find: { brand: [] }, paginationDetails: { limit: 3 } });
+    expect(last('GET_SEARCH_RESULT').extras).toMatchObject({
+      find: { search: 'pen' },
+      paginationDetails: { limit: 3 },
+    });
   });
 
   it('stays in price sort until the filter panel speaks', async () => {

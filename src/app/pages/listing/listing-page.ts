@@ -1,11 +1,11 @@
-import { Location } from '@angular/common';
 import { DestroyRef, Injectable, computed, inject, linkedSignal, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, NavigationSkipped, Router } from '@angular/router';
 import { StoredCart } from '../../cart/stored-cart';
-import { NamedNotice, NewNavbarService, ProductListingService } from '../../core/messages/event-buses';
+import { NamedNotice, NavbarService, NewNavbarService, ProductListingService } from '../../core/messages/event-buses';
 import { Latest } from '../../core/requests/latest';
 import { LoaderService } from '../../core/messages/loader.service';
+import { HistoryEntry } from '../../core/navigation/history-entry';
 import { MetadataService } from '../../core/navigation/metadata.service';
 import { OutletService } from '../../catalogue/outlet';
 import { ProductOpener } from '../../catalogue/product-opener';
@@ -15,6 +15,7 @@ import { Accepted, ServiceRequests } from '../../core/requests/service-requests'
 import { listOf } from '../../core/requests/shapes';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { Store } from '../../core/shop/store';
+import { keepPlace } from '../../ui/keep-place';
 import { ProductFilter } from './filter/product-filter';
 import { CombinedTerms, ListingOrigin, combinedFind, combinedTerms, prepareTerms } from './load/combined-terms';
 import { combinedFacets, descriptionOf, facetsOf } from './load/facet-lists';
@@ -32,11 +33,13 @@ interface Query {
   find: Record<string, unknown>;
 }
 
-/** What the page keeps in the history beside the URL. */
-interface Kept {
+/** What the page keeps in the history beside the URL. The filter panel opens its URLs with an origin alone. */
+export interface KeptListing {
   origin?: ListingOrigin;
   /** "Clear all" was pressed: the choices in the URL no longer count. */
   cleared?: boolean;
+  page?: number;
+  sort?: SortChoice;
 }
 
 const noFlags = { last90days: false, last30days: false, includeoutofstock: false };
@@ -66,9 +69,10 @@ const listVariations: ShopTitle[] = [
 /** Reads the listing's URL, loads what it asks for and holds what there is to see. */
 @Injectable()
 export class ListingPage {
+  private readonly entry = inject(HistoryEntry);
   private readonly filter = inject(ProductFilter);
   private readonly loader = inject(LoaderService);
-  private readonly location = inject(Location);
+  private readonly navbar = inject(NavbarService);
   private readonly opener = inject(ProductOpener);
   private readonly outlets = inject(OutletService);
   private readonly route = inject(ActivatedRoute);
@@ -102,7 +106,7 @@ export class ListingPage {
   /** The lists of the last combined URL, as its load has prepared them. */
   private allInOneData: CombinedTerms = {};
   private readonly newest = new Latest();
-  /** See `Kept`. */
+  /** See `KeptListing`. */
   private cleared = false;
   private hadCombinedReply = false;
   /** The load that page changes repeat, unless a price sort is chosen. */
@@ -115,9 +119,11 @@ export class ListingPage {
     inject(MetadataService).describe('PRODUCT_LIST');
     inject(StoredCart).resaveCart();
     this.route.queryParams.pipe(takeUntilDestroyed()).subscribe(() => this.enter());
+    // The page may have moved away from a URL that is opened again: cleared, paged, failed.
     this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
-      if (event instanceof NavigationSkipped) this.enterAgain();
+      if (event instanceof NavigationSkipped) this.enter();
     });
+    keepPlace();
     inject(ProductListingService)
       .currentData.pipe(takeUntilDestroyed())
       .subscribe((notice) => notice && this.hear(notice));
@@ -130,13 +136,13 @@ export class ListingPage {
     this.currentPageInPagination.set(page);
     if (this.priceSort) void this.load(this.priceQuery(this.priceSort), page);
     else if (this.last) void this.load(this.last, page);
+    this.keep();
   }
 
   selectSort(choice: SortChoice): void {
-    this.sort.set(choice);
-    this.priceSort = priceSorts[choice];
-    if (this.priceSort) void this.load(this.priceQuery(this.priceSort), 1);
-    else this.getFilterByProductAll();
+    this.sortBy(choice);
+    this.dispatch();
+    this.keep();
   }
 
   /** Loads again what could not be loaded. */
@@ -163,98 +169,108 @@ export class ListingPage {
   }
 
   /**
-   * Brings the panel and the products in line with the URL. A URL that the panel has opened loads without the overlay,
-   * which would swallow the next tick, or the next key on a price handle.
+   * Brings the panel and the products in line with the URL, and with what was kept beside it. What the panel has opened
+   * loads without the overlay, which would swallow the next tick, or the next key on a price handle.
    */
   private enter(): void {
-    const kept = (this.router.currentNavigation()?.extras.state ?? {}) as Kept;
+    const kept = this.entry.given() as KeptListing;
     this.cleared = !!kept.cleared;
     const { type, values } = this.url();
     this.bbcrumb.set(this.route.snapshot.queryParams['terms'] as string | string[] | undefined);
     this.category.set(type === 'combine' ? (values[1] ?? '') : type === 'filter' ? values.join(', ') : '');
     this.filter.origin.set(this.originOfUrl(kept));
-    this.filter.read(type === 'combine' ? combinedTerms(values) : {});
-    this.dispatch(!kept.origin);
-  }
-
-  /**
-   * The router skips a URL that is open already. The page may have moved away from it since (cleared, paged,
-   * failed), or the URL comes with another origin, which a reload must find too.
-   */
-  private enterAgain(): void {
-    this.enter();
+    this.filter.read(this.choiceOfUrl());
+    // Yarrowin keeps its price sort for every new choice.
+    if (kept.sort || type !== 'combine' || !this.store.is('Yarrowin')) this.sortBy(kept.sort ?? 'Recommended');
+    this.dispatch(!kept.origin, kept.page);
     this.keep();
   }
 
   private keep(): void {
-    const kept: Kept = { origin: this.filter.origin(), cleared: this.cleared };
-    this.location.replaceState(this.router.url, '', { ...(this.location.getState() as object | null), ...kept });
+    const kept: KeptListing = {
+      origin: this.filter.origin(),
+      cleared: this.cleared,
+      page: this.currentPageInPagination(),
+      sort: this.sort(),
+    };
+    this.entry.keep({ ...kept });
   }
 
-  private originOfUrl({ origin = {} }: Kept): ListingOrigin {
+  /** What the URL chooses, as far as the panel can change it. */
+  private choiceOfUrl(): CombinedTerms {
+    const { type, values } = this.url();
+    if (type === 'combine') return combinedTerms(values);
+    if (type === 'filter' && values.length === 1) return { category: values[0] };
+    if (type !== 'searchresults') return {};
+    if (values[1] === 'Brand' && this.filter.offersBrands) return { brand: values[0] };
+    // the menus open categories by a search for their name
+    return values[1]?.toLowerCase() === 'category' ? { category: values[0] } : {};
+  }
+
+  private originOfUrl({ origin = {} }: KeptListing): ListingOrigin {
     const { type, values } = this.url();
     if (type === 'combine') return origin;
     if (type === 'last90days') return { latest: !this.store.has('memberDirectory') };
-    return type === 'searchresults' && values[1] === 'Brand' ? { brand: values[0] } : {};
+    if (type === 'filter' && values.length > 1) return { categories: values };
+    return type === 'searchresults' && values[1] === 'Brand' && !this.filter.offersBrands ? { brand: values[0] } : {};
   }
 
   /** Starts the load that the URL asks for. */
-  private dispatch(covers = true): void {
+  private dispatch(covers = true, page = 1): void {
+    const start = (kind: LoadKind, find: Query['find']) => this.start({ kind, find }, covers, page);
     const { type, values } = this.url();
-    if (type === 'combine') {
-      this.allInOneData = combinedTerms(values);
-      return this.getFilterByProductAll(covers);
-    }
-    if (type === 'filter' || type === 'searchresults') {
-      this.filter.active.set('');
-      if (type === 'filter') return this.start({ kind: 'category', find: { category: values, ...noFlags } });
-      return this.start({ kind: 'search', find: { search: values[0] } });
-    }
+    this.allInOneData = type === 'combine' ? combinedTerms(values) : type === 'filter' ? { category: values } : {};
+    if (this.cleared) return this.startCleared(covers, page);
+    if (type === 'combine') return this.getFilterByProductAll(covers, page);
+    if (type === 'filter') return start('category', { category: values, ...noFlags });
+    if (type === 'searchresults') return start('search', { search: values[0] });
     if (type !== 'last90days' || this.store.is('Umbrel')) return;
     const all = { brand: [], category: [] };
-    if (this.store.is('Quelmar')) return this.start({ kind: 'allOfQuelmar', find: { ...all, ...noFlags } });
+    if (this.store.is('Quelmar')) return start('allOfQuelmar', { ...all, ...noFlags });
     const more = this.store.is('Kestrune', 'Marvolt Cosmetics') ? {} : { age: [], price: [] };
-    this.start({ kind: 'latest', find: { ...all, ...more, ...noFlags, last90days: true } });
+    start('latest', { ...all, ...more, ...noFlags, last90days: true });
   }
 
   /** Every notice of the filter panel ends a price sort. */
   private hear(notice: string | NamedNotice): void {
-    this.endPriceSort();
+    this.sortBy('Recommended');
     if (notice !== 'clearAll') return this.dispatch();
-    this.refresh();
-    if (this.filter.opensWhenCleared) return;
+    if (!this.filter.origin().latest) {
+      const categories = this.filter.facets().category ?? [];
+      const known = categories.length > 0 && !this.store.has('memberDirectory');
+      this.filter.origin.set(known ? { categories: categories.map(({ name }) => name) } : {});
+    }
+    if (this.filter.opensWhenCleared) return this.startCleared();
     this.cleared = true;
-    this.allInOneData = {};
     this.category.set('');
+    this.navbar.updateAdminFormEvent('clearSearchTerm');
+    this.dispatch();
     this.keep();
   }
 
-  private endPriceSort(): void {
-    this.priceSort = undefined;
-    this.sort.set('Recommended');
+  private sortBy(choice: SortChoice): void {
+    this.sort.set(choice);
+    this.priceSort = priceSorts[choice];
   }
 
-  /** After "clear all": the latest products anew, or everything in the categories on offer. */
-  private refresh(): void {
-    if (this.filter.origin().latest) {
-      return this.start({ kind: 'clearedLatest', find: { brand: [], category: [], ...noFlags, last90days: true } });
+  /** After "clear all": the latest products anew, or everything in the categories that were on offer. */
+  private startCleared(covers = true, page = 1): void {
+    const { latest, categories } = this.filter.origin();
+    if (latest) {
+      const find = { brand: [], category: [], ...noFlags, last90days: true };
+      this.start({ kind: 'clearedLatest', find }, covers, page);
+    } else if (categories) {
+      this.start({ kind: 'clearedCategories', find: { category: categories, ...noFlags } }, covers, page);
+    } else if (this.cleared) {
+      this.getFilterByProductAll(covers, page);
     }
-    const categories = this.store.has('memberDirectory')
-      ? []
-      : (this.filter.facets().category ?? []).map(({ name }) => name);
-    this.filter.origin.set(categories.length ? { categories } : {});
-    if (categories.length) this.start({ kind: 'clearedCategories', find: { category: categories, ...noFlags } });
   }
 
-  /** Everything that the combined URL asks for, from page 1. */
-  private getFilterByProductAll(covers = true): void {
+  /** Everything that the combined URL asks for. */
+  private getFilterByProductAll(covers: boolean, page: number): void {
     const { terms, flags } = prepareTerms(this.allInOneData, this.store.title, this.filter.origin());
     this.allInOneData = terms;
-    const query: Query = { kind: 'combined', find: combinedFind(terms, flags) };
-    // Yarrowin keeps its price sort for every new choice.
-    if (!this.priceSort || !this.store.is('Yarrowin')) return this.start(query, covers);
-    this.last = query;
-    void this.load(this.priceQuery(this.priceSort), 1);
+    this.start({ kind: 'combined', find: combinedFind(terms, flags) }, covers, page);
   }
 
   /** Of the choice only category, price and age count beside a price sort. */
@@ -265,10 +281,9 @@ export class ListingPage {
     return { kind, find: { brand: [], category, age, price, ...flags } };
   }
 
-  private start(query: Query, covers = true): void {
-    this.endPriceSort();
+  private start(query: Query, covers: boolean, page: number): void {
     this.last = query;
-    void this.load(query, 1, covers);
+    void this.load(this.priceSort ? this.priceQuery(this.priceSort) : query, page, covers);
   }
 
   /** One load after another may start; only the newest one fills the page. */
@@ -298,9 +313,11 @@ export class ListingPage {
   private take(kind: LoadKind, products: readonly ProductRecord[], { total, filters }: Accepted<unknown>): void {
     this.products.set(chooseVariants(products, this.store.title, kind));
     this.totalLength.set(total);
-    if (kind === 'lowToHigh' || kind === 'highToLow') return;
+    const priceSorted = kind === 'lowToHigh' || kind === 'highToLow';
+    if (priceSorted && this.filter.facets().category) return;
 
     const facets = facetsOf(filters);
+    if (kind === 'search') this.filter.keepCategoryOf(facets);
     if (kind !== 'combined') return this.filter.facets.set(facets);
     const { brand } = this.allInOneData;
     const reply = { title: this.store.title, first: !this.hadCombinedReply, everyBrand: !String(brand ?? '') };

@@ -44,6 +44,7 @@ export class ListedProducts {
   async load(
     endpoint: 'GET_FILTER_PRODUCTS' | 'GET_SEARCH_RESULT',
     choice: Record<string, unknown>,
+    page: number,
     most: number,
   ): Promise<void> {
     this.expectOthers();
@@ -62,7 +63,7 @@ export class ListedProducts {
     this.weight.set(facets.at(11)?.['weight'] ?? []);
     this.totalLength.set(answer.total);
     const lastPage = Math.ceil(this.pagedLength() / this.countPerPage) || 1;
-    this.currentPageInPagination.update((page) => Math.min(page, lastPage));
+    this.currentPageInPagination.set(Math.min(page, lastPage));
     this.loading.set(false);
   }
 

@@ -39,6 +39,7 @@ import { ListingPage } from '../listing-page';
       display: flex;
       gap: 1rem;
       margin-bottom: 1rem;
+      overflow-wrap: anywhere;
     }
     @media (max-width: 600px) {
       app-product-filter + app-category-list {

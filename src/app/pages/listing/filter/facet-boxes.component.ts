@@ -9,7 +9,7 @@ import { TickedDirective } from './ticked.directive';
   imports: [TickedDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    @for (entry of filter.facets()[list()]; track entry.name) {
+    @for (entry of filter.choices(list()); track entry.name) {
       <label class="form-check" [class.brand]="list() === 'brand'">
         <input
           class="form-check-input"
@@ -32,6 +32,7 @@ import { TickedDirective } from './ticked.directive';
     }
     span {
       min-width: 0;
+      overflow-wrap: anywhere;
       text-transform: uppercase;
       font-size: 0.875rem;
     }

@@ -12,8 +12,8 @@ import { ProductFilter } from './product-filter';
   imports: [CategoryRowsComponent, FacetBoxesComponent, IconComponent, PriceHandlesComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    @let choices = filter.facets()[group().list];
-    @if (group().always || choices?.length) {
+    @let choices = filter.choices(group().list);
+    @if (group().always || choices.length) {
       <h3 [class.capitals]="group().capitals">
         <button
           type="button"
@@ -28,7 +28,7 @@ import { ProductFilter } from './product-filter';
       <div [hidden]="!open()">
         @switch (group().shows) {
           @case ('tree') {
-            <app-category-rows [categories]="choices ?? []" />
+            <app-category-rows [categories]="choices" />
           }
           @case ('prices') {
             <app-price-handles />

@@ -59,7 +59,7 @@ describe('a choice', () => {
       '0:A,C 1:Home 7:B',
     ],
     ['takes one back', 'Kestrune', ['A,B', 'Home'], (f) => f.tick('brand', 'A', false), '0:B 1:Home'],
-    ['leaves behind what is no longer on offer', 'Kestrune', ['Gone,A'], (f) => f.tick('type', 'B', true), '0:A 10:B'],
+    ['keeps what is no longer on offer', 'Kestrune', ['Gone,A'], (f) => f.tick('type', 'B', true), '0:Gone,A 10:B'],
     [
       'leaves behind lists that the shop does not show',
       'Elstoven',
@@ -120,6 +120,8 @@ it('reads ticks and prices back from the URL, each in its own group', async () =
     min: 100,
     max: 200,
   });
+  kestrune.read(combinedTerms(['Gone,A']));
+  expect(kestrune.choices('brand').map(({ name }) => name)).toEqual(['A', 'B', 'C', 'Gone']);
   TestBed.resetTestingModule();
   expect((await panel('Yarrowin', '', '', '', '', '', '', '', 'A')).isTicked('size', 'A')).toBe(false);
 });

@@ -3,6 +3,7 @@ import { CategoryLoader } from '../../../catalogue/category-loader';
 import { ProductListingService } from '../../../core/messages/event-buses';
 import { reasonOf } from '../../../core/requests/failure.service';
 import { Latest } from '../../../core/requests/latest';
+import { FacetEntry } from '../../../core/requests/records';
 import { ListingList } from '../../../catalogue/listing-lists';
 import { ListingChoice, ListingOpener } from '../../../catalogue/listing-opener';
 import { ShopTitle } from '../../../core/shop/shop-settings';
@@ -56,6 +57,9 @@ export class ProductFilter {
   /** Clearing opens a URL without choices; in the other shops the URL stays, and the listing loads anew. */
   readonly opensWhenCleared = this.store.is('Quelmar', ...openAllWhenCleared);
 
+  /** The customer finds a brand that was searched for among the boxes, ticked. */
+  readonly offersBrands = this.layout.groups.some(({ list }) => list === 'brand') && !this.store.has('memberDirectory');
+
   /** From the listing's replies. */
   readonly facets = signal<FacetLists>({});
   /** The category that the URL names. Before one is picked or everything is cleared it names none. */
@@ -97,6 +101,22 @@ export class ProductFilter {
     for (const { heading, list, open } of this.layout.groups) {
       this.setOpen(heading, !!open || this.chosenIn(list).length > 0);
     }
+  }
+
+  /** After a search for a category's name, which may have found other things of that name only. */
+  keepCategoryOf({ category = [] }: FacetLists): void {
+    const [name] = this.chosenIn('category');
+    if (!name || wayTo(name, category)) return;
+    this.choose('category', []);
+    this.active.set('');
+  }
+
+  /** What a group offers. What is chosen stays there when the goods shown have none of it, or nobody could take it back. */
+  choices(list: FacetList): readonly FacetEntry[] {
+    const offered = this.facets()[list] ?? [];
+    if (list === 'category') return offered;
+    const others = this.chosenIn(list).filter((name) => !offered.some((entry) => entry.name === name));
+    return others.length ? [...offered, ...others.map((name) => ({ name }))] : offered;
   }
 
   isOpen(heading: string): boolean {
@@ -141,7 +161,7 @@ export class ProductFilter {
     this.openPath.set(path);
     this.choose('category', [name]);
     if (this.store.is(...pickAlone)) this.open({ category: name });
-    else if (this.store.is('Kestrune')) this.open({ category: name, brand: this.offered('brand') });
+    else if (this.store.is('Kestrune')) this.open({ category: name, brand: this.chosenIn('brand') });
     else this.callListingScreen();
   }
 
@@ -178,15 +198,8 @@ export class ProductFilter {
   }
 
   private callListingScreen(): void {
-    const lists = this.layout.groups.map(
-      ({ list, shows }) => [list, shows ? this.chosenIn(list) : this.offered(list)] as const,
-    );
+    const lists = this.layout.groups.map(({ list }) => [list, this.chosenIn(list)] as const);
     this.open({ ...Object.fromEntries(lists), stock: this.chosenIn('stock'), category: this.chosenIn('category') });
-  }
-
-  /** A name that is no longer on offer cannot be unticked, so it is left out of the next URL. */
-  private offered(list: FacetList): string[] {
-    return this.chosenIn(list).filter((name) => this.facets()[list]?.some((entry) => entry.name === name));
   }
 
   private open(choice: ListingChoice): void {

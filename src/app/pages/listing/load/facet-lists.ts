@@ -63,8 +63,9 @@ export function combinedFacets(
   const kept = following[title] ?? (first ? (['category', 'brand'] as const) : undefined);
   const lists = kept ? { ...reply } : { ...shown };
   for (const list of kept ?? []) lists[list] = shown[list];
-  if (first && !shown.category?.length) lists.category = reply.category;
-  if (first && (everyBrand || !shown.brand?.length)) lists.brand = reply.brand;
+  if (first && everyBrand) lists.brand = reply.brand;
+  // a load that found nothing has emptied the lists
+  for (const list of Object.keys(reply) as FacetList[]) if (!lists[list]?.length) lists[list] = reply[list];
   return lists;
 }
 
