@@ -96,10 +96,14 @@ test('Kestrune: an address is edited and gets GST and billing details; the bill 
   await fillIn(shop, { 'GST Number': '33ABCDE1234F1Z5' });
   await update();
   await button(shop, 'EDIT').press('Enter');
+  await fillIn(shop, { 'Flat No': 'Flat 8' });
+  await shop.delay('UPDATE_CUSTOMER_ADDRESSES', 500);
+  await button(shop, 'UPDATE').press('Enter');
   await fillIn(shop, { 'Flat No': 'Flat 9' });
+  await expect(page.getByRole('alert')).toHaveText('Your latest changes are not saved yet.');
   await update();
-  expect(updates()).toHaveLength(3);
-  expect(updates()[2].payload).toMatchObject({
+  expect(updates()).toHaveLength(4);
+  expect(updates()[3].payload).toMatchObject({
     update_address: {
       address1: 'Flat 9',
       gst_number: '33ABCDE1234F1Z5',

@@ -110,12 +110,17 @@ test('Palvestro: number and password are changed by keyboard, each with its code
   await expectPassword(shop, next, 'Second#2');
 });
 
-test('a name that is corrected in an older tab leaves the number alone that was confirmed since', async ({ open }) => {
+test('older tabs know the number that was confirmed since, for a corrected name and a new password', async ({
+  open,
+}) => {
   const { shop } = await openAccount(open);
   const { page } = shop;
   const older = await page.context().newPage();
-  await older.goto(`${shop.origin}/#/my-account`);
+  const password = await page.context().newPage();
+  for (const tab of [older, password]) await tab.goto(`${shop.origin}/#/my-account`);
   await button(older, 'Edit').click();
+  await password.getByRole('tab', { name: 'Change Password' }).click();
+  await shop.rest();
 
   const next = unusedNumber();
   await button(page, 'Edit').click();
@@ -131,6 +136,11 @@ test('a name that is corrected in an older tab leaves the number alone that was 
   await expect(field(older, 'Mobile number')).toHaveValue(next);
   expect(await shop.storage.record('CustomerData')).toMatchObject({ userName: 'Mira Nair', mobileNo: next });
   await expectPassword(shop, next, 'First#1');
+
+  await field(password, 'New Password').fill('Second#2');
+  await field(password, 'Confirm Password').fill('Second#2');
+  await password.keyboard.press('Enter');
+  await expect(password.getByText(`OTP has been sent to ${next}`)).toBeVisible();
 });
 
 test('the account is for customers only, also after a sign-out in another tab', async ({ open }) => {

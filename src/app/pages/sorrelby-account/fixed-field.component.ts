@@ -7,7 +7,14 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
   template: `
     <label class="d-block">
       <span class="form-label d-block">{{ label() }} <span class="text-danger" aria-hidden="true">*</span></span>
-      <input class="form-control" aria-required="true" autocomplete="off" [type]="kind()" [placeholder]="hint()" />
+      <input
+        class="form-control"
+        aria-required="true"
+        autocomplete="off"
+        [type]="kind()"
+        [attr.inputmode]="inputmode()"
+        [placeholder]="hint()"
+      />
     </label>
     <ng-content />
   `,
@@ -17,4 +24,5 @@ export class FixedFieldComponent {
   readonly label = input.required<string>();
   readonly hint = input.required<string>();
   readonly kind = input<'text' | 'password'>('text');
+  readonly inputmode = input<'numeric'>();
 }

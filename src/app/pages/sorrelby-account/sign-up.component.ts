@@ -20,9 +20,9 @@ import { FixedFieldComponent } from './fixed-field.component';
       <app-fixed-field label="Zulvan Id" hint="Your Zulvan Id">
         <div class="form-text">Don't have an Zulvan Id? <a href="">to Sign up</a></div>
       </app-fixed-field>
-      <app-fixed-field label="Mobile Number" hint="Your Mobile Number" />
+      <app-fixed-field label="Mobile Number" hint="Your Mobile Number" inputmode="numeric" />
       <app-fixed-field label="Home City" hint="Your City" />
-      <app-fixed-field label="Home Zipcode" hint="Your Shipping Address" />
+      <app-fixed-field label="Home Zipcode" hint="Your Shipping Address" inputmode="numeric" />
       <app-fixed-field label="Password" hint="Your Password" kind="password" />
       <app-fixed-field label="Confirm Password" hint="Your Confirm Password" kind="password" />
     </form>

@@ -53,8 +53,10 @@ export class ChangePasswordPage {
 
   /** Sends the code that `confirm` needs. */
   readonly formCheck = async (): Promise<void> => {
-    // the profile tab may just have changed the number
-    if (!this.checkedPassword() || !(await this.stillWanted())) return;
+    if (!this.checkedPassword()) return;
+    // the profile may have changed the number since, here or in another tab
+    this.loaded = this.getProfileDetails();
+    if (!(await this.stillWanted())) return;
     if (!this.account?.hasPassword) return this.passCheck();
     const { mobile } = this.account;
     if (!(await this.steps.of(this.codes.send({ mobile }, 'store')))) return;
