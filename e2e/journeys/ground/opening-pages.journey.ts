@@ -71,9 +71,15 @@ test('a menu entry without a page, pressed while the first page is still loading
   await expect(page).toHaveURL(/#\/cart-new$/);
 });
 
-test('a URL without a page leaves a way into the shop, also where the home page has no header', async ({ open }) => {
-  const { page } = await open('hestimor', '/no-such-page');
-  await page.getByRole('banner').getByRole('link', { name: 'HOME', exact: true }).click();
-  await expect(page.locator('app-hestimor-home-header')).toBeVisible();
-  await expect(page.locator('app-wide-bar')).toHaveCount(0);
-});
+for (const [name, url, home] of [
+  ['hestimor', '/no-such-page', 'app-hestimor-home-header'],
+  ['pelvandy', '/about-us?from=footer', 'app-pelvandy-best-sellers'],
+]) {
+  test(`${name}: a visit that begins at a URL without a page gets the home page`, async ({ open }) => {
+    const { page } = await open(name, url);
+    await expect(page.locator(home)).toBeVisible();
+    await expect(page).toHaveURL(/#\/$/);
+    // the header that the home page does without
+    if (name === 'hestimor') await expect(page.locator('app-wide-bar')).toHaveCount(0);
+  });
+}

@@ -9,22 +9,29 @@ const noMatch = 4002;
 /** Whether the first page of the visit could not be loaded: there is no other page yet that could show an alert. */
 export const firstPageFailed = new InjectionToken('firstPageFailed', { factory: () => signal(false) });
 
-/** For a page that cannot be opened; the customer stays on the page before. A URL without a page is only logged. */
+/**
+ * For a page that cannot be opened; the customer stays on the page before. A URL without a page is only logged, unless
+ * the visit has no page yet.
+ */
 export function pageFailed(failure: NavigationError): RedirectCommand | undefined {
   if ((failure.error as { code?: number }).code === noMatch) {
     console.warn(`This shop has no page ${failure.url}`);
-    return interruptedPage(failure);
+    return firstPage(failure);
   }
   void scriptFailed(failure);
   return undefined;
 }
 
-/** A control that leads nowhere may have been pressed while the visit's first page was still loading: it opens all the same. */
-function interruptedPage({ url }: NavigationError): RedirectCommand | undefined {
+/**
+ * A visit that begins at a URL without a page gets the home page. A control that leads nowhere may also have been pressed
+ * while the first page was still loading: that one opens all the same.
+ */
+function firstPage({ url }: NavigationError): RedirectCommand | undefined {
   const router = inject(Router);
+  if (router.navigated || url === '/') return undefined;
   const first = router.parseUrl(inject(Location).path());
-  if (router.navigated || router.serializeUrl(first) === url) return undefined;
-  return new RedirectCommand(first, { replaceUrl: true });
+  const lost = router.serializeUrl(first) === url;
+  return new RedirectCommand(lost ? router.parseUrl('/') : first, { replaceUrl: true });
 }
 
 /**
