@@ -170,6 +170,25 @@ test('hestimor: the header on the banner shows cart and account @both', async ({
   await expect(page.getByRole('link', { name: 'My Account' })).toBeVisible();
 });
 
+test('hestimor: the account menu works where a pressed link gets no focus, as in Safari', async ({ open }) => {
+  const { page } = await open('hestimor', '/', ({ storage }) => storage.set({ UserId: '5', UserName: 'Asha' }));
+  const opener = page.locator('summary').filter({ hasText: 'Asha...' });
+  const entry = page.getByRole('link', { name: 'My Order' });
+  await opener.press('Enter');
+  await expect(entry).toBeVisible();
+  await page.evaluate(() =>
+    document.addEventListener('mousedown', (event) => {
+      event.preventDefault();
+      (document.activeElement as HTMLElement).blur();
+    }),
+  );
+  await page.mouse.click(640, 500);
+  await expect(entry).toBeHidden();
+  await opener.press('Enter');
+  await entry.click();
+  await expect(page).toHaveURL(/#\/my-orders/);
+});
+
 const lists = (...first: string[]) =>
   `#/productListing?${[...first, ...Array<string>(13).fill('')]
     .slice(0, 13)

@@ -47,9 +47,10 @@ export class HestimorHomeHeaderComponent {
     void this.signOutQuestion.ask();
   }
 
-  protected closeAccount(event?: FocusEvent): void {
+  /** Unless the customer goes on inside it. Safari gives a pressed link no focus, so a focus that is only lost says nothing. */
+  protected closeAccount(goal?: EventTarget | null): void {
     const account = this.account()?.nativeElement;
-    if (account && !account.contains((event?.relatedTarget ?? null) as Node | null)) account.open = false;
+    if (account && !account.contains((goal ?? null) as Node | null)) account.open = false;
   }
 
   private async loadLogo(gallery: StoreGalleryLoader): Promise<void> {
