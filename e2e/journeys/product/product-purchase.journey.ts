@@ -74,7 +74,9 @@ const roads: [shop: string, product: number, line: number[], choose?: (page: Pag
   ],
   ['yestrum', 1007, [5002, 1, 145]],
   ['dristafel', 1001, [5001, 1, 95]],
+  ['dristafel', 1021, [1021, 1, 6]],
   ['pelvandy', 70, [5001, 1, 349]],
+  ['pelvandy', 1030, [1030, 1, 199]],
   ['ostrevy', 1002, [1002, 1, 2499]],
   ['sorrelbystore', 1001, [1001, 1, 180]],
   ['vindrakol', 1002, [1002, 1, 115]],
@@ -85,7 +87,9 @@ const roads: [shop: string, product: number, line: number[], choose?: (page: Pag
 ];
 
 for (const [name, product, line, choose] of roads) {
-  test(`${name}: the add button gives way to the stepper and comes back, with the focus`, async ({ open }) => {
+  test(`${name}, product ${product}: the add button gives way to the stepper and comes back, with the focus`, async ({
+    open,
+  }) => {
     const shop = await open(name, `/product-details/${product}`, asCustomer);
     const { page } = shop;
     await choose?.(page);

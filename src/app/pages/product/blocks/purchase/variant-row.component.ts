@@ -2,13 +2,15 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { Store } from '../../../../core/shop/store';
 import { ProductChoice } from '../../state/product-choice';
 import { ProductDetailsPage } from '../../state/product-details-page';
+import { ProductPurchase } from '../../state/product-purchase';
 import { AddOrStepComponent } from './add-or-step.component';
+import { ProductRowComponent } from './product-row.component';
 import { PurchaseBlockDirective } from './purchase-block.directive';
 
-/** Sells what the drop-downs above it have chosen. */
+/** Sells what the drop-downs above it have chosen; goods without options as they are, unless the shop makes them to order. */
 @Component({
   selector: 'app-variant-row',
-  imports: [AddOrStepComponent],
+  imports: [AddOrStepComponent, ProductRowComponent],
   hostDirectives: [PurchaseBlockDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
@@ -18,6 +20,8 @@ import { PurchaseBlockDirective } from './purchase-block.directive';
         [label]="store.is('Dristafel') ? 'ADD TO CART' : undefined"
         [typed]="store.is('Dristafel', 'Dunmerrow')"
       />
+    } @else if (purchase.simple() && !store.is('Dunmerrow', 'Yestrum')) {
+      <app-product-row />
     }
   `,
   styleUrl: './purchase-row.scss',
@@ -25,6 +29,7 @@ import { PurchaseBlockDirective } from './purchase-block.directive';
 export class VariantRowComponent {
   private readonly choice = inject(ProductChoice);
   private readonly page = inject(ProductDetailsPage);
+  protected readonly purchase = inject(ProductPurchase);
   protected readonly store = inject(Store);
 
   protected readonly variant = computed(() => {
