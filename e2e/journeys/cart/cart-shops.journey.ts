@@ -69,6 +69,19 @@ test('zorvik: a related product is added; one with options or without a price le
   await expect(page.locator('app-cart-lines li')).toHaveText([/Jam.*₹80.00/s]);
 });
 
+for (const name of ['wendalis', 'salvinth']) {
+  test(`${name}: a related product that its own page does not sell leads there`, async ({ open }) => {
+    const gone = { ...jam, stock_status: 'Out of Stock' };
+    const { page } = await open(name, '/cart', offering(gone, { ...jam, id: 905, name: 'Honey' }));
+    const cards = page.locator('app-flip-card');
+    await cards.first().hover();
+    await expect(cards.first().getByRole('link', { name: 'VIEW DETAILS' })).toHaveAttribute('href', /details\/901$/);
+    await expect(cards.first().getByRole('button')).toHaveCount(0);
+    await cards.nth(1).hover();
+    await expect(cards.nth(1).getByRole('button')).toHaveText(['ADD TO CART']);
+  });
+}
+
 test('ostrevy: the card turns to its button, and a full cart refuses the add', async ({ open }) => {
   const shop = await open('ostrevy', '/cart', offering(jam));
   const { page, storage } = shop;

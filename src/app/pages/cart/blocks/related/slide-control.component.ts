@@ -4,6 +4,7 @@ import { goesIntoCart } from '../../../../cart/goes-into-cart';
 import { relatedQuantities } from '../../../../cart/quantities/cart-page-quantities';
 import { isVariable } from '../../../../cart/variant-choice';
 import { Store } from '../../../../core/shop/store';
+import { ProductLinkDirective } from '../../../../showcase/cards/product-link.directive';
 import { CartControlComponent } from '../../../../showcase/cart-control.component';
 import { LineOpener } from '../../state/line-opener';
 import { RelatedProductSlide } from '../../state/related-product-slide';
@@ -11,15 +12,17 @@ import { RelatedProductSlide } from '../../state/related-product-slide';
 /** The add button of a card, or its stepper. A product that cannot be added here gets a button to its page. */
 @Component({
   selector: 'app-slide-control',
-  imports: [CartControlComponent],
+  imports: [CartControlComponent, ProductLinkDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    @if (!sold()) {
+    @if (soldOut()) {
+      <a class="btn btn-outline-primary" [appProductLink]="slide().id">VIEW DETAILS</a>
+    } @else if (!sold()) {
       <button type="button" class="btn btn-outline-primary" (click)="opener.navigateToDetails(slide().id)">
         VIEW DETAILS
       </button>
     }
-    <app-cart-control [product]="slide()" [variable]="sells()" [rule]="rule">
+    <app-cart-control [product]="slide()" [variable]="sells()" [rule]="rule" [addsNew]="!soldOut()">
       <ng-content>ADD TO CART</ng-content>
     </app-cart-control>
   `,
@@ -40,6 +43,10 @@ export class SlideControlComponent {
   private readonly store = inject(Store);
   protected readonly rule = relatedQuantities(this.store.title);
 
+  /** These shops sell no such goods on the product's own page either. */
+  protected readonly soldOut = computed(
+    () => this.store.is('Salvinth', 'Wendalis') && this.slide().stock_status === 'Out of Stock',
+  );
   protected readonly sold = computed(() => {
     // `app-cart-control` leads to the options by itself
     if (this.sells() === 'page' && isVariable(this.slide())) return true;
