@@ -122,21 +122,16 @@ function rawPrice(
   orderBy = goods.orderBy,
 ): RawPrice {
   const { least = 1, step = 1 } = orderBy ?? {};
-  const { rebate = 0, packageCost = 0 } = goods;
-  const full = Math.max(was, price);
-  const discount_amount = position % 4 === 1 && price >= 10 * rebate ? rebate : 0;
-  // where there are rebates, the screens print the percentage beside the rebate
-  const [saved, of] = rebate ? [discount_amount, price] : [full - price, full];
-  const listed = goods.showsSalePrice ? full : price - discount_amount;
+  const full = goods.neverReduced ? price : Math.max(was, price);
   return {
-    price: choices?.within ? listed : price,
+    price: choices?.within && goods.showsSalePrice ? full : price,
     sale_price: price,
     cost: price,
     msrp: full,
-    discount_percentage: of ? Math.round((saved / of) * 100) : 0,
-    discount_amount,
+    discount_percentage: full ? Math.round(((full - price) / full) * 100) : 0,
+    discount_amount: 0,
     fixed_discount_amount: 0,
-    package_cost: packageCost,
+    package_cost: goods.packageCost ?? 0,
     minimumorderquantity: least,
     incrementvalue: step,
     decrementvalue: step,

@@ -31,11 +31,8 @@ export interface ShopGoods {
   weight?: number;
   /** The screens show the full price beside the lower `sale_price` that is charged. */
   showsSalePrice?: boolean;
-  /**
-   * What checkout takes off the `sale_price` of each piece of every fourth good that costs at least ten times as much.
-   * Its `price` is what is left.
-   */
-  rebate?: number;
+  /** All goods cost their list price: the shop's checkout would deduct a discount that its cart does not know. */
+  neverReduced?: true;
   /** What packing one piece costs, in a shop that charges by the piece. */
   packageCost?: number;
   /** Fields that only this shop's pages read. `shipping` and `description` are merged with the common ones. */

@@ -49,8 +49,10 @@ async function payAtGateway(shop: Shop, total: number): Promise<void> {
 const sentOrder = (shop: Shop) => shop.requests('ORDER_UPDATION').at(-1)?.payload?.['order'];
 
 test("Vospery's coupon follows plus and minus into the order, and the next checkout has none", async ({ open }) => {
-  const line = lineOf('Vospery', 2, (product) => product.pricing?.raw?.discount_amount);
-  const promotion = line.product.pricing?.raw?.discount_amount ?? 0;
+  const promotion = 500;
+  const { product, ...amounts } = lineOf('Vospery', 2);
+  const raw = { ...product.pricing?.raw, discount_amount: promotion };
+  const line = { ...amounts, product: { ...product, pricing: { ...product.pricing, raw } } };
   const shop = await openCheckout(open, 'Vospery', [line], asCustomer);
   const card = step(shop, 'orderinfo');
   const discount = () => shown(shop, /^Discount/);

@@ -77,12 +77,12 @@ for (const [title, name] of [
       { product_id: child.id, quantity: 1, cost: child.pricing?.raw?.sale_price },
     ]);
     if (title === 'Vospery') {
-      // the card and the product's page name what is left after checkout's discount
-      const { sale_price, discount_amount = 0 } = child.pricing?.raw ?? {};
-      await expect(card.locator('.price > span').first()).toHaveText(`₹${Number(sale_price) - discount_amount}`);
-      await expect(card.locator('.price s')).toHaveText(`₹${sale_price}`);
+      // card and page tell the price of the cart, and the checkout takes nothing off
+      const { sale_price, discount_amount } = child.pricing?.raw ?? {};
+      expect(discount_amount).toBe(0);
+      await expect(card.locator('.price')).toHaveText(`₹${sale_price}`);
       await button(card, name).first().press('Enter');
-      await expect(page.locator('app-price-box .price > span')).toHaveText(`₹${Number(sale_price) - discount_amount}`);
+      await expect(page.locator('app-price-box .price > span')).toHaveText(`MRP ₹${sale_price}`);
     }
     if (title !== 'Yestrum') return;
 

@@ -19,7 +19,7 @@ export const vospery: ShopGoods = {
   },
   choices: bedSizes,
   weight: 18000,
-  rebate: 500,
+  neverReduced: true,
   shelves: {
     'Spring Mattress > Pocket Spring': ['mattress',
       ['Cloud Pocket Spring, {6|8|10} Inch', 12999], ['Hotel Pocket Spring With Pillow Top', 21999], ['Zoned Pocket Spring', 17999],
