@@ -158,7 +158,7 @@ test('sorrelbystore: each row shows the first new arrivals, with such prices as 
   await expect(cards).toHaveCount(15);
   await expect(cards.nth(5)).toHaveText(/^B-1\s*Book\s*₹250.00\s*₹300.00\s*Purchase\s*$/);
   await expect(cards.nth(6)).toHaveText(/Book\s*₹1299.50\s*Purchase/);
-  await expect(cards.nth(7)).toHaveText(/Book\s*Purchase/);
+  await expect(cards.nth(7)).toHaveText(/Book\s*Enquiry\s*Purchase/);
   await page.setViewportSize({ width: 600, height: 800 });
   await expect(cards).toHaveCount(12);
   await shop.expectAccessible();

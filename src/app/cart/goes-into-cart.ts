@@ -1,4 +1,5 @@
 import { ProductRecord } from '../core/requests/records';
+import { isPrice } from '../core/shop/price';
 import { Store } from '../core/shop/store';
 
 /**
@@ -10,6 +11,5 @@ export function goesIntoCart(goods: Pick<ProductRecord, 'pricing'>, store: Store
 }
 
 export function hasPrice({ pricing }: Pick<ProductRecord, 'pricing'>): boolean {
-  const price = Number(pricing?.raw?.price);
-  return Number.isFinite(price) && price > 0;
+  return isPrice(pricing?.raw?.price);
 }

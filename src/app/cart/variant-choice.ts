@@ -14,6 +14,17 @@ export function isVariable(product: ProductRecord | undefined): boolean {
   return product?.product_type === 'Variable' || product?.type === 'Variable';
 }
 
+/** What gives a card its price where no option can be chosen: the first one, or a product without any itself. */
+export function firstOption(product: ProductRecord): Pick<OptionRecord, 'assets' | 'pricing' | 'child'> {
+  return product.variant?.option_values?.[0] ?? { assets: product.assets, pricing: product.pricing };
+}
+
+/** The same in shops that sell the colours or types of an option. */
+export function firstVariant(product: ProductRecord): Pick<OptionRecord, 'assets' | 'pricing'> {
+  const option = firstOption(product);
+  return option.child?.[0] ?? option;
+}
+
 /** Until something is chosen the catalogue's own marks stand. */
 export function chosenVariant({ variant, current_index, child_index }: ProductRecord): VariantChoice {
   const options = variant?.option_values ?? [];

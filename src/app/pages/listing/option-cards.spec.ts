@@ -27,7 +27,7 @@ const withChild = (child: object) => withOption({ child: [{ id: 3, is_default: t
 it.each<[title: (typeof shops)[number], lacks: string, record: Partial<ProductRecord>, offers: string[]]>([
   ['Salvinth', 'options', {}, []],
   ['Salvinth', 'a marked option', withOption(costs(9)), []],
-  ['Salvinth', 'a price', withOption({ ...costs(0), is_default: true }), ['View Details']],
+  ['Salvinth', 'a price', withOption({ ...costs(0), is_default: true }), ['Enquiry', 'View Details']],
   ['Salvinth', 'a count of pieces', withOption({ ...costs(9), is_default: true }), ['₹9', 'ADD TO CART']],
   [
     'Salvinth',
@@ -44,9 +44,9 @@ it.each<[title: (typeof shops)[number], lacks: string, record: Partial<ProductRe
   ['Yestrum', 'nothing', withChild(costs(10, 9, 10)), ['₹9₹1010% off', 'Add to Cart']],
   ['Yestrum', 'a discount', withChild(costs(9, 9, 0)), ['₹9', 'Add to Cart']],
   ['Yestrum', 'a sale price', withChild(costs(9)), ['₹9', 'Add to Cart']],
-  ['Yestrum', 'any price', withChild({}), []],
+  ['Yestrum', 'any price', withChild({}), ['Enquiry']],
   ['Yestrum', 'options', {}, []],
-  ['Vindrakol', 'the field for a price', {}, []],
+  ['Vindrakol', 'the field for a price', {}, ['Enquiry']],
   ['Vindrakol', 'a price', costs(null), ['Out of Stock']],
   ['Vindrakol', 'nothing', { ...costs(98), sku: 'RICE-KG', ...withOption(costs(449)) }, ['₹449', 'ADD']],
   ['Vindrakol', 'a price of its size', { ...costs(98), ...withOption(costs(0)) }, ['Out of Stock']],

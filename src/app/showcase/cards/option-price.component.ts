@@ -1,16 +1,17 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { chosenGoods } from '../../cart/card-choice';
-import { ProductRecord } from '../../core/requests/records';
+import { ProductRecord, RawPrice } from '../../core/requests/records';
 import { MoneyForm, MoneyPipe, amountText } from '../../core/shop/money';
+import { PricePipe, hasRange, priceOf } from '../../core/shop/price';
 
 /** What the card's add button charges, and in smaller print the range over all of a product's options. */
 @Component({
   selector: 'app-option-price',
-  imports: [MoneyPipe],
+  imports: [MoneyPipe, PricePipe],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <p class="price">
-      {{ price() > 0 ? (price() | money: form()) : 'Enquiry' }}
+      {{ price() | price: form() }}
       @if (range(); as range) {
         <small>{{ range | money }}</small>
       }
@@ -34,12 +35,12 @@ export class OptionPriceComponent {
   protected readonly range = computed(() => {
     const { product_type, pricing } = this.product();
     const ends = [pricing?.raw?.price_range_from, pricing?.raw?.price_range_to];
-    if (product_type !== 'Variable' || ends.includes(undefined)) return undefined;
+    if (product_type !== 'Variable' || ends.includes(undefined) || !hasRange(pricing?.raw)) return undefined;
     return ends.map((end) => amountText(end, this.rangeForm())).join('-');
   });
 }
 
-/** 0 for goods that are sold on enquiry. */
-export function cardPrice(card: ProductRecord): number {
-  return Number((chosenGoods(card) ?? card).pricing?.raw?.price) || 0;
+/** The price of what the card's add button sells. */
+export function cardPrice(card: ProductRecord): RawPrice['price'] {
+  return priceOf((chosenGoods(card) ?? card).pricing?.raw);
 }

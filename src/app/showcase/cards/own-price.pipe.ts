@@ -1,14 +1,13 @@
 import { Pipe, PipeTransform } from '@angular/core';
 import { ProductRecord } from '../../core/requests/records';
-import { MoneyPipe } from '../../core/shop/money';
+import { PricePipe, priceOf } from '../../core/shop/price';
 
-/** A product's own price as the catalogue gives it. Without one it is sold on enquiry, and not free of charge. */
+/** What a product costs, without the range of its options. */
 @Pipe({ name: 'ownPrice' })
 export class OwnPricePipe implements PipeTransform {
-  private readonly money = new MoneyPipe();
+  private readonly price = new PricePipe();
 
-  transform({ pricing }: ProductRecord, gap: '' | ' ' = ''): string {
-    const price = pricing?.raw?.price;
-    return Number(price) > 0 ? this.money.transform(price, 'plain', gap) : 'Enquiry';
+  transform({ pricing }: Pick<ProductRecord, 'pricing'>, gap: '' | ' ' = ''): string {
+    return this.price.transform(priceOf(pricing?.raw), 'plain', gap);
   }
 }

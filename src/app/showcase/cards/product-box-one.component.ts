@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { MoneyPipe } from '../../core/shop/money';
+import { PricePipe, isPrice, rangeOrPrice } from '../../core/shop/price';
 import { ProductRecord } from '../../core/requests/records';
 import { Store } from '../../core/shop/store';
 import { brandRule, titleCase } from '../../catalogue/words/title-case';
@@ -12,7 +12,7 @@ import { ProductLinkDirective } from './product-link.directive';
 /** The product card of the home pages, in the form of the shop. */
 @Component({
   selector: 'app-product-box-one',
-  imports: [CartControlComponent, MemberCardComponent, MoneyPipe, PictureComponent, ProductLinkDirective],
+  imports: [CartControlComponent, MemberCardComponent, PictureComponent, PricePipe, ProductLinkDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './product-box-one.component.html',
   styleUrl: './product-box-one.component.scss',
@@ -28,14 +28,10 @@ export class ProductBoxOneComponent {
   protected readonly name = computed(() => brandRule(titleCase(this.storedName())));
   protected readonly shortName = computed(() => titleCase(this.storedName().slice(0, 40)));
   protected readonly buttons = computed(() => cardButtons(this.store.title, this.product().type));
-  protected readonly price = computed(() => {
-    const raw = this.product().pricing?.raw;
-    return raw?.price_range || raw?.price;
-  });
+  protected readonly price = computed(() => rangeOrPrice(this.product().pricing?.raw));
 
   /** Kestrune tells the brand of a product that has no price. */
-  protected readonly brandInstead = computed(() => {
-    const price = this.product().pricing?.raw?.price ?? '';
-    return this.store.is('Kestrune') && price !== '' && Number(price) === 0;
-  });
+  protected readonly brandInstead = computed(() =>
+    this.store.is('Kestrune') && !isPrice(this.product().pricing?.raw?.price) ? this.product().brand?.name : undefined,
+  );
 }

@@ -30,14 +30,14 @@ it('draws the product in the form of the shop', () => {
       { name: 'VEXOR', type: 'Variable', ...pricing({ price: 12, price_range: '10 - 14' }) },
       'VEXOR SELECT OPTIONS ₹ 10 - 14 SELECT OPTIONS',
     ],
-    ['Pomberlin', {}, 'VIEW DETAILS ₹ VIEW DETAILS'],
-    ['Yarrowin', { name: 'Mug', type: 'Variable', ...pricing({ price: 0 }) }, 'Mug ₹ 0'],
+    ['Pomberlin', {}, 'VIEW DETAILS Enquiry VIEW DETAILS'],
+    ['Yarrowin', { name: 'Mug', type: 'Variable', ...pricing({ price: 0 }) }, 'Mug Enquiry'],
     [
       'Kestrune',
       { name: 'Serum', brand: { name: 'Yorrik Labs' }, ...pricing({ price: 0 }) },
       'Serum VIEW DETAILS Brand: Yorrik Labs',
     ],
-    ['Kestrune', { name: 'Serum', brand: { name: 'Yorrik Labs' } }, 'Serum VIEW DETAILS Price ₹'],
+    ['Kestrune', { name: 'Serum', ...pricing({ price: 0 }) }, 'Serum VIEW DETAILS Price Enquiry'],
     ['Vindrakol', { name: 'Rice', ...pricing({ price: 5 }) }, 'Rice VIEW DETAILS'],
     ['Trombey', { name: 'Drill', ...pricing({ price: 5 }) }, 'ADD TO CART Drill SR 5'],
     [

@@ -13,7 +13,7 @@ import { CardPromotionsComponent } from './card-promotions.component';
 import { CardPurchaseComponent } from './card-purchase.component';
 import { OptionRowComponent } from './option-row.component';
 import { picturedColours } from './pictured-colours';
-import { PriceRowComponent } from './price-row.component';
+import { PriceRowComponent } from '../../../showcase/cards/price-row.component';
 
 /** Sells a colour or type of an option: chosen by drop-down and pictures, or at Palvestro by two rows of buttons. */
 @Component({

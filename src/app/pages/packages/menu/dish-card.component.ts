@@ -5,7 +5,7 @@ import { textOf } from '../../../catalogue/words/description-text';
 import { titleCase } from '../../../catalogue/words/title-case';
 import { packagesIn } from '../../../core/requests/cart-sums';
 import { ProductRecord } from '../../../core/requests/records';
-import { MoneyPipe } from '../../../core/shop/money';
+import { OwnPricePipe } from '../../../showcase/cards/own-price.pipe';
 import { KeepFocusDirective } from '../../../ui/focus/keep-focus.directive';
 import { StepperComponent } from '../../../ui/stepper.component';
 import { DishPictureComponent } from '../dish-picture.component';
@@ -14,15 +14,13 @@ import { MenuCart } from './menu-cart';
 /** A dish of the menu. Without a price it cannot be ordered, nor while it is sold out. */
 @Component({
   selector: 'app-dish-card',
-  imports: [DishPictureComponent, MoneyPipe, StepperComponent],
+  imports: [DishPictureComponent, OwnPricePipe, StepperComponent],
   hostDirectives: [KeepFocusDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <div>
       <h2>{{ name() }}</h2>
-      @if (priced()) {
-        <p class="price">{{ dish().pricing?.raw?.price | money }}</p>
-      }
+      <p class="price">{{ dish() | ownPrice }}</p>
       @if (description()) {
         <p class="about">{{ description() }}</p>
       }

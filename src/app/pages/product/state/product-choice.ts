@@ -23,7 +23,7 @@ export class ProductChoice {
   private readonly store = inject(Store);
 
   /** These shops sell the children of options, and open on the first option whatever the catalogue marks. */
-  private readonly sellsChildren = this.store.is('Dunmerrow', 'Vospery', 'Yestrum', 'Wendalis');
+  readonly sellsChildren = this.store.is('Dunmerrow', 'Vospery', 'Yestrum', 'Wendalis');
   /** These shops step a size beside the buttons that choose it, so one that is in the cart is chosen from the start. */
   private readonly stepsSizes = this.store.is('Harrowind', 'SorrelbyStore', 'Vindrakol');
   /** The product and the variant of the URL that the opening choice was made for. */
@@ -50,8 +50,6 @@ export class ProductChoice {
   readonly isDisabled = computed(() => this.facts.showSize() && !this.sizeVariable());
   /** A size is chosen, by the customer or by a line of the cart, so its types can be offered. */
   readonly showtype = perProduct(false);
-
-  readonly hestimorPrice = computed(() => this.flagged()?.pricing?.raw?.price);
 
   constructor() {
     this.page.basicLoaded.pipe(takeUntilDestroyed()).subscribe(() => this.open());

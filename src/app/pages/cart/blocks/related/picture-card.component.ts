@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { MoneyPipe } from '../../../../core/shop/money';
+import { PricePipe, rangeOrPrice } from '../../../../core/shop/price';
 import { Store } from '../../../../core/shop/store';
 import { ProductLinkDirective } from '../../../../showcase/cards/product-link.directive';
 import { PictureComponent } from '../../../../ui/picture.component';
@@ -9,11 +9,10 @@ import { SlideControlComponent } from './slide-control.component';
 /** A card whose picture leads to the product. Options are chosen on that page. */
 @Component({
   selector: 'app-picture-card',
-  imports: [MoneyPipe, PictureComponent, ProductLinkDirective, SlideControlComponent],
+  imports: [PictureComponent, PricePipe, ProductLinkDirective, SlideControlComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @let slide = this.slide();
-    @let prices = slide.pricing?.raw;
     <a [appProductLink]="slide.id"
       ><app-picture
         [alt]="slide.name || 'Product'"
@@ -27,9 +26,7 @@ import { SlideControlComponent } from './slide-control.component';
         <app-slide-control [slide]="slide" />
       }
       <h3 class="card-name">{{ slide.name }}</h3>
-      <p class="price">
-        {{ prices?.price_range ? (prices?.price_range | money) : (prices?.price | money: 'decimals') }}
-      </p>
+      <p class="price">{{ rangeOrPrice(slide.pricing?.raw) | price: 'decimals' }}</p>
     </div>
   `,
   host: { class: 'card' },
@@ -39,4 +36,5 @@ export class PictureCardComponent {
   readonly slide = input.required<RelatedProductSlide>();
 
   protected readonly store = inject(Store);
+  protected readonly rangeOrPrice = rangeOrPrice;
 }

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { MoneyPipe } from '../../../../core/shop/money';
 import { Store } from '../../../../core/shop/store';
+import { OwnPricePipe } from '../../../../showcase/cards/own-price.pipe';
 import { PictureComponent } from '../../../../ui/picture.component';
 import { RelatedProductSlide } from '../../state/related-product-slide';
 import { SlideControlComponent } from './slide-control.component';
@@ -8,7 +8,7 @@ import { SlideControlComponent } from './slide-control.component';
 /** Picture, name, price and button. */
 @Component({
   selector: 'app-simple-card',
-  imports: [MoneyPipe, PictureComponent, SlideControlComponent],
+  imports: [OwnPricePipe, PictureComponent, SlideControlComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @let slide = this.slide();
@@ -20,7 +20,7 @@ import { SlideControlComponent } from './slide-control.component';
     />
     <div class="card-body">
       <h3 class="card-name">{{ slide.name }}</h3>
-      <p class="price">{{ slide.pricing?.raw?.price | money: 'plain' : ' ' }}</p>
+      <p class="price">{{ slide | ownPrice: ' ' }}</p>
       <app-slide-control [slide]="slide" />
     </div>
   `,

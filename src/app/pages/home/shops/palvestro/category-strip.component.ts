@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { MoneyPipe } from '../../../../core/shop/money';
+import { OwnPricePipe } from '../../../../showcase/cards/own-price.pipe';
 import { ProductTileComponent } from '../../../../showcase/cards/product-tile.component';
 import { CartControlComponent } from '../../../../showcase/cart-control.component';
 import { SliderOptions } from '../../../../ui/carousel/slider-options';
@@ -10,7 +10,7 @@ import { HomePage } from '../../home-page';
 /** Vegetables or fruits, and below them the goods of the one chosen, ready for the cart. */
 @Component({
   selector: 'app-category-strip',
-  imports: [CartControlComponent, MoneyPipe, PictureComponent, ProductStripComponent, ProductTileComponent],
+  imports: [CartControlComponent, OwnPricePipe, PictureComponent, ProductStripComponent, ProductTileComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <section class="container section">
@@ -32,8 +32,7 @@ import { HomePage } from '../../home-page';
         <app-product-strip label="Products of the category" [options]="strip" [products]="page.products()">
           <ng-template let-product>
             <app-product-tile [product]="product">
-              @let price = product.pricing?.raw?.price ?? '';
-              <p class="price">{{ price === '' ? '' : (price | money) }}</p>
+              <p class="price">{{ product | ownPrice }}</p>
               <app-cart-control [product]="product" />
             </app-product-tile>
           </ng-template>

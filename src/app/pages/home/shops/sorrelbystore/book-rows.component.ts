@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { HeaderPanels } from '../../../../core/messages/header-panels';
-import { MoneyPipe } from '../../../../core/shop/money';
+import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
 import { ProductTileComponent } from '../../../../showcase/cards/product-tile.component';
 import { IconComponent } from '../../../../ui/icon.component';
 import { HomePage } from '../../home-page';
@@ -8,7 +8,7 @@ import { HomePage } from '../../home-page';
 /** Three shelves, all of the same new arrivals: five on each, four on a phone. */
 @Component({
   selector: 'app-book-rows',
-  imports: [IconComponent, MoneyPipe, ProductTileComponent],
+  imports: [IconComponent, PriceRowComponent, ProductTileComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @for (heading of headings; track heading) {
@@ -29,16 +29,13 @@ import { HomePage } from '../../home-page';
             @for (book of books; track book) {
               <li [class.desktop-only]="$index === 4">
                 <app-product-tile button="Purchase" [product]="book" [overline]="book.sku">
-                  @if (book.pricing?.raw; as raw) {
-                    <p class="price">
-                      @if (isGiven(raw.price)) {
-                        {{ raw.price | money: 'decimals' }}
-                      }
-                      @if (isGiven(raw.msrp)) {
-                        <s>{{ raw.msrp | money: 'decimals' }}</s>
-                      }
-                    </p>
-                  }
+                  @let prices = book.pricing?.raw;
+                  <app-price-row
+                    form="decimals"
+                    struckForm="decimals"
+                    [price]="prices?.price"
+                    [struck]="prices?.msrp"
+                  />
                 </app-product-tile>
               </li>
             }
@@ -76,8 +73,8 @@ import { HomePage } from '../../home-page';
       height: 26rem;
     }
     @media (max-width: 900px) {
-      .price {
-        font-size: 1rem;
+      app-price-row {
+        --price-size: 1rem;
       }
     }
     @media (max-width: 600px) {
@@ -96,10 +93,6 @@ export class BookRowsComponent {
   private readonly panels = inject(HeaderPanels);
   protected readonly headings = ['New Arrivals', 'English', 'Mathematics'];
   protected readonly newArrivalSorrelby = computed(() => this.page.newArrival()?.slice(0, 5));
-
-  protected isGiven(amount: unknown): boolean {
-    return (amount ?? '') !== '';
-  }
 
   protected productsListsorrelby(): void {
     this.panels.close('mySidenav');

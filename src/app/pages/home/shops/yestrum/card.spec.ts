@@ -9,8 +9,8 @@ it.each<[string, Partial<ProductRecord>, string | false | undefined, string]>([
   ['Variable', { variant: { option_values: [{ ...option, child: [goods('child', 1299.5)] }] } }, 'child', '1299.5'],
   ['Variable', { variant: { option_values: [option, goods('second', 30)] } }, 'option', '20'],
   ['Variable', { variant: { option_values: [{ ...option, child: [] }] } }, 'option', '20'],
-  ['Variable', { variant: { option_values: [{}] } }, undefined, ''],
-  ['Variable', {}, 'own', ''],
+  ['Variable', { variant: { option_values: [{}] } }, undefined, 'Price will be provided on Enquiry'],
+  ['Variable', {}, 'own', '10'],
   ['Configurable', {}, false, ''],
 ])('picture and price line of a %s product (%#)', (product_type, fields, picture, price) => {
   const card = cardOf({ id: 1, product_type, ...goods('own', 10), ...fields });

@@ -1,5 +1,7 @@
 import { ProductRecord } from '../../../../core/requests/records';
+import { firstVariant } from '../../../../cart/variant-choice';
 import { amountText } from '../../../../core/shop/money';
+import { priceOf } from '../../../../core/shop/price';
 import { TileProduct } from '../../../../showcase/cards/product-tile.component';
 
 interface Card {
@@ -9,15 +11,12 @@ interface Card {
   price: string;
 }
 
+const onEnquiry = 'Price will be provided on Enquiry';
+
 /** A product with options shows picture and price of its first choice; a simple one is sold on enquiry. */
 export function cardOf(product: ProductRecord): Card {
-  if (product.product_type === 'Simple') return { product, pictured: true, price: 'Price will be provided on Enquiry' };
+  if (product.product_type === 'Simple') return { product, pictured: true, price: onEnquiry };
   if (product.product_type !== 'Variable') return { product, pictured: false, price: '' };
-  const option = product.variant?.option_values?.at(0);
-  const choice = option?.child?.at(0) ?? option;
-  return {
-    product: choice ? { ...product, assets: choice.assets } : product,
-    pictured: true,
-    price: amountText(choice?.pricing?.raw?.price),
-  };
+  const { assets, pricing } = firstVariant(product);
+  return { product: { ...product, assets }, pictured: true, price: amountText(priceOf(pricing?.raw)) || onEnquiry };
 }

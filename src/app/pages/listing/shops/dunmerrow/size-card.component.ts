@@ -5,7 +5,7 @@ import { OptionMenuComponent } from '../../../../showcase/choice/option-menu.com
 import { CardNameComponent } from '../../cards/card-name.component';
 import { CardPictureComponent } from '../../cards/card-picture.component';
 import { CardPurchaseComponent } from '../../cards/card-purchase.component';
-import { PriceRowComponent } from '../../cards/price-row.component';
+import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
 import { ListChoice } from '../../list-choice';
 import { ListingPage } from '../../listing-page';
 import { SizesInCartComponent } from './sizes-in-cart.component';

@@ -6,7 +6,7 @@ import { CardNameComponent } from '../../cards/card-name.component';
 import { CardPictureComponent } from '../../cards/card-picture.component';
 import { CardPurchaseComponent } from '../../cards/card-purchase.component';
 import { ListPrices } from '../../cards/list-prices';
-import { PriceRowComponent } from '../../cards/price-row.component';
+import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
 import { ListingPage } from '../../listing-page';
 
 /** Paper by the ream, with a quantity to type. */
@@ -35,9 +35,9 @@ import { ListingPage } from '../../listing-page';
               [popsOver]="false"
               (pressed)="page.productDetails(product.id)"
             />
-            <app-price-row [price]="prices.showsPrice() ? product.pricing?.raw?.price : undefined">
-              <small>(per Ream)</small>
-            </app-price-row>
+            @if (prices.showsPrice()) {
+              <app-price-row [price]="product.pricing?.raw?.price"><small>(per Ream)</small></app-price-row>
+            }
             <app-card-purchase [product]="product" [typed]="true" [addable]="product.stock_status === 'Available'">
               <app-icon name="cart" /> Add to Cart
             </app-card-purchase>

@@ -7,7 +7,7 @@ import { OptionButtonsComponent } from '../../../../showcase/choice/option-butto
 import { DialogComponent } from '../../../../ui/dialog/dialog.component';
 import { PictureComponent } from '../../../../ui/picture.component';
 import { CardPurchaseComponent } from '../../cards/card-purchase.component';
-import { PriceRowComponent } from '../../cards/price-row.component';
+import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
 import { ListChoice } from '../../list-choice';
 import { ListingPage } from '../../listing-page';
 

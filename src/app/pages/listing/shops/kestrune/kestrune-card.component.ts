@@ -11,7 +11,7 @@ import { CardNameComponent } from '../../cards/card-name.component';
 import { CardPictureComponent } from '../../cards/card-picture.component';
 import { CardPromotionsComponent } from '../../cards/card-promotions.component';
 import { CardStepperComponent } from '../../cards/card-stepper.component';
-import { PriceRowComponent } from '../../cards/price-row.component';
+import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
 import { SelectOptionsComponent } from '../../cards/select-options.component';
 import { ListEnquiry } from '../../enquiry/list-enquiry';
 import { ListCart } from '../../list-cart';

@@ -11,7 +11,7 @@ import { ListingShellComponent } from '../../blocks/listing-shell.component';
 import { CardNameComponent } from '../../cards/card-name.component';
 import { CardPictureComponent } from '../../cards/card-picture.component';
 import { CartIconComponent } from '../../cards/cart-icon.component';
-import { PriceRowComponent } from '../../cards/price-row.component';
+import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
 import { SelectOptionsComponent } from '../../cards/select-options.component';
 import { ListCart } from '../../list-cart';
 import { ListingPage } from '../../listing-page';

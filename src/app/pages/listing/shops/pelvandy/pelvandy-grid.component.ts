@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { MoneyPipe } from '../../../../core/shop/money';
+import { firstOption } from '../../../../cart/variant-choice';
+import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
 import { windowUpTo } from '../../../../ui/window-width';
 import { GridHeadComponent } from '../../blocks/grid-head.component';
 import { ListingShellComponent } from '../../blocks/listing-shell.component';
@@ -10,7 +11,7 @@ import { ListingPage } from '../../listing-page';
 /** Clothes are bought by size on their own page; a card shows the prices of the first size. */
 @Component({
   selector: 'app-pelvandy-grid',
-  imports: [GridHeadComponent, ListingShellComponent, MoneyPipe, PreviewCardComponent, SortComponent],
+  imports: [GridHeadComponent, ListingShellComponent, PreviewCardComponent, PriceRowComponent, SortComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <app-listing-shell [perRow]="{ wide: 3, narrow: 2, upTo: 639 }">
@@ -21,15 +22,14 @@ import { ListingPage } from '../../listing-page';
       }
       <ng-template #cell let-product>
         <app-preview-card [product]="product">
-          @let prices = product.variant?.option_values?.[0]?.pricing?.raw;
-          <p class="price">
-            @if (prices?.msrp) {
-              <s>{{ prices.msrp | money: (narrow() ? 'decimals' : 'plain') }}</s>
-            }
-            @if (prices?.price) {
-              {{ prices.price | money: (narrow() ? 'plain' : 'decimals') }}
-            }
-          </p>
+          @let prices = firstOption(product).pricing?.raw;
+          <app-price-row
+            [price]="prices?.price"
+            [form]="narrow() ? 'plain' : 'decimals'"
+            [struck]="prices?.msrp"
+            [struckForm]="narrow() ? 'decimals' : 'plain'"
+            [struckFirst]="true"
+          />
         </app-preview-card>
       </ng-template>
     </app-listing-shell>
@@ -38,6 +38,7 @@ import { ListingPage } from '../../listing-page';
 })
 export class PelvandyGridComponent {
   private readonly page = inject(ListingPage);
+  protected readonly firstOption = firstOption;
   protected readonly narrow = windowUpTo(768);
   protected readonly categoryLine = computed(() => `DRESSES FOR ${this.page.category() || 'All'}`);
 }

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { OptionRecord, ProductRecord } from '../../../../core/requests/records';
 import { MoneyPipe } from '../../../../core/shop/money';
 import { ListPrices } from '../../cards/list-prices';
-import { PriceRowComponent } from '../../cards/price-row.component';
+import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
 import { ListCart } from '../../list-cart';
 
 /** What a pack and one piece of it cost; once it is in the cart, after the promotion for its quantity. */
@@ -11,14 +11,16 @@ import { ListCart } from '../../list-cart';
   imports: [MoneyPipe, PriceRowComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    @let shown = prices();
-    <app-price-row [price]="shown.price" [form]="line() ? 'grouped' : 'plain'" [struck]="shown.msrp">
-      @if (shown.unit) {
-        <small
-          >{{ option() && !line() ? '' : '- ' }}{{ +(shown.price ?? 0) / shown.unit | money: 'grouped' }}/piece</small
-        >
-      }
-    </app-price-row>
+    @if (line() || option() || settings.showsPrice()) {
+      @let shown = prices();
+      <app-price-row [price]="shown.price" [form]="line() ? 'grouped' : 'plain'" [struck]="shown.msrp">
+        @if (shown.unit) {
+          <small
+            >{{ option() && !line() ? '' : '- ' }}{{ +(shown.price ?? 0) / shown.unit | money: 'grouped' }}/piece</small
+          >
+        }
+      </app-price-row>
+    }
   `,
   styles: `
     small {
@@ -35,7 +37,7 @@ export class PackPriceComponent {
   readonly option = input<OptionRecord>();
 
   private readonly cart = inject(ListCart);
-  private readonly settings = inject(ListPrices);
+  protected readonly settings = inject(ListPrices);
 
   protected readonly line = computed(() => this.cart.linesOf((this.option() ?? this.product()).id).at(0));
   protected readonly prices = computed(() => {
@@ -43,10 +45,6 @@ export class PackPriceComponent {
     const { pricing, unit } = (option && line?.product) ?? option ?? this.product();
     const { price, msrp } = pricing?.raw ?? {};
     if (line) return { price: Number(line.product?.['per_quantity_amount']) || line.cost, msrp, unit };
-    return {
-      price: option || this.settings.showsPrice() ? price : undefined,
-      msrp: this.settings.strikesMsrp() ? msrp : undefined,
-      unit,
-    };
+    return { price, msrp: this.settings.strikesMsrp() ? msrp : undefined, unit };
   });
 }

@@ -4,7 +4,7 @@ import { windowUpTo } from '../../../../ui/window-width';
 import { GridHeadComponent } from '../../blocks/grid-head.component';
 import { ListingShellComponent } from '../../blocks/listing-shell.component';
 import { CardPictureComponent } from '../../cards/card-picture.component';
-import { PriceRowComponent } from '../../cards/price-row.component';
+import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
 import { ListingPage } from '../../listing-page';
 
 /** School books by their stock number; they are bought on their own page. */
@@ -25,7 +25,7 @@ import { ListingPage } from '../../listing-page';
           <div class="card-body">
             <b>{{ book.sku }}</b>
             <p class="name" [title]="book.name ?? ''">{{ nameOf(book) }}</p>
-            <app-price-row [price]="book.pricing?.raw?.price" [struck]="book.pricing?.raw?.msrp" [strikesAny]="true" />
+            <app-price-row [price]="book.pricing?.raw?.price" [struck]="book.pricing?.raw?.msrp" />
             <button type="button" class="btn btn-primary" (click)="page.productDetails(book.id)">Purchase</button>
           </div>
         </article>

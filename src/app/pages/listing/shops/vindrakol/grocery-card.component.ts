@@ -6,7 +6,7 @@ import { StarsComponent } from '../../../../ui/stars.component';
 import { CardPictureComponent } from '../../cards/card-picture.component';
 import { CardPromotionsComponent } from '../../cards/card-promotions.component';
 import { CardPurchaseComponent } from '../../cards/card-purchase.component';
-import { PriceRowComponent } from '../../cards/price-row.component';
+import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
 import { ListChoice } from '../../list-choice';
 import { salesUnit } from './sales-unit';
 

@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { firstVariant } from '../../../../cart/variant-choice';
 import { windowUpTo } from '../../../../ui/window-width';
 import { GridHeadComponent } from '../../blocks/grid-head.component';
 import { ListingShellComponent } from '../../blocks/listing-shell.component';
 import { PreviewCardComponent } from '../../cards/preview-card.component';
-import { PriceRowComponent } from '../../cards/price-row.component';
+import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
 import { ProductFilterComponent } from '../../filter/product-filter.component';
-import { listedPrices } from './listed-prices';
 
 /** The plants, with the filter panel above them on a phone and beside them on a wide screen; between the two, without. */
 @Component({
@@ -18,13 +18,12 @@ import { listedPrices } from './listed-prices';
     <app-listing-shell [perRow]="{ wide: 4, narrow: 2, upTo: 639 }">
       <ng-template #cell let-product>
         <app-preview-card [product]="product">
-          @let prices = listedPrices(product);
+          @let prices = firstVariant(product).pricing?.raw;
           @let exact = !narrow() && product.product_type === 'Simple';
           <app-price-row
             [price]="prices?.price"
             [form]="exact ? 'decimals' : 'plain'"
             [struck]="prices?.msrp"
-            [strikesAny]="true"
             [struckForm]="exact ? 'plain' : 'decimals'"
           />
         </app-preview-card>
@@ -62,5 +61,5 @@ import { listedPrices } from './listed-prices';
 })
 export class WendalisGridComponent {
   protected readonly narrow = windowUpTo(768);
-  protected readonly listedPrices = listedPrices;
+  protected readonly firstVariant = firstVariant;
 }

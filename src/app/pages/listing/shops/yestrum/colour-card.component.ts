@@ -8,7 +8,7 @@ import { CardPromotionsComponent } from '../../cards/card-promotions.component';
 import { CardPurchaseComponent } from '../../cards/card-purchase.component';
 import { OptionRowComponent } from '../../cards/option-row.component';
 import { picturedColours } from '../../cards/pictured-colours';
-import { PriceRowComponent } from '../../cards/price-row.component';
+import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
 import { ListChoice } from '../../list-choice';
 import { NameAndMaterialComponent } from './name-and-material.component';
 

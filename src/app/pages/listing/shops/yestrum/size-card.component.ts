@@ -6,7 +6,7 @@ import { CardPictureComponent } from '../../cards/card-picture.component';
 import { CardPromotionsComponent } from '../../cards/card-promotions.component';
 import { CardPurchaseComponent } from '../../cards/card-purchase.component';
 import { OptionRowComponent } from '../../cards/option-row.component';
-import { PriceRowComponent } from '../../cards/price-row.component';
+import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
 import { ListChoice } from '../../list-choice';
 import { ListingPage } from '../../listing-page';
 import { NameAndMaterialComponent } from './name-and-material.component';

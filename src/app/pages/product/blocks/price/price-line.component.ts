@@ -1,21 +1,22 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { RawPrice } from '../../../../core/requests/records';
 import { MoneyPipe, MoneyForm } from '../../../../core/shop/money';
+import { isTold, struckPrice } from '../../../../core/shop/price';
 
 /**
- * A price, the list price that it undercuts, and notes behind them.
- * Without a price the line is left out; so it is at 0, which means "on enquiry" and would read as "free".
+ * A price, the list price that it undercuts, and notes behind them. Without a price the line is left out:
+ * `app-price-rows` tells that the goods are sold on enquiry.
  */
 @Component({
   selector: 'app-price-line',
   imports: [MoneyPipe],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    @if (priced()) {
+    @if (told()) {
       <p class="price">
         <span>{{ price() | money: form() : gap() }}</span>
-        @if (reduced()) {
-          <s><span class="visually-hidden">instead of </span>{{ was() | money: form() }}</s>
+        @if (struck(); as struck) {
+          <s><span class="visually-hidden">instead of </span>{{ struck | money: form() }}</s>
         }
         <small><ng-content /></small>
       </p>
@@ -49,6 +50,6 @@ export class PriceLineComponent {
   readonly form = input<MoneyForm>('plain');
   readonly gap = input<'' | ' '>('');
 
-  protected readonly priced = computed(() => Number(this.price() ?? 0) !== 0);
-  protected readonly reduced = computed(() => Number(this.was()) > Number(this.price()));
+  protected readonly told = computed(() => isTold(this.price()));
+  protected readonly struck = computed(() => struckPrice(this.price(), this.was()));
 }

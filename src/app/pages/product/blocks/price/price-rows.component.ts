@@ -1,12 +1,13 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { atSalePrice } from '../../../../cart/sale-price';
 import { MoneyPipe } from '../../../../core/shop/money';
+import { hasRange, priceOf } from '../../../../core/shop/price';
 import { ShopTitle } from '../../../../core/shop/shop-settings';
 import { Store } from '../../../../core/shop/store';
 import { ProductChoice } from '../../state/product-choice';
 import { ProductDetailsPage } from '../../state/product-details-page';
 import { PriceLineComponent } from './price-line.component';
-import { perPiece, singlePrice } from './prices';
+import { isSingle, perPiece, singlePrice } from './prices';
 
 /** A shop that is not named has all three. */
 const rowsOf: Partial<Record<ShopTitle, readonly ('option' | 'range' | 'single')[]>> = {
@@ -25,12 +26,21 @@ const rowsOf: Partial<Record<ShopTitle, readonly ('option' | 'range' | 'single')
   Yestrum: ['single'],
 };
 
-/** The price rows that most shops share: of the chosen option, of all options, or of a product without any. */
+/** Their pages have other words for goods without a price, or tell no prices. */
+const withoutWord: ShopTitle[] = ['Ostrevy', 'Quelmar', 'Tovrin', 'Trelmont', 'Umbrel'];
+
+/**
+ * The price rows that most shops share: of the chosen option, of all options, or of a product without any. For all shops
+ * it tells that what is chosen is sold on enquiry.
+ */
 @Component({
   selector: 'app-price-rows',
   imports: [MoneyPipe, PriceLineComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
+    @if (onEnquiry()) {
+      <p class="price">Enquiry</p>
+    }
     @if (option(); as option) {
       @let raw = option.pricing?.raw;
       <app-price-line [price]="raw?.price" [was]="raw?.msrp">
@@ -58,6 +68,9 @@ const rowsOf: Partial<Record<ShopTitle, readonly ('option' | 'range' | 'single')
     :host {
       display: contents;
     }
+    .price {
+      font-size: 1.625rem;
+    }
     .range {
       margin: 0;
       color: var(--shop-muted);
@@ -83,12 +96,21 @@ export class PriceRowsComponent {
 
   protected readonly range = computed(() => {
     const { product_type, pricing } = this.page.newProductDetails() ?? {};
+    if (product_type !== 'Variable' || !this.rows.includes('range')) return undefined;
     const { price_range_from: from, price_range_to: to } = pricing?.raw ?? {};
-    const known = product_type === 'Variable' && from !== undefined && Number(to) > 0;
-    return known && this.rows.includes('range') ? `${from}-${to}` : undefined;
+    if (from !== undefined && to !== undefined && hasRange(pricing?.raw)) return `${from}-${to}`;
+    return this.option() ? undefined : priceOf(pricing?.raw);
   });
 
   protected readonly single = computed(() =>
     this.rows.includes('single') ? singlePrice(this.page.newProductDetails()) : undefined,
   );
+
+  protected readonly onEnquiry = computed(() => {
+    const product = this.page.newProductDetails();
+    if (!product || this.store.is(...withoutWord)) return false;
+    const { option, marked = [] } = (!isSingle(product) && this.choice.chosen()) || {};
+    const chosen = this.choice.sellsChildren && marked.length ? marked : [option ?? product];
+    return !chosen.some((goods) => priceOf(atSalePrice(goods).pricing?.raw));
+  });
 }

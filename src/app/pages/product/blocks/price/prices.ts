@@ -1,4 +1,5 @@
 import { OptionRecord, ProductRecord, RawPrice } from '../../../../core/requests/records';
+import { isPrice } from '../../../../core/shop/price';
 
 /** The product is sold as it is, without a choice of variants. */
 export function isSingle(product: ProductRecord | undefined): boolean {
@@ -8,7 +9,7 @@ export function isSingle(product: ProductRecord | undefined): boolean {
 /** The prices of a product without variants; nothing when it is sold on enquiry. */
 export function singlePrice(product: ProductRecord | undefined): RawPrice | undefined {
   const raw = product?.pricing?.raw;
-  return isSingle(product) && Number(raw?.price ?? 0) !== 0 ? raw : undefined;
+  return isSingle(product) && isPrice(raw?.price) ? raw : undefined;
 }
 
 /** What one piece of a pack costs; nothing when the record does not count its pieces. */

@@ -1,10 +1,10 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { AppService } from '../../../../core/requests/app.service';
-import { ProductRecord, RawPrice } from '../../../../core/requests/records';
-import { MoneyPipe } from '../../../../core/shop/money';
+import { OptionRecord, ProductRecord } from '../../../../core/requests/records';
 import { ShopTitle } from '../../../../core/shop/shop-settings';
 import { Store } from '../../../../core/shop/store';
+import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
 import { ProductLinkDirective } from '../../../../showcase/cards/product-link.directive';
 import { ProductTileComponent } from '../../../../showcase/cards/product-tile.component';
 import { CarouselComponent } from '../../../../ui/carousel/carousel.component';
@@ -44,7 +44,14 @@ const strips: Partial<Record<ShopTitle, Strip>> = {
 /** The shop's featured products; a card opens its product in this page. */
 @Component({
   selector: 'app-related-products',
-  imports: [CarouselComponent, MoneyPipe, NgTemplateOutlet, ProductLinkDirective, ProductTileComponent, StarsComponent],
+  imports: [
+    CarouselComponent,
+    NgTemplateOutlet,
+    PriceRowComponent,
+    ProductLinkDirective,
+    ProductTileComponent,
+    StarsComponent,
+  ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <h2 class="section-heading">{{ strip.heading }}</h2>
@@ -69,25 +76,21 @@ const strips: Partial<Record<ShopTitle, Strip>> = {
             <app-stars aria-hidden="true" [value]="5" />
           }
           @case ('optionPrices') {
-            @for (raw of optionPrices(product); track $index) {
-              <p class="price">
-                @if (raw.msrp) {
-                  <s>{{ raw.msrp | money: 'decimals' }}</s>
-                }
-                {{ raw.price | money: 'decimals' }}
-              </p>
+            @for (goods of defaultGoods(product); track $index) {
+              @let raw = goods.pricing?.raw;
+              <app-price-row
+                form="decimals"
+                struckForm="decimals"
+                [price]="raw?.price"
+                [struck]="raw?.msrp"
+                [struckFirst]="true"
+              />
             }
           }
           @case ('skuAndPrices') {
             <a class="sku" tabindex="-1" [hidden]="!product.sku" [appProductLink]="product.id">{{ product.sku }}</a>
-            @if (product.pricing?.raw?.price; as price) {
-              <p class="price">
-                {{ price | money: 'decimals' }}
-                @if (product.pricing.raw.msrp; as msrp) {
-                  <s>{{ msrp | money: 'decimals' }}</s>
-                }
-              </p>
-            }
+            @let raw = product.pricing?.raw;
+            <app-price-row form="decimals" struckForm="decimals" [price]="raw?.price" [struck]="raw?.msrp" />
           }
         }
       </app-product-tile>
@@ -114,10 +117,10 @@ export class RelatedProductsComponent {
   protected readonly strip = strips[inject(Store).title] ?? usual;
   protected readonly options = computed(() => (this.narrow() ? this.strip.narrow : this.strip.wide));
 
-  /** The prices of the default option, while that is not in the cart. */
-  protected optionPrices({ variant }: ProductRecord): RawPrice[] {
-    return (variant?.option_values ?? [])
-      .filter(({ id, is_default }) => is_default && !this.inCart().some((line) => line === id))
-      .flatMap(({ pricing }) => (pricing?.raw?.price ? pricing.raw : []));
+  /** The default option, while that is not in the cart; a product without options itself. */
+  protected defaultGoods(product: ProductRecord): readonly (OptionRecord | ProductRecord)[] {
+    const options = product.variant?.option_values ?? [];
+    if (!options.length) return [product];
+    return options.filter(({ id, is_default }) => is_default && !this.inCart().some((line) => line === id));
   }
 }

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { MoneyPipe } from '../../../../core/shop/money';
+import { priceOf } from '../../../../core/shop/price';
 import { OptionMenuComponent } from '../../../../showcase/choice/option-menu.component';
 import { ProductChoice } from '../../state/product-choice';
 
@@ -11,7 +12,7 @@ import { ProductChoice } from '../../state/product-choice';
   template: `
     @if (choice.flagged(); as part) {
       <div aria-live="polite">
-        @if (part.pricing?.raw?.price; as dristafelPrice) {
+        @if (priceOf(part.pricing?.raw); as dristafelPrice) {
           <p class="price">Price: {{ dristafelPrice | money }}</p>
         }
         <p><b>Application:</b> {{ part.description }}</p>
@@ -44,6 +45,7 @@ import { ProductChoice } from '../../state/product-choice';
 })
 export class PartNumberComponent {
   protected readonly choice = inject(ProductChoice);
+  protected readonly priceOf = priceOf;
 
   protected readonly parts = computed(() => this.choice.options().map(({ option }) => option));
 }

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { MoneyPipe } from '../../../../core/shop/money';
+import { priceOf } from '../../../../core/shop/price';
 import { ProductChoice } from '../../state/product-choice';
 import { ProductDetailsPage } from '../../state/product-details-page';
 
@@ -20,7 +21,7 @@ export class WeightPriceComponent {
 
   protected readonly price = computed(() =>
     this.page.newProductDetails()?.product_type === 'Variable'
-      ? this.choice.chosen()?.child?.pricing?.raw?.price
+      ? priceOf(this.choice.chosen()?.child?.pricing?.raw)
       : undefined,
   );
 }

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { titleCase } from '../../../../catalogue/words/title-case';
-import { MoneyPipe } from '../../../../core/shop/money';
+import { OwnPricePipe } from '../../../../showcase/cards/own-price.pipe';
 import { IconComponent } from '../../../../ui/icon.component';
 import { StarsComponent } from '../../../../ui/stars.component';
 import { ProductChoice } from '../../state/product-choice';
@@ -11,12 +11,12 @@ import { ProductReviews } from '../../state/reviews/product-reviews';
 /** Name, price of the chosen size, and the rating, which opens the reviews. */
 @Component({
   selector: 'app-garment-summary',
-  imports: [IconComponent, MoneyPipe, StarsComponent],
+  imports: [IconComponent, OwnPricePipe, StarsComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <h1>{{ name() }}</h1>
-    @if (hestimorPrice(); as price) {
-      <p class="price">{{ price | money: 'plain' : ' ' }}</p>
+    @if (garment(); as garment) {
+      <p class="price">{{ garment | ownPrice: ' ' }}</p>
     }
     <div class="voices">
       <button type="button" class="plain-button" aria-haspopup="dialog" (click)="reviews.productReview()">
@@ -59,7 +59,8 @@ export class GarmentSummaryComponent {
   protected readonly facts = inject(ProductFacts);
   protected readonly reviews = inject(ProductReviews);
 
-  protected readonly hestimorPrice = inject(ProductChoice).hestimorPrice;
+  private readonly size = inject(ProductChoice).flagged;
+  protected readonly garment = computed(() => this.size() ?? this.page.newProductDetails());
   protected readonly name = computed(() => titleCase((this.page.product() ?? this.page.newProductDetails())?.name));
   /** Any fraction shows as a half star. */
   protected readonly starsFilled = computed(() => {

@@ -37,7 +37,7 @@ import { SimpleListPage } from '../../simple-list-page';
             <h3 class="card-name">{{ piece.name }}</h3>
             <app-shared-variants [product]="piece" (selectEmitter)="listed.showPrice($event)" />
             <div class="offer">
-              <p class="price">{{ price > 0 ? (price | money: 'decimals') : ' Out of Stock ' }}</p>
+              <p class="price">{{ price ? (price | money: 'decimals') : ' Out of Stock ' }}</p>
               <app-cart-control variable="option" [product]="piece"><app-icon name="cart" /> ADD </app-cart-control>
               <app-dimensions [product]="piece" [labels]="labels()" />
             </div>
