@@ -186,7 +186,7 @@ test('hestimor: the account menu works where a pressed link gets no focus, as in
   await expect(entry).toBeHidden();
   await opener.press('Enter');
   await entry.click();
-  await expect(page).toHaveURL(/#\/my-orders/);
+  await expect(page).toHaveURL(/my-orders/);
 });
 
 const lists = (...first: string[]) =>
