@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { CartItem } from '../../../core/requests/records';
 import { MoneyPipe } from '../../../core/shop/money';
+import { struckPrice } from '../../../core/shop/price';
 import { Store } from '../../../core/shop/store';
 import { IconComponent } from '../../../ui/icon.component';
 import { StepperComponent } from '../../../ui/stepper.component';
@@ -42,10 +43,11 @@ import { LineOpener } from '../state/line-opener';
             </button>
             @if (layout.unitPrices) {
               <p>
-                @if (line.product?.pricing?.raw?.msrp; as msrp) {
+                @let unitPrice = amount / (+line.quantity || 1);
+                @if (struckPrice(unitPrice, line.product?.pricing?.raw?.msrp); as msrp) {
                   <s><span class="visually-hidden">List price </span>{{ msrp | money }}</s>
                 }
-                <span>{{ amount / (+line.quantity || 1) | money: 'grouped' }}/quantity</span>
+                <span>{{ unitPrice | money: 'grouped' }}/quantity</span>
               </p>
             }
           </div>
@@ -84,6 +86,7 @@ export class CartLinesComponent {
   private readonly store = inject(Store);
 
   protected readonly layout = cartLayoutOf(this.store.title);
+  protected readonly struckPrice = struckPrice;
   protected readonly priced = !this.store.has('enquiryCart');
 
   protected step(line: CartItem, way: 'up' | 'down'): void {

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { MoneyPipe } from '../../../../core/shop/money';
+import { struckPrice } from '../../../../core/shop/price';
 import { MarkupDirective } from '../../../../ui/markup.directive';
 import { PurchaseBlockDirective } from '../../blocks/purchase/purchase-block.directive';
 import { ProductPromotion } from '../../state/product-promotion';
@@ -25,8 +26,8 @@ import { ProductPromotion } from '../../state/product-promotion';
         @if (summary.showsPrice) {
           <p class="price">
             {{ summary.price | money: 'grouped' }}
-            @if (summary.listPrice) {
-              <s>{{ summary.listPrice | money }}</s>
+            @if (struckPrice(summary.price, summary.listPrice); as listPrice) {
+              <s>{{ listPrice | money }}</s>
             }
             @if (summary.perPiece !== undefined) {
               <small>- {{ summary.perPiece | money: 'grouped' }}/piece</small>
@@ -60,6 +61,7 @@ import { ProductPromotion } from '../../state/product-promotion';
 })
 export class DiscountSummaryComponent {
   private readonly promotion = inject(ProductPromotion);
+  protected readonly struckPrice = struckPrice;
 
   protected readonly summaries = computed(() => {
     const given = this.promotion.shown();
