@@ -140,6 +140,25 @@ test('moribel: Back and a reload return to the category of the menu, and a new v
   await expect(heading).toHaveText(first);
 });
 
+test('quirrel: Back and a reload return to the category of the menu', async ({ open }) => {
+  const shop = await open('quirrel', '/product-listing?menutype=/menu');
+  const { page } = shop;
+  const dishes = page.locator('app-dish-card');
+  await expect(dishes.first()).toBeVisible();
+  await shop.rest();
+  const first = await dishes.allInnerTexts();
+  await page.locator('app-menu-categories').getByRole('button').last().click();
+  await expect.poll(() => dishes.allInnerTexts()).not.toEqual(first);
+  await shop.rest();
+  const last = await dishes.allInnerTexts();
+  await shop.go('/contact-us');
+  await expect(dishes).toHaveCount(0);
+  await page.goBack();
+  await expect.poll(() => dishes.allInnerTexts()).toEqual(last);
+  await page.reload();
+  await expect.poll(() => dishes.allInnerTexts()).toEqual(last);
+});
+
 test('ostrevy: Back returns to the ticks and the page of a simple list, and another category starts at page 1', async ({
   open,
 }) => {

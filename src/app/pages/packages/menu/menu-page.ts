@@ -4,11 +4,13 @@ import { ActivatedRoute, NavigationSkipped, ParamMap, Router } from '@angular/ro
 import { filter, merge } from 'rxjs';
 import { CategoryLoader } from '../../../catalogue/category-loader';
 import { LoaderService } from '../../../core/messages/loader.service';
+import { HistoryEntry } from '../../../core/navigation/history-entry';
 import { Latest } from '../../../core/requests/latest';
 import { productShape } from '../../../core/requests/record-shapes';
 import { CategoryRecord, ProductRecord } from '../../../core/requests/records';
 import { FailurePolicy, ServiceRequests } from '../../../core/requests/service-requests';
 import { listOf } from '../../../core/requests/shapes';
+import { keepPlace } from '../../../ui/keep-place';
 
 export const pageSize = 50;
 
@@ -26,16 +28,25 @@ function menuAt(query: ParamMap): { batter: boolean; wanted: string | null } {
   return { batter: isBatter(wanted ?? ''), wanted };
 }
 
+/** What is shown. The page keeps it in the history, because choosing a category does not change the URL. */
+interface ShownMenu {
+  readonly category?: string;
+  readonly subcategory?: string;
+  readonly page: number;
+}
+
 /** The categories of the menu that the URL names, and the dishes of the chosen one. */
 @Injectable()
 export class MenuPage {
   private readonly categories = inject(CategoryLoader);
+  private readonly entry = inject(HistoryEntry);
   private readonly loader = inject(LoaderService);
   private readonly route = inject(ActivatedRoute);
   private readonly services = inject(ServiceRequests);
   private readonly openings = new Latest();
   private readonly loads = new Latest();
   private query = this.route.snapshot.queryParamMap;
+  private shown?: ShownMenu;
 
   readonly allCategories = signal<readonly CategoryRecord[]>([]);
   readonly selectedCategory = signal<CategoryRecord | undefined>(undefined);
@@ -54,7 +65,12 @@ export class MenuPage {
     const sameUrl = inject(Router).events.pipe(filter((event) => event instanceof NavigationSkipped));
     merge(this.route.queryParamMap, sameUrl)
       .pipe(takeUntilDestroyed())
-      .subscribe(() => (this.selectedCategoryProducts() ? void this.open() : this.reloadCurrentRoute()));
+      .subscribe(() => {
+        this.shown = this.entry.given()['menu'] as ShownMenu | undefined;
+        if (this.selectedCategoryProducts()) void this.open();
+        else this.reloadCurrentRoute();
+      });
+    keepPlace();
     inject(DestroyRef).onDestroy(() => {
       this.openings.void();
       this.loads.void();
@@ -98,7 +114,7 @@ export class MenuPage {
       !!all &&
       (await this.show(
         all.filter(({ name }) => isBatter(name) === batter),
-        wanted,
+        this.shown?.category ?? wanted,
       ));
     if (loaded === undefined) return;
     this.loadErroPage.set(!loaded);
@@ -106,9 +122,10 @@ export class MenuPage {
 
   private async show(menu: readonly CategoryRecord[], wanted: string | null): Promise<boolean | undefined> {
     this.allCategories.set(menu);
-    this.selectedCategory.set(menu.find(({ name }) => name === wanted) ?? menu.at(0));
-    this.selectedSubCategory.set(undefined);
-    if (menu.length) return this.loadProducts(1, 'quiet');
+    const category = menu.find(({ name }) => name === wanted) ?? menu.at(0);
+    this.selectedCategory.set(category);
+    this.selectedSubCategory.set(category?.subcategories?.find(({ name }) => name === this.shown?.subcategory));
+    if (menu.length) return this.loadProducts(this.shown?.page ?? 1, 'quiet');
     this.loads.void();
     this.selectedCategoryProducts.set([]);
     return true;
@@ -117,6 +134,8 @@ export class MenuPage {
   /** True if they were loaded, `undefined` if a newer request has replaced this one. */
   private async loadProducts(page: number, onFailure: FailurePolicy): Promise<boolean | undefined> {
     this.page.set(page);
+    this.shown = { category: this.selectedCategory()?.name, subcategory: this.selectedSubCategory()?.name, page };
+    this.entry.keep({ menu: this.shown });
     const category = [this.shownCategory()?.name ?? ''];
     const answer = await this.services.ask(
       'GET_FILTER_PRODUCTS',
