@@ -9,13 +9,19 @@ import { piecesIn } from '../../../../../core/requests/cart-sums';
 import { ProductRecord } from '../../../../../core/requests/records';
 import { CustomerLoginStorageService } from '../../../../../core/storage/customer-login-storage.service';
 import { whenCustomerGoes } from '../../../../../core/storage/when-customer-goes';
-import { pictureFault } from '../../../../../customer/picture-check';
+import { PictureFault, pictureFault } from '../../../../../customer/picture-check';
 import { PictureUpload } from '../../../../../customer/picture-upload';
 import { ProductDetailsPage } from '../../../state/product-details-page';
 import { ProductPurchase } from '../../../state/product-purchase';
-import { UnitRow, emptyRow, filesIn, rowsOf, unitsOf } from './unit-rows';
+import { UnitRow, emptyRow, filesIn, refusalsOf, rowsOf, unitsOf } from './unit-rows';
 
 const largestPicture = 11_000;
+
+const refusals: Readonly<Record<PictureFault, string>> = {
+  sizezero: 'This file is empty.',
+  sizehigh: 'This picture is larger than 10MB.',
+  type: 'Only JPEG, PNG and GIF pictures can be printed.',
+};
 
 /** The customer's own pictures and words for each piece of a cart line. The line changes only when they are saved. */
 @Injectable()
@@ -48,6 +54,8 @@ export class Personalisation {
   private readonly goodsId = computed(() => this.purchase.goods()?.id);
   readonly open = linkedSignal({ source: this.goodsId, computation: () => false });
   readonly rows = linkedSignal<unknown, readonly UnitRow[]>({ source: this.goodsId, computation: () => [] });
+  /** The rows as they were before the customer did anything to them. */
+  private untouched?: readonly UnitRow[];
 
   constructor() {
     whenCustomerGoes(() => {
@@ -56,21 +64,26 @@ export class Personalisation {
     });
   }
 
-  /** Opens the dialog on what the cart holds; whatever was not saved the last time is gone. */
+  /** Opens the dialog on the work that was not saved the last time, else on what the cart holds. */
   edit(): void {
-    const rows = rowsOf(this.line()?.uploaded_images ?? [], this.numberOfMaskUploads());
-    if (rows.length) this.rows.set(rows);
-    else this.resetYarrowin();
+    if (!this.rows().length || this.rows() === this.untouched) {
+      const rows = rowsOf(this.line()?.uploaded_images ?? [], this.numberOfMaskUploads());
+      if (rows.length) this.begin(rows);
+      else this.resetYarrowin();
+    }
     this.open.set(true);
   }
 
   resetYarrowin(): void {
-    this.rows.set([emptyRow(this.numberOfMaskUploads())]);
+    this.begin([emptyRow(this.numberOfMaskUploads())]);
   }
 
   appendRow(): boolean {
     const fits = this.hasRoom(1);
-    if (fits) this.rows.update((rows) => [...rows, emptyRow(this.numberOfMaskUploads())]);
+    const rows = [...this.rows(), emptyRow(this.numberOfMaskUploads())];
+    // an empty row alone is no work
+    if (fits && this.rows() === this.untouched) this.begin(rows);
+    else if (fits) this.rows.set(rows);
     return fits;
   }
 
@@ -79,8 +92,12 @@ export class Personalisation {
   }
 
   imageupload(row: UnitRow, slot: number, file: File): void {
-    if (!this.hasRoom(1) || pictureFault(file, largestPicture)) return;
-    this.change(row, ({ slots }) => ({ slots: slots.map((old, at) => (at === slot ? file : old)), quantity: 1 }));
+    if (!this.hasRoom(1)) return;
+    const fault = pictureFault(file, largestPicture);
+    this.change(row, ({ slots, refused }) => ({
+      refused: { ...refused, [slot]: fault && refusals[fault] },
+      ...(!fault && { slots: slots.map((old, at) => (at === slot ? file : old)), quantity: 1 }),
+    }));
   }
 
   write(row: UnitRow, text: string): void {
@@ -103,12 +120,24 @@ export class Personalisation {
   async onClickSubmit(): Promise<void> {
     const goods = this.purchase.goods();
     if (!goods || !this.hasRoom(0)) return;
-    const rows = this.rows().filter(({ slots }) => slots.some(Boolean));
     const mayLeaveGaps = this.customer.getCustomerData()?.type === 'business customer';
-    if (!mayLeaveGaps && !rows.every(({ slots }) => slots.every(Boolean))) {
-      return this.alerts.warn('Please upload all images as per product!', briefly);
+    const isComplete = ({ slots }: UnitRow) => (mayLeaveGaps ? slots.some(Boolean) : slots.every(Boolean));
+    const refusal = this.rows().flatMap(refusalsOf).at(0);
+    if (refusal) {
+      // what can be made without the refused file is saved at the next press
+      this.rows.update((rows) => rows.map((row) => (isComplete(row) ? { ...row, refused: undefined } : row)));
+      return this.alerts.error(refusal, briefly);
     }
-    if (await this.saving.run(() => this.save(goods, rows))) this.open.set(false);
+    const rows = this.rows().filter(({ slots }) => slots.some(Boolean));
+    if (!rows.every(isComplete)) return this.alerts.warn('Please upload all images as per product!', briefly);
+    if (!(await this.saving.run(() => this.save(goods, rows)))) return;
+    this.open.set(false);
+    this.rows.set([]);
+  }
+
+  private begin(rows: readonly UnitRow[]): void {
+    this.rows.set(rows);
+    this.untouched = rows;
   }
 
   private async save(goods: ProductRecord, rows: readonly UnitRow[]): Promise<boolean> {

@@ -28,6 +28,9 @@ import { Slot } from './unit-rows';
       </span>
       <span class="upload" aria-hidden="true">Upload</span>
     </span>
+    @if (refusal()) {
+      <span class="refusal" role="alert">{{ refusal() }}</span>
+    }
   `,
   styles: `
     .tile {
@@ -68,6 +71,12 @@ import { Slot } from './unit-rows';
       color: var(--shop-accent-text);
       font-weight: 600;
     }
+    .refusal {
+      display: block;
+      margin-top: 0.375rem;
+      color: var(--bs-danger);
+      font-size: 0.875rem;
+    }
     input:hover + .tile {
       background: var(--shop-accent-soft);
     }
@@ -76,6 +85,8 @@ import { Slot } from './unit-rows';
 export class PictureSlotComponent {
   readonly picture = input.required<Slot>();
   readonly label = input.required<string>();
+  /** Why the file that was chosen last was not taken. */
+  readonly refusal = input<string>();
   readonly picked = output<File>();
 
   protected readonly pictureTypes = pictureTypes;

@@ -25,6 +25,7 @@ import { UnitRow } from './unit-rows';
         <app-picture-slot
           [picture]="picture"
           [label]="'picture ' + ($index + 1)"
+          [refusal]="row().refused?.[$index]"
           (picked)="work.imageupload(row(), $index, $event)"
         />
       }
@@ -77,6 +78,7 @@ import { UnitRow } from './unit-rows';
     .slots {
       display: grid;
       grid-template-columns: repeat(auto-fill, minmax(min(8.25rem, 45%), 1fr));
+      align-items: start;
       gap: 0.75rem;
     }
     .form-text {

@@ -9,6 +9,8 @@ export interface UnitRow {
   readonly key: symbol;
   readonly slots: readonly Slot[];
   readonly text: string;
+  /** Why the file that was chosen last for a slot was not taken. */
+  readonly refused?: Readonly<Record<number, string | undefined>>;
   /** Unset until the first picture is placed. */
   readonly quantity?: number;
 }
@@ -35,6 +37,11 @@ export function rowsOf(units: readonly unknown[], slots: number): UnitRow[] {
     }
   }
   return rows;
+}
+
+/** Why files of this row were not taken, as far as no better ones have followed. */
+export function refusalsOf({ refused }: UnitRow): string[] {
+  return Object.values(refused ?? {}).filter((why) => why !== undefined);
 }
 
 /** The pictures that are not uploaded yet, by the key of their slot. */
