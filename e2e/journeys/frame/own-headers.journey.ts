@@ -79,8 +79,9 @@ test('Yestrum: a query keeps its text through a mistake, a failure and Escape, u
   await dialog.getByRole('button', { name: 'Close' }).click();
   await expect(dialog).toBeHidden();
   await reachUs.press('Enter');
-  await expect(query).toHaveValue('');
+  await expect(query).toHaveValue('Something else');
 
+  await query.fill('');
   await email.fill('asha@mail.co.uk');
   await submit.press('Enter');
   await expect(email).toHaveAccessibleDescription('Please enter a valid email');
@@ -105,7 +106,7 @@ test('Yestrum: a query keeps its text through a mistake, a failure and Escape, u
     domain_name: 'http://yestrum.localhost',
     customer_name: 'Asha Raman',
     customer_mobile: '9876543210',
-    customer_email: 'customer@example.com',
+    customer_email: 'Asha@works.example',
     company_name: '',
     queries: 'Do you make trays?',
   });

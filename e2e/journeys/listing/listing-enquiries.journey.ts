@@ -127,7 +127,7 @@ test('Kestrune: a step back closes the enquiry, and the next one goes out', asyn
 
   await shop.rest();
   await ask.press('Enter');
-  await expect(dialog.getByLabel('Message')).toHaveValue('');
+  await expect(dialog.getByLabel('Message')).toHaveValue('Never mind.');
   await dialog.getByLabel('Message').fill('What do ten cost?');
   await shop.delay('ORDER_UPDATION', 300);
   await submit(page);

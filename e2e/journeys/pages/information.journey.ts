@@ -41,10 +41,12 @@ test('Kestrune: a query about an order of page 2, and a general one @both', asyn
   await expect(text).toHaveValue('Do you deliver on Sundays?');
   await dialog.getByRole('link', { name: 'LOG IN' }).press('Enter');
   await signInByPassword(shop, 'customer@example.com');
-  await expect(page).not.toHaveURL(/login-new/);
+  await expect(page).toHaveURL(/contact-us$/);
+  await expect(text).toHaveValue('Do you deliver on Sundays?');
   expect(sent()).toEqual([]);
+  await press(shop, 'Submit Query');
+  await expect(dialog).toBeHidden();
 
-  await shop.go('/contact-us');
   await press(shop, 'Order Related Queries');
   const rows = page.locator('app-query-orders tbody tr');
   await expect(page.getByRole('button', { name: 'Page 2' })).toBeVisible();
@@ -69,8 +71,8 @@ test('Kestrune: a query about an order of page 2, and a general one @both', asyn
   await page.keyboard.press('Enter');
   await expect(page.getByText('Query send Successfully')).toBeVisible();
   await expect(dialog).toBeHidden();
-  expect(sent()).toHaveLength(2);
-  expect(sent()[1]).toMatchObject({
+  expect(sent()).toHaveLength(3);
+  expect(sent()[2]).toMatchObject({
     order_id: id,
     order_summary: { order_total_amount: total },
     customer_email: 'customer@example.com',
@@ -82,7 +84,7 @@ test('Kestrune: a query about an order of page 2, and a general one @both', asyn
   await text.fill('Why');
   await press(shop, 'Submit Query');
   await expect(dialog).toBeHidden();
-  expect(Object.keys(sent()[2] as object).filter((key) => key.startsWith('order'))).toEqual([]);
+  expect(Object.keys(sent()[3] as object).filter((key) => key.startsWith('order'))).toEqual([]);
   await expect(rows).toHaveCount(0);
 });
 

@@ -17,7 +17,7 @@ test('Quelmar: a guest signs in for an enquiry, finds its dialog open, and it st
   await tabTo(button(shop, 'Submit Enquiry'));
   await shop.expectAccessible();
   await page.keyboard.press('Enter');
-  await expect(page).toHaveURL(/login-new\?productId=1001$/);
+  await expect(page).toHaveURL(/login-new\?.*productId=1001$/);
   await signInByPassword(shop, 'customer@example.com');
 
   await expect(page.getByRole('dialog')).toContainText('Araven Tanning Works');

@@ -14,9 +14,9 @@ export class AccountHolder {
   readonly id = computed(() => (this.record() && number(this.userId())) || undefined);
 }
 
-/** The sign-in page, with the way back to `url`. */
-export function signInFor(router: Router, url: string): UrlTree {
-  return router.createUrlTree(['/login-new'], { queryParams: { url } });
+/** The sign-in page, with the way back to `url`. In some shops it leads to an enquiry about the product instead. */
+export function signInFor(router: Router, url: string, productId?: number): UrlTree {
+  return router.createUrlTree(['/login-new'], { queryParams: { url, productId } });
 }
 
 /** Sends a guest to sign in first. The page behind it draws its content under `*appForCustomer`. */

@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { AlertService, briefly } from '../core/messages/alert.service';
-import { Busy } from '../core/requests/busy';
-import { FailureService } from '../core/requests/failure.service';
+import { FailureService, unknownReason } from '../core/requests/failure.service';
 import { ServiceRequests } from '../core/requests/service-requests';
 import { fields, firstOf, number } from '../core/requests/shapes';
 import { CheckoutLocalStorageService } from '../core/storage/checkout-local-storage.service';
@@ -16,9 +15,14 @@ export interface Sending {
   readonly orderId: 'keep' | 'remove';
   /** Uploaded first, also when there are none in it; their URLs are sent as `imageFile`. */
   readonly files?: ReadonlyMap<string, File>;
+  /** What the enquiry is about, if the customer is writing another one by now. */
+  readonly subject?: () => string | undefined;
 }
 
-/** Sends enquiries to the order service, one at a time. The customer hears how it went, unless they have left. */
+/**
+ * Sends enquiries to the order service. The customer hears how it went, unless they have left. Several can be under way;
+ * whoever calls takes care that none is sent twice.
+ */
 @Injectable({ providedIn: 'root' })
 export class EnquirySender {
   private readonly alerts = inject(AlertService);
@@ -27,38 +31,34 @@ export class EnquirySender {
   private readonly failures = inject(FailureService);
   private readonly pictures = inject(PictureUpload);
   private readonly services = inject(ServiceRequests);
-  private readonly busy = new Busy();
 
-  readonly sending = this.busy.running;
+  /** Resolves with whether the enquiry was accepted. */
+  async send(enquiry: EnquiryOrder, { orderId, files, subject }: Sending): Promise<boolean> {
+    const isHere = this.customer.presence();
+    const stored = files ? await this.pictures.send(files) : new Map<string, string>();
+    if (!stored || !isHere()) return false;
+    const urls = [...stored.values()];
+    const imageFile = urls.length > 1 ? urls : urls.at(0);
+    const answer = await this.services.ask(
+      'ORDER_UPDATION',
+      {
+        payload: { order_creation: { ...enquiry, status: 'New', system_label: 'New', imageFile } },
+        find: { id: '' },
+      },
+      { read: firstOf(fields({ id: number })), onFailure: 'quiet' },
+    );
+    if (!isHere()) return answer.ok;
+    const told = (words: string) => [subject?.(), words].filter(Boolean).join(': ');
+    if (!answer.ok) {
+      if (!(await this.failures.sessionEnded(answer.failure)))
+        this.alerts.error(told(answer.message || unknownReason), briefly);
+      return false;
+    }
 
-  /** Resolves with whether the enquiry was accepted. While another one is pending nothing is sent. */
-  async send(enquiry: EnquiryOrder, { orderId, files }: Sending): Promise<boolean> {
-    const accepted = await this.busy.run(async () => {
-      const isHere = this.customer.presence();
-      const stored = files ? await this.pictures.send(files) : new Map<string, string>();
-      if (!stored || !isHere()) return false;
-      const urls = [...stored.values()];
-      const imageFile = urls.length > 1 ? urls : urls.at(0);
-      const answer = await this.services.ask(
-        'ORDER_UPDATION',
-        {
-          payload: { order_creation: { ...enquiry, status: 'New', system_label: 'New', imageFile } },
-          find: { id: '' },
-        },
-        { read: firstOf(fields({ id: number })), onFailure: 'quiet' },
-      );
-      if (!isHere()) return answer.ok;
-      if (!answer.ok) {
-        await this.failures.show(answer.failure);
-        return false;
-      }
-
-      const id = answer.data?.id;
-      if (orderId === 'keep' && id !== undefined) this.checkout.setOrderId({ orderId: id });
-      else this.checkout.removeOrderId();
-      this.alerts.success('Request Submitted', briefly);
-      return true;
-    });
-    return accepted ?? false;
+    const id = answer.data?.id;
+    if (orderId === 'keep' && id !== undefined) this.checkout.setOrderId({ orderId: id });
+    else this.checkout.removeOrderId();
+    this.alerts.success(told('Request Submitted'), briefly);
+    return true;
   }
 }

@@ -27,11 +27,13 @@ describe('the enquiry sender', () => {
     return { services, sender: TestBed.inject(EnquirySender), error: vi.spyOn(TestBed.inject(AlertService), 'error') };
   }
 
-  it('sends one at a time, and keeps the id where it is told to', async () => {
+  it('sends two at once, keeps the id where it is told to, and names the one that the customer has left', async () => {
     const { sender, services } = open();
-    const send = () => sender.send({}, { orderId: 'keep' });
-    expect(await Promise.all([send(), send()])).toEqual([true, false]);
-    expect(services.sentTo('ORDER_UPDATION')).toHaveLength(1);
+    const success = vi.spyOn(TestBed.inject(AlertService), 'success');
+    const send = (subject?: string) => sender.send({}, { orderId: 'keep', subject: () => subject });
+    expect(await Promise.all([send('Baking'), send()])).toEqual([true, true]);
+    expect(services.sentTo('ORDER_UPDATION')).toHaveLength(2);
+    expect(success.mock.calls.map(([text]) => text)).toEqual(['Baking: Request Submitted', 'Request Submitted']);
     expect(sessionStorage.getItem('orderID')).toBe('{"orderId":77}');
   });
 

@@ -3,7 +3,9 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { AlertService, briefly } from '../core/messages/alert.service';
 import { unknownReason } from '../core/requests/failure.service';
 import { ServiceRequests } from '../core/requests/service-requests';
+import { whenCustomerGoes } from '../core/storage/when-customer-goes';
 import { FieldComponent } from '../ui/form/field.component';
+import { LateTyping } from '../ui/form/late-typing';
 import { SubmitDirective } from '../ui/form/submit.directive';
 
 /** Signs an e-mail address up for the shop's newsletter. Heading and room around it are the host's. */
@@ -47,6 +49,7 @@ import { SubmitDirective } from '../ui/form/submit.directive';
 })
 export class NewsletterComponent {
   private readonly alerts = inject(AlertService);
+  private readonly lateTyping = inject(LateTyping);
   private readonly requests = inject(ServiceRequests);
 
   readonly placeholder = input('Enter your mail..');
@@ -69,15 +72,20 @@ export class NewsletterComponent {
     maxlength: "Email can't be more than 50 characters long.",
   };
 
+  constructor() {
+    whenCustomerGoes(() => this.subscribeForm.reset());
+  }
+
   protected readonly subscribe = async (): Promise<void> => {
     const { email } = this.subscribeForm.getRawValue();
     const request = { payload: { customerSubcribe: { has_also_subscribed: true, email } }, find: { email } };
+    const isAsSent = this.lateTyping.watch(this.subscribeForm);
     // subscribing needs no session, so a 403 is told like any other failure and leads nowhere
     const answer = await this.requests.ask('SUBSCRIBE', request, { onFailure: 'quiet' });
     if (answer.ok) {
       window.scrollTo(0, 0);
       this.alerts.success('Subscribed Succesfully!', briefly);
-      this.subscribeForm.reset();
+      if (isAsSent()) this.subscribeForm.reset();
     } else if (answer.failure.refusal) {
       this.alerts.warn(answer.message || unknownReason, briefly);
     } else {

@@ -1,24 +1,27 @@
 import {
   ChangeDetectionStrategy,
   Component,
+  DestroyRef,
   booleanAttribute,
+  inject,
   input,
   linkedSignal,
   model,
-  output,
 } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { whenCustomerGoes } from '../../core/storage/when-customer-goes';
+import { Drafts } from '../../customer/drafts';
 import { DialogComponent } from '../../ui/dialog/dialog.component';
 import { FieldComponent } from '../../ui/form/field.component';
+import { LateTyping } from '../../ui/form/late-typing';
 import { NumberDirective } from '../../ui/form/number.directive';
 import { SubmitDirective } from '../../ui/form/submit.directive';
 import { Enquiry } from './enquiry-form';
 import { EnquiryPictureComponent } from './enquiry-picture.component';
 
 /**
- * Draws an enquiry from its fields. It is open while it has one, and keeps it until it has been accepted or its customer
- * has gone.
+ * Draws an enquiry from its fields. It is open while it has one, which ends as a draft once all that was typed has been
+ * accepted.
  */
 @Component({
   selector: 'app-enquiry-dialog',
@@ -54,15 +57,21 @@ export class EnquiryDialogComponent {
   readonly closeOnBackdrop = input(true);
   /** What is wrong shows before the first SUBMIT. */
   readonly markedAtFirst = input(false, { transform: booleanAttribute });
-  readonly discarded = output();
 
+  private readonly destroyed = inject(DestroyRef);
+  private readonly drafts = inject(Drafts);
+  private readonly lateTyping = inject(LateTyping);
   protected readonly validateForm = linkedSignal(() => this.markedAtFirst());
 
   protected readonly saveForm = async () => {
     const submitted = this.enquiry();
+    if (!submitted) return;
     this.validateForm.set(false);
+    const isAsSent = this.lateTyping.watch(submitted.form.group);
+    if (!(await submitted.send()) || !isAsSent()) return;
+    this.drafts.drop(submitted.form);
     // the customer may have closed it meanwhile, and be writing another one
-    if ((await submitted?.send()) && this.enquiry() === submitted) this.enquiry.set(undefined);
+    if (!this.destroyed.destroyed && this.enquiry()?.form === submitted.form) this.enquiry.set(undefined);
   };
 
   constructor() {

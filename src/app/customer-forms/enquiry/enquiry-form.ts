@@ -10,7 +10,7 @@ export interface EnquiryRow {
   readonly choices: readonly string[];
 }
 
-/** The entries of one opening of an enquiry dialog. The next opening has another form, so nothing is left over. */
+/** The entries of one enquiry. */
 export class EnquiryForm {
   readonly rows: readonly EnquiryRow[];
   readonly group: FormRecord<FormControl<unknown>>;
@@ -23,6 +23,12 @@ export class EnquiryForm {
       return { field, choices, control: new FormControl<unknown>(start, [...(field.rules ?? [])]) };
     });
     this.group = new FormRecord(Object.fromEntries(this.rows.map(({ field, control }) => [field.name, control])));
+  }
+
+  /** What is known of the customer by now goes into the fields that they have left alone. */
+  prefill(known: Entries): void {
+    for (const { field, control } of this.rows)
+      if (control.pristine && known[field.name] !== undefined) control.setValue(known[field.name]);
   }
 
   /** Without the pictures, and without a choice that had nothing to offer. */

@@ -4,6 +4,8 @@ import { AppService } from '../../core/requests/app.service';
 import { FailureService } from '../../core/requests/failure.service';
 import { ProductRecord } from '../../core/requests/records';
 import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
+import { signInFor } from '../../customer/account-holder';
+import { Drafts } from '../../customer/drafts';
 import { EnquirySender, Sending } from '../../customer/enquiry-sender';
 import { SignedInCustomerService } from '../../customer/signed-in-customer.service';
 import { EnquiryField } from './enquiry-fields';
@@ -18,8 +20,6 @@ export interface EnquiryRule extends Pick<Sending, 'orderId'> {
   readonly enquiry_status?: true;
   /** The upload service is called even when no picture was chosen. */
   readonly alwaysUploads?: boolean;
-  /** The sign-in page is not told which product a guest comes from. */
-  readonly noWayBack?: boolean;
   /** A record without a category gets no dialog. */
   readonly needsCategory?: boolean;
 }
@@ -29,16 +29,18 @@ export interface EnquiryRule extends Pick<Sending, 'orderId'> {
 export class EnquiryOpener {
   private readonly app = inject(AppService);
   private readonly customer = inject(SignedInCustomerService);
+  private readonly drafts = inject(Drafts);
   private readonly failures = inject(FailureService);
   private readonly records = inject(CustomerLoginStorageService);
   private readonly router = inject(Router);
   private readonly sender = inject(EnquirySender);
+  private latest?: EnquiryForm;
 
-  /** Nothing for a guest, who is sent to sign in. */
+  /** Goes on with an enquiry that was begun and not sent. Nothing for a guest, who is sent to sign in. */
   about(product: ProductRecord, rule: EnquiryRule): Enquiry | undefined {
     const { userId } = this.customer;
     if (!userId) {
-      void this.router.navigate(['/login-new'], { queryParams: rule.noWayBack ? {} : { productId: product.id } });
+      void this.router.navigateByUrl(signInFor(this.router, this.router.url, product.id));
       return undefined;
     }
     const category = product.categories?.[0]?.categories ?? '';
@@ -49,7 +51,11 @@ export class EnquiryOpener {
 
     const { email, mobileNo } = this.records.getCustomerData() ?? {};
     const known = { name: this.app.userName(), email, phone_number: mobileNo, category, product_name: product.name };
-    const form = new EnquiryForm(rule.fields, known, product);
+    // each page has fields of its own
+    const [page] = this.router.url.split('?', 1);
+    const form = this.drafts.open([page, product.id], () => new EnquiryForm(rule.fields, known, product));
+    form.prefill(known);
+    this.latest = form;
     const send = async () => {
       // a press can come just before the dialog of a customer who has gone closes
       if (this.customer.userId !== userId) return false;
@@ -66,6 +72,7 @@ export class EnquiryOpener {
       return this.sender.send(order, {
         orderId: rule.orderId,
         files: files.size || rule.alwaysUploads ? files : undefined,
+        subject: () => (this.latest === form ? undefined : product.name),
       });
     };
     return { heading: rule.heading(product.name ?? ''), form, send };

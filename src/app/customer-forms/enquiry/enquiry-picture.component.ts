@@ -49,7 +49,10 @@ export class EnquiryPictureComponent {
   readonly refused = output();
 
   protected readonly pictureTypes = pictureTypes;
-  protected readonly imageName = linkedSignal({ source: this.row, computation: () => '' });
+  protected readonly imageName = linkedSignal(() => {
+    const { value } = this.row().control;
+    return value instanceof File ? value.name : '';
+  });
 
   protected imageupload(picker: HTMLInputElement): void {
     const file = picker.files?.[0];
@@ -61,6 +64,7 @@ export class EnquiryPictureComponent {
     this.imageName.set(fault && !this.anyFile() ? '' : file.name);
     control.setValidators(() => (fault ? { [fault]: true } : null));
     control.setValue(fault ? null : file);
+    control.markAsDirty();
     if (fault) this.refused.emit();
   }
 }

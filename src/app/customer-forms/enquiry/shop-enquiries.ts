@@ -37,7 +37,6 @@ export const shopEnquiries = {
       messageField('Enter Specification', 'Specification'),
     ],
     alwaysUploads: true,
-    noWayBack: true,
   },
   Yestrum: {
     ...aboutProduct,

@@ -186,7 +186,7 @@ it.each(['UserId', 'UserName'])('sends a guest to sign in before an enquiry, als
   open('Umbrel', [line(1, 2)]);
   localStorage.setItem(key, '101');
   await TestBed.inject(CartEnquiry).submitEnquiry();
-  expect(url()).toBe('/login-new');
+  expect(url()).toBe('/login-new?url=%2Fcart');
   expect(services.sentTo('ORDER_UPDATION')).toEqual([]);
 });
 

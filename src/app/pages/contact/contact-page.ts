@@ -5,7 +5,6 @@ import { openPage } from '../../core/navigation/open-page';
 import { ServiceRequests } from '../../core/requests/service-requests';
 import { fields, firstOf, text } from '../../core/requests/shapes';
 import { Store } from '../../core/shop/store';
-import { LocalService } from '../../core/storage/local.service';
 import { contactRows } from './contact-rows';
 
 const contactShape = fields({ contact_email: text, contact_number: text });
@@ -16,7 +15,6 @@ export class ContactPage {
   private readonly outlets = inject(OutletLoader);
   private readonly router = inject(Router);
   private readonly services = inject(ServiceRequests);
-  private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
   private readonly visit = inject(DestroyRef);
   private readonly outlet = signal<OutletRecord | undefined>(undefined);
@@ -34,7 +32,7 @@ export class ContactPage {
   }
 
   showOrder(): void {
-    void this.router.navigateByUrl(this.storage.text('UserId') ? '/my-orders?url=contact-us' : '/login-new');
+    void this.router.navigateByUrl('/my-orders?url=contact-us');
   }
 
   private async getContact(): Promise<void> {

@@ -1,3 +1,6 @@
 import { Routes } from '@angular/router';
+import { takesUpEnquiry } from '../../customer/enquiry-return';
 
-export const contactRoutes: Routes = [{ path: '', loadComponent: () => import('./contact-us.component') }];
+export const contactRoutes: Routes = [
+  { path: '', canActivate: [takesUpEnquiry], loadComponent: () => import('./contact-us.component') },
+];

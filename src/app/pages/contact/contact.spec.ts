@@ -79,6 +79,7 @@ describe('the help centre', () => {
   it('lets a late reply close only the dialog that was sent', async () => {
     const { help } = openCentre();
     help.writeQuery({ id: 1 });
+    help.query()?.form.patchValue({ queries: 'Where is it?' });
     const sending = help.sendData();
     help.cancelData();
     help.writeQuery({ id: 2 });

@@ -1,13 +1,16 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { FormControl, NonNullableFormBuilder, Validators } from '@angular/forms';
+import { whenCustomerGoes } from '../../core/storage/when-customer-goes';
 import { pictureField } from '../../customer-forms/enquiry/enquiry-fields';
 import { EnquiryRow } from '../../customer-forms/enquiry/enquiry-form';
 import { LetterSender } from '../../customer/letter-sender';
 import { PictureUpload } from '../../customer/picture-upload';
+import { LateTyping } from '../../ui/form/late-typing';
 import { filledTo, notBlank } from '../../ui/form/not-blank';
 
 @Injectable()
 export class FeedbackPage {
+  private readonly lateTyping = inject(LateTyping);
   private readonly letters = new LetterSender('FEEDBACK_CREATE');
   private readonly upload = inject(PictureUpload);
 
@@ -25,15 +28,19 @@ export class FeedbackPage {
   });
   readonly thanking = signal(false);
 
+  constructor() {
+    whenCustomerGoes(() => this.empty());
+  }
+
   readonly sendData = async (): Promise<void> => {
     const { name, email, contactno, queries, imageFile } = this.feedbackFormNew.getRawValue();
+    const isAsSent = this.lateTyping.watch(this.feedbackFormNew);
     // the upload service is called without a picture too
     const urls = await this.upload.send(new Map(imageFile instanceof File ? [['imageFile', imageFile]] : []));
     if (!urls) return;
     const record = { customer_name: name, phone_number: contactno, email, queries, ...Object.fromEntries(urls) };
-    if (!(await this.letters.send({ create_feedback: record }))) return;
-    this.cancelData();
-    this.feedbackFormNew.reset();
+    if (!(await this.letters.send({ create_feedback: record })) || !isAsSent()) return;
+    this.empty();
     this.thanking.set(true);
   };
 
@@ -43,5 +50,10 @@ export class FeedbackPage {
     this.feedbackFormNew.setValue({ name: '', email: '', contactno: '', queries: '', imageFile: null });
     // the picker forgets the file's name when it gets a new row
     this.picture.update((row) => ({ ...row }));
+  }
+
+  private empty(): void {
+    this.cancelData();
+    this.feedbackFormNew.reset();
   }
 }

@@ -1,10 +1,13 @@
-import { Injectable, inject } from '@angular/core';
+import { DestroyRef, Injectable, inject } from '@angular/core';
 import { FormBuilder, ValidatorFn, Validators } from '@angular/forms';
 import { AlertService, briefly } from '../../core/messages/alert.service';
 import { openPage } from '../../core/navigation/open-page';
 import { FailureService } from '../../core/requests/failure.service';
 import { ServiceRequests } from '../../core/requests/service-requests';
 import { Store } from '../../core/shop/store';
+import { whenCustomerGoes } from '../../core/storage/when-customer-goes';
+import { SignedInCustomerService } from '../../customer/signed-in-customer.service';
+import { LateTyping } from '../../ui/form/late-typing';
 import { notBlank } from '../../ui/form/not-blank';
 
 export const interests = ['Setting up a Production Unit', 'Joint Venture with Indian company', 'Technology Transfer'];
@@ -14,8 +17,11 @@ const oneTicked: ValidatorFn = ({ value }) => ((value as unknown[]).some(Boolean
 @Injectable()
 export class InvestorPage {
   private readonly alerts = inject(AlertService);
+  private readonly customer = inject(SignedInCustomerService);
   private readonly failures = inject(FailureService);
   private readonly forms = inject(FormBuilder);
+  private readonly lateTyping = inject(LateTyping);
+  private readonly left = inject(DestroyRef);
   private readonly services = inject(ServiceRequests);
   private readonly store = inject(Store);
 
@@ -44,6 +50,7 @@ export class InvestorPage {
 
   constructor() {
     openPage({ scrollToTop: true, clearSearchTerm: true });
+    whenCustomerGoes(() => this.sendquery_umbrel.reset());
   }
 
   readonly saveForm_umbrel = async () => {
@@ -54,14 +61,18 @@ export class InvestorPage {
       // each interest keeps its place between the commas
       details_of_interest: interests.map((text, place) => (entries.details_of_interest[place] ? text : '')).join(),
     };
+    const isHere = this.customer.presence();
+    const isAsSent = this.lateTyping.watch(this.sendquery_umbrel);
     const answer = await this.services.ask(
       'INVESTOR_CREATE',
       { payload: { investor_creation } },
       { accept: 'confirmed', onFailure: 'quiet' },
     );
+    if (this.left.destroyed || !isHere()) return;
     if (!answer.ok && !answer.failure.refusal) return this.failures.show(answer.failure);
     window.scrollTo(0, 0);
     if (!answer.ok) return this.alerts.warn('Something bad happened', briefly);
+    if (!isAsSent()) return;
     this.sendquery_umbrel.reset();
     this.alerts.success('Form Has Been Submitted Successfully', briefly);
   };

@@ -14,6 +14,7 @@ import { RequestFailure } from '../../core/requests/request-failure';
 import { ServiceRequests } from '../../core/requests/service-requests';
 import { firstOf } from '../../core/requests/shapes';
 import { LocalService } from '../../core/storage/local.service';
+import { whenCustomerGoes } from '../../core/storage/when-customer-goes';
 import { mobilePattern } from '../../customer-forms/enquiry/enquiry-fields';
 import { OneTimeCodes } from '../../customer/codes/one-time-codes';
 import { notBlank } from '../../ui/form/not-blank';
@@ -68,9 +69,20 @@ export class MemberRegistrationPage {
   constructor() {
     openPage({ scrollToTop: true, clearSearchTerm: true });
     this.left.onDestroy(() => clearTimeout(this.leaving));
+    whenCustomerGoes(() => {
+      this.lookUps.void();
+      this.initialRegistration.reset();
+    });
   }
 
+  /** The customer has typed a member id. */
   captureMemberId(): void {
+    const { ownerName, mobile, email } = this.initialRegistration.controls;
+    for (const field of [ownerName, mobile, email]) field.markAsPristine();
+    this.findMember();
+  }
+
+  private findMember(): void {
     const memberId = this.initialRegistration.controls.memberId.value;
     this.lookedUp = { memberId, failure: this.lookUp(memberId) };
   }
@@ -124,19 +136,21 @@ export class MemberRegistrationPage {
     if (!answer?.ok || !answer.data) return undefined;
     const { company_profile: profile, contact_details: contact } = answer.data;
     this.membersMobile = lastTenDigits(contact?.mobile);
-    this.initialRegistration.patchValue({
-      ownerName: profile?.['ceo/md/owner name'] || controls.ownerName.value,
-      mobile: contact?.mobile || controls.mobile.value,
-      email: contact?.email || controls.email.value,
-    });
+    controls.mobile.updateValueAndValidity();
+    const known = [
+      [controls.ownerName, profile?.['ceo/md/owner name']],
+      [controls.mobile, contact?.mobile],
+      [controls.email, contact?.email],
+    ] as const;
+    // what the customer has typed since they named the member stays
+    for (const [field, value] of known) if (value && field.pristine) field.setValue(value);
     return undefined;
   }
 
   /** A failed look-up does not prove that nobody has the id. It is repeated once; if that fails too, nothing is sent. */
   private async numberIsKnown(): Promise<boolean> {
     const last = this.lookedUp;
-    if (last?.memberId !== this.initialRegistration.controls.memberId.value || (await last.failure))
-      this.captureMemberId();
+    if (last?.memberId !== this.initialRegistration.controls.memberId.value || (await last.failure)) this.findMember();
     const failure = await this.lookedUp?.failure;
     if (failure) await this.failures.show(failure);
     return !failure;

@@ -44,6 +44,24 @@ it("sends a code to the member's own number alone, also when the press is quicke
   expect(services.sentTo('SEND_OTP')).toMatchObject([{ data: { otp: { mobile: '9000000007' } } }]);
 });
 
+it('puts no late reply over what was typed since, nor over the entries of the next customer', async () => {
+  const { services, page, form } = await open();
+  const record = {
+    id: 7,
+    company_profile: { 'ceo/md/owner name': 'Listed Name' },
+    contact_details: { email: 'l@h.in' },
+  };
+  services.answer('PRODUCT_DETAILS', found(record));
+  page.captureMemberId();
+  form.controls.ownerName.markAsDirty();
+  await replies();
+  expect(form.value).toMatchObject({ ownerName: typed.ownerName, email: 'l@h.in' });
+
+  page.captureMemberId();
+  await replies();
+  expect(form.value).toMatchObject({ ownerName: 'Listed Name' });
+});
+
 it('takes no number while the look-up fails, and asks again at the next press', async () => {
   const { services, page } = await open();
   const error = vi.spyOn(TestBed.inject(AlertService), 'error');

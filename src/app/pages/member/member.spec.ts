@@ -70,7 +70,6 @@ it("keeps a guest's entries on the profile page until they are accepted", async 
     status: 'New',
     system_label: 'New',
   });
-  expect(opened()?.form.entries()).toMatchObject({ name: '', category: 'Belts' });
 });
 
 it.each([

@@ -7,7 +7,6 @@ import {
   contentChild,
   input,
   model,
-  output,
 } from '@angular/core';
 import { IconComponent } from '../icon.component';
 import { ModalDirective } from './modal.directive';
@@ -36,7 +35,7 @@ let dialogs = 0;
           <header>
             <h2 [id]="id">{{ heading() }}</h2>
             @if (closeButton()) {
-              <button type="button" class="round-button" aria-label="Close" (click)="discard()">
+              <button type="button" class="round-button" aria-label="Close" (click)="open.set(false)">
                 <app-icon name="close" />
               </button>
             }
@@ -60,18 +59,11 @@ export class DialogComponent {
   readonly closeButton = input(true);
   /** A step back or forward in the browser's history closes it. */
   readonly closeOnBack = input(false, { transform: booleanAttribute });
-  /** Closed by its × or by the history; Escape and the backdrop may be a slip. */
-  readonly discarded = output();
 
   protected readonly id = `dialog-${++dialogs}`;
   protected readonly body = contentChild.required(TemplateRef);
 
   protected historyMoved(): void {
-    if (this.closeOnBack()) this.discard();
-  }
-
-  protected discard(): void {
-    this.open.set(false);
-    this.discarded.emit();
+    if (this.closeOnBack()) this.open.set(false);
   }
 }

@@ -7,7 +7,6 @@ import { LocalService } from '../../../core/storage/local.service';
 import { OutletLoader, OutletRecord } from '../../../catalogue/outlet-loader';
 import { Store } from '../../../core/shop/store';
 import { StoreGallery, StoreGalleryLoader } from '../../../catalogue/store-gallery';
-import { SignedInCustomerService } from '../../../customer/signed-in-customer.service';
 import { FooterSection } from '../sections/footer-section';
 import { footerWords } from '../sections/footer-words';
 import { MenuItems } from '../../menu/menu-items';
@@ -19,7 +18,6 @@ export type FooterRow = (footer: StoreFooter) => FooterSection[];
 /** What the store footer shows and what its entries do. */
 @Injectable()
 export class StoreFooter {
-  private readonly customer = inject(SignedInCustomerService);
   private readonly gallery = inject(StoreGalleryLoader);
   private readonly header = inject(HeaderService);
   private readonly listing = inject(ListingOpener);
@@ -84,7 +82,6 @@ export class StoreFooter {
 
   showOrder(): Promise<boolean> {
     window.scrollTo(0, 0);
-    if (!this.customer.userId) return this.router.navigateByUrl('/login-new');
     return this.router.navigate(['/my-orders'], { queryParams: { url: 'contact-us' } });
   }
 

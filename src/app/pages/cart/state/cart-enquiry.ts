@@ -1,14 +1,16 @@
-import { Injectable, inject, signal } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { CartService } from '../../../cart/cart.service';
 import { LoaderService } from '../../../core/messages/loader.service';
+import { Busy } from '../../../core/requests/busy';
 import { piecesIn } from '../../../core/requests/cart-sums';
 import { CartItem, CustomerData } from '../../../core/requests/records';
 import { Store } from '../../../core/shop/store';
 import { CustomerLoginStorageService } from '../../../core/storage/customer-login-storage.service';
 import { LocalService } from '../../../core/storage/local.service';
-import { whenCustomerGoes } from '../../../core/storage/when-customer-goes';
+import { signInFor } from '../../../customer/account-holder';
 import { EnquiryOrder, EnquirySender } from '../../../customer/enquiry-sender';
+import { CartRemarks } from './cart-remarks';
 
 /** Sends the whole cart as an enquiry, in the shops that take no orders. */
 @Injectable()
@@ -20,19 +22,20 @@ export class CartEnquiry {
   private readonly sender = inject(EnquirySender);
   private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
+  private readonly busy = new Busy();
 
-  readonly remarks = signal('');
-
-  constructor() {
-    whenCustomerGoes(() => this.remarks.set(''));
-  }
+  readonly remarks = inject(CartRemarks).text;
 
   async submitEnquiry(): Promise<void> {
     const customer_name = this.storage.text('UserName');
     // a member who has only registered has a name, but is not signed in
-    if (!customer_name || !this.storage.text('UserId')) return void (await this.router.navigateByUrl('/login-new'));
+    if (customer_name && this.storage.text('UserId')) await this.busy.run(() => this.sendCart(customer_name));
+    else await this.router.navigateByUrl(signInFor(this.router, '/cart'));
+  }
+
+  private async sendCart(customer_name: string): Promise<void> {
     const lines = this.cart.lines();
-    if (!lines.length || this.sender.sending()) return;
+    if (!lines.length) return;
     const customer = this.customers.getCustomerData();
     const enquiry = {
       customer_id: parseInt(this.storage.text('UserId') ?? '') || undefined,

@@ -3,20 +3,29 @@ import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { briefly } from '../../../core/messages/alert.service';
 import { customerDataShape } from '../../../core/requests/record-shapes';
 import { LocalService, storedRecord } from '../../../core/storage/local.service';
+import { Drafts } from '../../../customer/drafts';
+import { EnquiryReturn } from '../../../customer/enquiry-return';
 import { LetterSender } from '../../../customer/letter-sender';
 import { ListedOrder } from '../../../order/placed/customer-orders';
+import { LateTyping } from '../../../ui/form/late-typing';
 import { filledTo } from '../../../ui/form/not-blank';
 
 /** One opening of the dialog. Without an order the query is a general one. */
 interface Query {
   readonly order?: ListedOrder;
+  readonly form: ReturnType<typeof queryForm>;
 }
 
-const emptyForm = { queries: '', queryimage: '' };
+function queryForm(forms: NonNullableFormBuilder) {
+  return forms.group({ queries: ['', [Validators.required, filledTo(3)]], queryimage: '' });
+}
 
 /** A customer's queries to the shop, about an order or about anything else. */
 @Injectable()
 export class HelpCentre {
+  private readonly drafts = inject(Drafts);
+  private readonly forms = inject(NonNullableFormBuilder);
+  private readonly lateTyping = inject(LateTyping);
   private readonly letters = new LetterSender('CREATE_CONTACT_US', briefly);
   private readonly stored = inject(LocalService).watch('CustomerData');
   private readonly customer_data = computed(() => storedRecord(this.stored(), customerDataShape));
@@ -34,10 +43,10 @@ export class HelpCentre {
   /** A guest has tried to send this query. */
   readonly needsSignIn = linkedSignal({ source: () => [this.query(), this.customer_id()], computation: () => false });
   readonly validateForm = signal(false);
-  readonly contactUsForm = inject(NonNullableFormBuilder).group({
-    queries: ['', [Validators.required, filledTo(3)]],
-    queryimage: '',
-  });
+
+  constructor() {
+    if (inject(EnquiryReturn).take()) this.showOtherQuery();
+  }
 
   showOrderQuery(): void {
     if (this.loggedOut()) return;
@@ -52,8 +61,10 @@ export class HelpCentre {
   }
 
   writeQuery(order?: ListedOrder): void {
-    this.contactUsForm.setValue(emptyForm);
-    this.query.set({ order });
+    const form = this.drafts.open(['query', order?.id], () => queryForm(this.forms));
+    // a page cannot put a file back into its field
+    form.controls.queryimage.reset();
+    this.query.set({ order, form });
   }
 
   cancelData(): void {
@@ -63,19 +74,24 @@ export class HelpCentre {
   readonly sendData = async (): Promise<void> => {
     const [query, customer] = [this.query(), this.customer_data()];
     if (!customer?.userid) return this.needsSignIn.set(true);
-    const { queries, queryimage } = this.contactUsForm.getRawValue();
+    if (!query) return;
+    const { order, form } = query;
+    const { queries, queryimage } = form.getRawValue();
     const create_contactus = {
       customer_id: customer.userid,
       customer_name: customer.userName,
       phone_number: customer.mobileNo,
       queryimage,
-      order_id: query?.order?.id,
+      order_id: order?.id,
       customer_email: customer.email,
-      order_summary: query?.order?.order_review?.order_summary,
+      order_summary: order?.order_review?.order_summary,
       queries,
     };
     this.validateForm.set(false);
+    const isAsSent = this.lateTyping.watch(form);
+    if (!(await this.letters.send({ create_contactus })) || !isAsSent()) return;
+    this.drafts.drop(form);
     // meanwhile the dialog may have been opened for another query
-    if ((await this.letters.send({ create_contactus })) && this.query() === query) this.cancelData();
+    if (this.query()?.form === form) this.cancelData();
   };
 }

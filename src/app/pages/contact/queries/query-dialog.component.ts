@@ -20,31 +20,32 @@ import { SignInPromptComponent } from './sign-in-prompt.component';
       (openChange)="help.cancelData()"
     >
       <ng-template>
-        <form [formGroup]="help.contactUsForm" [appSubmit]="help.sendData" [(marked)]="help.validateForm">
-          @let order = help.query()?.order;
-          <app-field
-            [label]="order ? 'Your query about order ' + order.id : 'Your query'"
-            [messages]="{
-              required: 'Please enter the queries.',
-              minlength: 'queries should be greater than 3 characters.',
-            }"
-          >
-            <!-- eslint-disable-next-line @angular-eslint/template/no-autofocus -->
-            <textarea class="form-control" rows="5" autofocus formControlName="queries"></textarea>
-          </app-field>
-          @if (takesImage) {
-            <app-field label="Image">
-              <input class="form-control" type="file" accept="image/*" formControlName="queryimage" />
+        @if (help.query(); as query) {
+          <form [formGroup]="query.form" [appSubmit]="help.sendData" [(marked)]="help.validateForm">
+            <app-field
+              [label]="query.order ? 'Your query about order ' + query.order.id : 'Your query'"
+              [messages]="{
+                required: 'Please enter the queries.',
+                minlength: 'queries should be greater than 3 characters.',
+              }"
+            >
+              <!-- eslint-disable-next-line @angular-eslint/template/no-autofocus -->
+              <textarea class="form-control" rows="5" autofocus formControlName="queries"></textarea>
             </app-field>
-          }
-          @if (help.needsSignIn()) {
-            <app-sign-in-prompt role="alert" />
-          }
-          <div class="dialog-actions">
-            <button type="button" class="btn btn-outline-secondary" (click)="help.cancelData()">Cancel</button>
-            <button type="submit" class="btn btn-primary">Submit Query</button>
-          </div>
-        </form>
+            @if (takesImage) {
+              <app-field label="Image">
+                <input class="form-control" type="file" accept="image/*" formControlName="queryimage" />
+              </app-field>
+            }
+            @if (help.needsSignIn()) {
+              <app-sign-in-prompt role="alert" [withQuery]="true" />
+            }
+            <div class="dialog-actions">
+              <button type="button" class="btn btn-outline-secondary" (click)="help.cancelData()">Cancel</button>
+              <button type="submit" class="btn btn-primary">Submit Query</button>
+            </div>
+          </form>
+        }
       </ng-template>
     </app-dialog>
   `,

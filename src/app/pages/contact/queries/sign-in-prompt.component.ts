@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 
 @Component({
@@ -7,7 +7,7 @@ import { RouterLink } from '@angular/router';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <p>Please Log in, if you have queries related to your recent purchases</p>
-    <a class="btn btn-primary" routerLink="/login-new">LOG IN</a>
+    <a class="btn btn-primary" routerLink="/login-new" [queryParams]="{ url: url() }">LOG IN</a>
   `,
   styles: `
     :host {
@@ -25,4 +25,9 @@ import { RouterLink } from '@angular/router';
     }
   `,
 })
-export class SignInPromptComponent {}
+export class SignInPromptComponent {
+  /** The query that the customer is writing opens again when they are back. */
+  readonly withQuery = input(false);
+
+  protected readonly url = computed(() => (this.withQuery() ? '/contact-us?fromLogin=fromLogin' : '/contact-us'));
+}

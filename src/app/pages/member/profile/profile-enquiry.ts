@@ -1,7 +1,6 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { Validators } from '@angular/forms';
 import { Member } from '../../../catalogue/member';
-import { whenCustomerGoes } from '../../../core/storage/when-customer-goes';
 import {
   EnquiryField,
   emailField,
@@ -11,6 +10,7 @@ import {
   nameField,
 } from '../../../customer-forms/enquiry/enquiry-fields';
 import { Enquiry, EnquiryForm } from '../../../customer-forms/enquiry/enquiry-form';
+import { Drafts } from '../../../customer/drafts';
 import { EnquirySender } from '../../../customer/enquiry-sender';
 import { SignedInCustomerService } from '../../../customer/signed-in-customer.service';
 import { notBlank } from '../../../ui/form/not-blank';
@@ -41,30 +41,23 @@ const senderFields: readonly EnquiryField[] = [
 
 const message: EnquiryField = { ...messageField(), rules: [Validators.required, notBlank] };
 
-/**
- * The enquiry of the profile page, which guests may send too. What was typed stays until it has been accepted, or the
- * customer who typed it has gone.
- */
+/** The enquiry of the profile page, which guests may send too. */
 @Injectable()
 export class ProfileEnquiry {
   private readonly customer = inject(SignedInCustomerService);
+  private readonly drafts = inject(Drafts);
   private readonly sender = inject(EnquirySender);
-  private unsent?: EnquiryForm;
 
   readonly enquiry = signal<Enquiry | undefined>(undefined);
 
-  constructor() {
-    whenCustomerGoes(() => (this.unsent = undefined));
-  }
-
   submitEnquiry(member: Member): void {
-    const known = { ...this.unsent?.entries(), category: member.categories?.[0]?.categories };
-    const form = new EnquiryForm([...senderFields, categoryFieldFor(member), message], known);
-    this.unsent = form;
+    const known = { category: member.categories?.[0]?.categories };
+    const fields = [...senderFields, categoryFieldFor(member), message];
+    const form = this.drafts.open(['profile', member.id], () => new EnquiryForm(fields, known));
     this.enquiry.set({ heading: 'Enquiry Form', form, send: () => this.send(form, member) });
   }
 
-  private async send(form: EnquiryForm, { memberId, name }: Member): Promise<boolean> {
+  private send(form: EnquiryForm, { memberId, name }: Member): Promise<boolean> {
     const { email_address, mobile_number, ...entries } = form.entries();
     const order = {
       ...entries,
@@ -74,8 +67,6 @@ export class ProfileEnquiry {
       customer_id: this.customer.userId,
       companyName: name,
     };
-    const accepted = await this.sender.send(order, { orderId: 'keep' });
-    if (accepted && this.unsent === form) this.unsent = undefined;
-    return accepted;
+    return this.sender.send(order, { orderId: 'keep' });
   }
 }

@@ -41,6 +41,8 @@ export class ItemRequests {
     return_reason: ['', Validators.required],
   });
   private cancelled_product_id: readonly StoredLine['product_id'][] = [];
+  /** The item for which the cancellation is filled in. */
+  private cancelledItem?: string;
 
   readonly cancellation: ReasonQuestion = {
     heading: 'Are you sure you want to cancel the order?',
@@ -77,8 +79,12 @@ export class ItemRequests {
   readonly validateForm = signal(false);
 
   orderCancel(productId: StoredLine['product_id']): void {
-    this.cancelled_product_id = [productId];
-    this.cancellationForm.reset();
+    const item = `${this.page.id()}/${productId}`;
+    if (this.cancelledItem !== item) {
+      this.cancelledItem = item;
+      this.cancelled_product_id = [productId];
+      this.cancellationForm.reset();
+    }
     this.cancelling.set(true);
   }
 
@@ -115,6 +121,7 @@ export class ItemRequests {
     // the dialog may by now be open for another item
     if (this.cancelled_product_id !== product_id) return false;
     this.cancelled_product_id = [];
+    this.cancelledItem = undefined;
     this.cancelling.set(false);
     return true;
   }

@@ -10,6 +10,7 @@ import { Answer, ServiceRequests } from '../../../core/requests/service-requests
 import { Read, fields, firstOf, number, numberOrText, text } from '../../../core/requests/shapes';
 import { StoredLine } from '../../../order/placed/stored-order';
 import { StoredOrders } from '../../../order/placed/stored-orders';
+import { LateTyping } from '../../../ui/form/late-typing';
 
 const reviewShape = fields({ id: numberOrText, rating: number, title: text, comments: text }, 'id');
 type Review = Read<typeof reviewShape>;
@@ -40,6 +41,7 @@ const firstTen = {
 export class ReviewPage {
   private readonly alerts = inject(AlertService);
   private readonly failures = inject(FailureService);
+  private readonly lateTyping = inject(LateTyping);
   private readonly orders = inject(StoredOrders);
   private readonly router = inject(Router);
   private readonly services = inject(ServiceRequests);
@@ -80,12 +82,16 @@ export class ReviewPage {
     // the earlier review may have filled a field meanwhile
     if (this.addReviewForm.invalid) return;
 
+    const isAsSent = this.lateTyping.watch(this.addReviewForm);
     const answer = await this.send(subject, line);
     if (subject !== this.subject) return;
     // the review may be stored although the reply was lost, so the next Submit looks for it first
     if (!answer.ok && !answer.failure.refusal && !subject.earlier) subject.lookedUp = undefined;
     window.scrollTo(0, 0);
-    if (answer.ok) {
+    if (answer.ok && !isAsSent()) {
+      // the next Submit looks for the stored review, to change it
+      subject.lookedUp = undefined;
+    } else if (answer.ok) {
       this.addReviewForm.reset();
       await this.router.navigate(['/my-order-details', subject.id], { state: { result: 'Thanks for the rating' } });
     } else if (answer.failure.refusal) this.alerts.warn(answer.message || unknownReason, briefly);

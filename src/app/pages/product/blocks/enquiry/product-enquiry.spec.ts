@@ -77,8 +77,8 @@ describe('enquiries of the product page', () => {
   });
 
   it.each<[Kind, string]>([
-    ['Yestrum', '/login-new?productId=5'],
-    ['Dunmerrow', '/login-new'],
+    ['Yestrum', '/login-new?url=%2F&productId=5'],
+    ['Dunmerrow', '/login-new?url=%2F&productId=5'],
   ])('%s sends a guest to %s', async (kind, url) => {
     localStorage.removeItem('UserId');
     expect(open(kind)).toBeUndefined();
