@@ -2,6 +2,29 @@ import { dateIn } from '../../checkout.ts';
 import { tabTo } from '../../keyboard.ts';
 import { expect, test } from '../../shop.ts';
 
+test('Moribel: outlets and times that could not be loaded are loaded at the next try', async ({ open }) => {
+  const shop = await open('moribel', '/table-booking', (shop) => shop.fail('GET_OUTLETS'));
+  const { page } = shop;
+  const form = page.locator('app-booking-form');
+  const again = form.getByRole('button', { name: 'Try again' });
+  await expect(form.getByText('The outlets could not be loaded.')).toBeVisible();
+  await shop.expectAccessible();
+  shop.restore('GET_OUTLETS');
+  await again.click();
+  await form.getByLabel('ChooseOutlet').selectOption('Moribel Tazzolo Ferrowick');
+  await form.getByLabel('Date').fill(dateIn(2));
+  const lunch = form.getByRole('button', { name: '12:00 PM - 01:30 PM' });
+  await lunch.click();
+
+  await shop.fail('GETALL_TABLEBOOKINGTIMESLOT');
+  await form.getByLabel('Date').fill(dateIn(3));
+  await expect(lunch).toBeHidden();
+  shop.restore('GETALL_TABLEBOOKINGTIMESLOT');
+  await again.click();
+  await expect(lunch).toHaveAttribute('aria-pressed', 'false');
+  await expect(again).toBeHidden();
+});
+
 test('Moribel: the footer leads to a booked table, and a wrong code books nothing', async ({ open }) => {
   const shop = await open('moribel', '/gift-meal');
   const { page } = shop;

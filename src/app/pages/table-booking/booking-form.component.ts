@@ -2,13 +2,14 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { ReactiveFormsModule } from '@angular/forms';
 import { FieldComponent } from '../../ui/form/field.component';
 import { SubmitDirective } from '../../ui/form/submit.directive';
+import { LoadFailureComponent } from '../../ui/load-failure.component';
 import { bookingMessages } from './booking-form';
 import { TableBooking } from './table-booking';
 import { TableChoice } from './table-choice';
 
 @Component({
   selector: 'app-booking-form',
-  imports: [FieldComponent, ReactiveFormsModule, SubmitDirective],
+  imports: [FieldComponent, LoadFailureComponent, ReactiveFormsModule, SubmitDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './booking-form.component.html',
   styleUrl: './booking-form.component.scss',

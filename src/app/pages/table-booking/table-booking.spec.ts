@@ -89,11 +89,31 @@ it('counts the seats anew for a slot that the new day has too', async () => {
   expect(bookings()).toMatchObject([{ payload: { tablebooking_creation: { date: dayIn(2), no_of_persons: 13 } } }]);
 });
 
-it('empties the form for a date without an outlet', () => {
+it('asks for the outlet when a date is chosen before it, and keeps what was typed', () => {
   type({ add_outlet: '' });
   type({ date: dayIn(2) });
-  expect(choice.tableBookingForm.value).toMatchObject({ date: null, time: null, name: null, is_active: true });
-  expect([choice.slotTime(), choice.validateForm()]).toEqual([undefined, true]);
+  expect(choice.tableBookingForm.value).toMatchObject({ date: dayIn(2), name: 'Asha Rao' });
+  expect(choice.validateForm()).toBe(true);
+});
+
+it('holds no slot of the day before when those of the new day cannot be loaded, and loads them at the next try', async () => {
+  services.fail('GETALL_TABLEBOOKINGTIMESLOT');
+  type({ date: dayIn(2) });
+  await booking.saveForm();
+  expect([choice.tableBookingSlot(), choice.slotTime(), choice.slotsMissing()]).toEqual([[], undefined, true]);
+  services.answer('GETALL_TABLEBOOKINGTIMESLOT', accepted(['noon']));
+  await booking.saveForm();
+  expect([choice.tableBookingSlot(), choice.slotsMissing()]).toEqual([['noon'], false]);
+  expect(bookings()).toEqual([]);
+});
+
+it('books no table for yesterday when the page was left open over midnight', async () => {
+  type({ date: dayIn(0) });
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 86_400_000 });
+  await booking.saveForm();
+  expect([choice.mindeliveryDate(), choice.tableBookingForm.hasError('required', 'date')]).toEqual([dayIn(0), true]);
+  expect(bookings()).toEqual([]);
+  vi.useRealTimers();
 });
 
 it('sends one code to a number, and another to another', async () => {

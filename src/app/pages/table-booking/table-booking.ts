@@ -4,6 +4,7 @@ import { LoaderService } from '../../core/messages/loader.service';
 import { Busy } from '../../core/requests/busy';
 import { FailureService, unknownReason } from '../../core/requests/failure.service';
 import { Failed, ServiceRequests } from '../../core/requests/service-requests';
+import { whenCustomerGoes } from '../../core/storage/when-customer-goes';
 import { OneTimeCodes } from '../../customer/codes/one-time-codes';
 import { TableChoice } from './table-choice';
 
@@ -25,6 +26,10 @@ export class TableBooking {
   /** A code was asked for with a number that is none. */
   readonly showmsg3 = signal(false);
 
+  constructor() {
+    whenCustomerGoes(() => this.startAnew());
+  }
+
   async verifyMobileNumber(): Promise<void> {
     const field = this.form.controls.mobile_number;
     const mobile = field.value ?? '';
@@ -40,6 +45,7 @@ export class TableBooking {
   }
 
   async saveForm(): Promise<void> {
+    this.choice.renewDay();
     await this.choice.settled();
     const { time, no_of_persons } = this.form.controls;
     const persons = parseInt(no_of_persons.value ?? '', 10);
@@ -64,8 +70,13 @@ export class TableBooking {
     );
     if (!answer.ok) return this.tell(answer);
     this.alerts.success('Table Booking Confirmed', briefly);
+    this.startAnew();
+  }
+
+  private startAnew(): void {
     this.choice.reset();
     this.choice.validateForm.set(false);
+    this.showmsg2.set(false);
     this.showmsg3.set(false);
   }
 

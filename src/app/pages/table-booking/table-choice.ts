@@ -1,9 +1,9 @@
-import { DestroyRef, Injectable, inject, signal } from '@angular/core';
+import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { OutletLoader, OutletRecord } from '../../catalogue/outlet-loader';
 import { EndpointKey } from '../../core/requests/endpoint-table';
 import { Latest } from '../../core/requests/latest';
-import { ServiceRequests } from '../../core/requests/service-requests';
+import { Answer, ServiceRequests } from '../../core/requests/service-requests';
 import { Read, fields, filledText, firstOf, listOf, number, text } from '../../core/requests/shapes';
 import { bookingForm } from './booking-form';
 
@@ -23,6 +23,8 @@ const dayLength = 86_400_000;
 /** A change of outlet or date that the page makes itself asks the services nothing. */
 const quietly = { emitEvent: false };
 
+const today = () => new Date().toLocaleDateString('sv');
+
 /** The booking form, and what the shop offers for the outlet, day and slot that are chosen in it now. */
 @Injectable()
 export class TableChoice {
@@ -33,19 +35,27 @@ export class TableChoice {
   private readonly seatLoads = new Latest();
   private slotsLoaded?: Promise<void>;
   private seatsLoaded?: Promise<void>;
+  private slotsWanted: Record<string, unknown> = { add_outlet: firstOutlet, date: today() };
 
   /** Undefined while they are loading. */
   readonly settings = signal<TableBookingSettings | undefined>(undefined);
   readonly outletList = signal<readonly OutletRecord[]>([]);
+  readonly outletsMissing = signal(false);
   readonly tableBookingSlot = signal<readonly string[]>([]);
+  readonly slotsMissing = signal(false);
   readonly slotTime = signal<string | undefined>(undefined);
   /** The seats that are left, as far as that is known. */
   readonly noOfPerson = signal<number | undefined>(undefined);
   /** Whether the chosen outlet takes bookings. */
   readonly addOutlet = signal(true);
   /** The first day is a local date, the last one a UTC date. */
-  readonly mindeliveryDate = new Date().toLocaleDateString('sv');
-  readonly maxDate = signal('');
+  readonly mindeliveryDate = signal(today());
+  readonly maxDate = computed(() => {
+    // counted from now, it moves on with the first day
+    this.mindeliveryDate();
+    const last = new Date(Date.now() + (this.settings()?.days_allowed_to_book ?? NaN) * dayLength);
+    return Number.isNaN(last.getTime()) ? '' : last.toISOString().slice(0, 10);
+  });
   /** Whether the fields show what is wrong. */
   readonly validateForm = signal(false);
 
@@ -57,7 +67,28 @@ export class TableChoice {
     this.controls.date.valueChanges.pipe(takeUntilDestroyed()).subscribe((day) => this.handleDate(day));
     void this.getOutletData();
     void this.getTableBookingSettings();
-    this.slotsLoaded = this.loadSlots({ add_outlet: firstOutlet, date: this.mindeliveryDate });
+    this.loadSlotsAgain();
+  }
+
+  /** The page may have been open since yesterday. */
+  renewDay(): void {
+    if (this.mindeliveryDate() === today()) return;
+    this.mindeliveryDate.set(today());
+    this.judgeDate();
+  }
+
+  async getOutletData(): Promise<void> {
+    try {
+      this.outletList.set((await this.outlets.load()).filter(({ name }) => name));
+      this.outletsMissing.set(false);
+    } catch (failure) {
+      this.outletsMissing.set(true);
+      this.tell(failure);
+    }
+  }
+
+  loadSlotsAgain(): void {
+    this.slotsLoaded = this.loadSlots(this.slotsWanted);
   }
 
   setSlot(slot: string): void {
@@ -67,8 +98,10 @@ export class TableChoice {
     this.seatsLoaded = this.loadSeats();
   }
 
-  /** Ends when slot and seats are those of the present choice. */
+  /** Ends when slot and seats are those of the present choice. What could not be loaded is asked for once more. */
   async settled(): Promise<void> {
+    if (this.outletsMissing()) await this.getOutletData();
+    if (this.slotsMissing()) this.loadSlotsAgain();
     await this.slotsLoaded;
     await this.seatsLoaded;
   }
@@ -96,7 +129,6 @@ export class TableChoice {
     const { add_outlet, date } = this.chosen();
     if (!add_outlet || !date) this.validateForm.set(true);
     if (add_outlet || !date) this.slotsLoaded = this.loadSlots({ add_outlet, date });
-    else this.reset();
   }
 
   private chosen() {
@@ -105,7 +137,7 @@ export class TableChoice {
   }
 
   private isBookable(day: string): boolean {
-    return /^\d{4}-/.test(day) && day >= this.mindeliveryDate && (!this.maxDate() || day <= this.maxDate());
+    return /^\d{4}-/.test(day) && day >= this.mindeliveryDate() && (!this.maxDate() || day <= this.maxDate());
   }
 
   private holdSlot(slot: string | undefined): void {
@@ -121,26 +153,24 @@ export class TableChoice {
     this.controls.no_of_persons.updateValueAndValidity();
   }
 
-  private async getOutletData(): Promise<void> {
-    try {
-      this.outletList.set((await this.outlets.load()).filter(({ name }) => name));
-    } catch (failure) {
-      this.tell(failure);
-    }
+  private async getTableBookingSettings(): Promise<void> {
+    const answer = await this.load('GETALL_TABLEBOOKINGSETTINGS', {}, firstOf(settingsShape));
+    this.settings.set((answer?.ok && answer.data) || {});
+    this.judgeDate();
   }
 
-  private async getTableBookingSettings(): Promise<void> {
-    const settings = (await this.load('GETALL_TABLEBOOKINGSETTINGS', {}, firstOf(settingsShape))) ?? {};
-    this.settings.set(settings);
-    const last = new Date(Date.now() + (settings.days_allowed_to_book ?? NaN) * dayLength);
-    if (!Number.isNaN(last.getTime())) this.maxDate.set(last.toISOString().slice(0, 10));
+  private judgeDate(): void {
     this.controls.date.updateValueAndValidity(quietly);
     this.tableBookingForm.updateValueAndValidity();
   }
 
   private async loadSlots(find: Record<string, unknown>): Promise<void> {
-    const slots = await this.load('GETALL_TABLEBOOKINGTIMESLOT', find, listOf(filledText), this.slotLoads);
-    if (!slots) return;
+    this.slotsWanted = find;
+    const answer = await this.load('GETALL_TABLEBOOKINGTIMESLOT', find, listOf(filledText), this.slotLoads);
+    if (!answer) return;
+    // the slots of the day before may not be those of this one
+    const slots = answer.ok ? answer.data : [];
+    this.slotsMissing.set(!answer.ok);
     this.tableBookingSlot.set(slots);
     const slot = this.slotTime();
     if (slot && slots.includes(slot)) this.seatsLoaded = this.loadSeats();
@@ -151,8 +181,8 @@ export class TableChoice {
     this.forgetSeats();
     const { date, add_outlet } = this.chosen();
     const find = { date, time: this.controls.time.value, add_outlet };
-    const seats = await this.load('GETALL_TABLEBOOKINGAVAILABLESEAT', find, number, this.seatLoads);
-    if (seats !== undefined) this.noOfPerson.set(seats);
+    const answer = await this.load('GETALL_TABLEBOOKINGAVAILABLESEAT', find, number, this.seatLoads);
+    if (answer?.ok) this.noOfPerson.set(answer.data);
   }
 
   private async load<T>(
@@ -160,10 +190,10 @@ export class TableChoice {
     find: Record<string, unknown>,
     read: (data: unknown) => T,
     latest = new Latest(),
-  ): Promise<T | undefined> {
+  ): Promise<Answer<T> | undefined> {
     const answer = await this.services.ask(endpoint, { find }, { read, onFailure: 'quiet', latest });
-    if (answer && !answer.ok) this.tell(answer.failure);
-    return answer?.ok ? answer.data : undefined;
+    if (answer?.ok === false) this.tell(answer.failure);
+    return answer;
   }
 
   private tell(failure: unknown): void {
