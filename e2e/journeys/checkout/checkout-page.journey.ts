@@ -1,3 +1,4 @@
+import { endpoints, type EndpointKey } from '../../../src/app/core/requests/endpoint-table.ts';
 import {
   asCustomer,
   deliverHere,
@@ -5,13 +6,15 @@ import {
   fillRegistration,
   lineOf,
   openCheckout,
+  pay,
+  review,
   saveDelivery,
   signIn,
   step,
 } from '../../checkout.ts';
 import { tabTo } from '../../keyboard.ts';
-import { expect, test } from '../../shop.ts';
-import { password } from '../../signing-in.ts';
+import { expect, test, type Shop } from '../../shop.ts';
+import { identify, password, unusedNumber } from '../../signing-in.ts';
 
 test('a guest signs in inside checkout and lands on the next step, also after a reload @both', async ({ open }) => {
   const shop = await openCheckout(open, 'Yarrowin');
@@ -221,4 +224,34 @@ test('an empty cart starts no order, as when Back leads to the checkout after a 
   await expectStep(shop, 'delivery');
   await shop.rest();
   expect(shop.requests('ORDER_UPDATION')).toEqual([]);
+});
+
+const presses: Record<string, (shop: Shop) => Promise<unknown>> = {
+  'DELIVER HERE': (shop) => step(shop, 'shipping').getByRole('button', { name: 'DELIVER HERE' }).click(),
+  PAY: (shop) => pay(shop, 'Cash On Delivery'),
+};
+
+for (const [name, press] of Object.entries(presses)) {
+  test(`${name} leads to the sign-in when the services no longer know the session`, async ({ open }) => {
+    const shop = await openCheckout(open, 'Kestrune', undefined, asCustomer);
+    await shop.rest();
+    await saveDelivery(shop);
+    if (name === 'PAY') {
+      await deliverHere(shop);
+      await review(shop);
+    }
+    await shop.rest();
+    for (const key of Object.keys(endpoints) as EndpointKey[]) await shop.fail(key, 403, { statusCode: 403 });
+    await press(shop);
+    await expect(shop.page).toHaveURL(/login-new/);
+    await expect(shop.page.getByText('Session Time Out! Please login Again')).toBeVisible();
+  });
+}
+
+test('a guest stays in the checkout when no code can be sent', async ({ open }) => {
+  const shop = await openCheckout(open, 'Kestrune');
+  await shop.fail('SEND_OTP', 403, { statusCode: 403 });
+  await identify(shop, unusedNumber());
+  await expect(shop.page.getByText('Something bad happened; Please try again!')).toBeVisible();
+  await expect(shop.page).toHaveURL(/checkout-new/);
 });

@@ -86,6 +86,12 @@ test('Kestrune: a query about an order of page 2, and a general one @both', asyn
   await expect(dialog).toBeHidden();
   expect(Object.keys(sent()[3] as object).filter((key) => key.startsWith('order'))).toEqual([]);
   await expect(rows).toHaveCount(0);
+
+  await shop.fail('CREATE_CONTACT_US', 403, { statusCode: 403 });
+  await press(shop, 'Other Issues');
+  await text.fill('Why');
+  await press(shop, 'Submit Query');
+  await expect(page.getByText('Session Time Out! Please login Again')).toBeVisible();
 });
 
 test('Dunmerrow: feedback with a picture; a refusal gives no thanks', async ({ open }) => {

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { AlertService, briefly } from '../core/messages/alert.service';
 import { reasonOf } from '../core/requests/failure.service';
+import { failureBody } from '../core/requests/request-failure';
 import { ServiceRequests } from '../core/requests/service-requests';
 import { Read, fields, flag, listOf, number, text } from '../core/requests/shapes';
 
@@ -45,8 +46,11 @@ export class OutletLoader {
     return answer.data;
   }
 
-  /** Unlike other failures this one never leads to the sign-in page: the customer has not asked for these loads. */
+  /**
+   * Unlike other failures this one never leads to the sign-in page: the customer has not asked for these loads. So an
+   * ended session is left to the press that finds it, whose message this one would cover.
+   */
   tell(failure: unknown): void {
-    this.alerts.error(reasonOf(failure), briefly);
+    if (failureBody(failure)?.statusCode !== 403) this.alerts.error(reasonOf(failure), briefly);
   }
 }

@@ -1,7 +1,7 @@
 import { DestroyRef, inject } from '@angular/core';
 import { AlertOptions, AlertService } from '../core/messages/alert.service';
 import { EndpointKey } from '../core/requests/endpoint-table';
-import { unknownReason } from '../core/requests/failure.service';
+import { FailureService, unknownReason } from '../core/requests/failure.service';
 import { ServiceRequests } from '../core/requests/service-requests';
 import { SignedInCustomerService } from './signed-in-customer.service';
 
@@ -9,6 +9,7 @@ import { SignedInCustomerService } from './signed-in-customer.service';
 export class LetterSender {
   private readonly alerts = inject(AlertService);
   private readonly customer = inject(SignedInCustomerService);
+  private readonly failures = inject(FailureService);
   private readonly page = inject(DestroyRef);
   private readonly services = inject(ServiceRequests);
 
@@ -25,7 +26,8 @@ export class LetterSender {
     window.scrollTo(0, 0);
     if (answer.ok) this.alerts.success('Query send Successfully', this.options);
     else if (answer.failure.refusal) this.alerts.warn('Something bad happened', this.options);
-    else this.alerts.error(answer.message || unknownReason, this.options);
+    else if (!(await this.failures.sessionEnded(answer.failure)))
+      this.alerts.error(answer.message || unknownReason, this.options);
     return answer.ok;
   }
 }

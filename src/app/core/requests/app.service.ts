@@ -23,6 +23,8 @@ export class AppService {
   private readonly storage = inject(LocalService);
 
   private held?: Promise<unknown>;
+  /** Why the newest reply was a failure; nothing if it was none. */
+  readonly lastFailure = signal<RequestFailure | undefined>(undefined);
   private readonly guestName = this.store.has('navigationBar') ? 'New User' : '';
   private readonly storedCart = this.storage.watch('cart');
   private readonly storedName = this.storage.watch('UserName');
@@ -139,11 +141,18 @@ export class AppService {
       response = await (early ?? fetch(url, { method: 'POST', body, headers, credentials: 'omit', signal }));
       text = await response.text();
     } catch {
-      throw new RequestFailure(0);
+      throw this.failed(new RequestFailure(0));
     }
     const reply = parsed(text);
-    if (!response.ok || reply === undefined) throw new RequestFailure(response.status, failureBodyShape(reply));
+    if (!response.ok || reply === undefined)
+      throw this.failed(new RequestFailure(response.status, failureBodyShape(reply)));
+    this.lastFailure.set(undefined);
     return reply as T;
+  }
+
+  private failed(failure: RequestFailure): RequestFailure {
+    this.lastFailure.set(failure);
+    return failure;
   }
 }
 

@@ -1,7 +1,8 @@
-import { Injectable, Injector, afterNextRender, inject } from '@angular/core';
+import { Injectable, Injector, afterNextRender, inject, untracked } from '@angular/core';
 import { Router } from '@angular/router';
 import { AlertService, briefly } from '../messages/alert.service';
 import { HeaderPanels } from '../messages/header-panels';
+import { AppService } from './app.service';
 import { RequestFailure, failureBody } from './request-failure';
 
 /** Shown where a service gives no reason. */
@@ -19,15 +20,26 @@ export function reasonOf(failure: unknown): string {
 @Injectable({ providedIn: 'root' })
 export class FailureService {
   private readonly alerts = inject(AlertService);
+  private readonly app = inject(AppService);
   private readonly injector = inject(Injector);
   private readonly panels = inject(HeaderPanels);
   private readonly router = inject(Router);
 
-  /** The usual error alert; an ended session leads to the sign-in page. */
+  /**
+   * The usual error alert; an ended session leads to the sign-in page. Whoever does not know why their work has failed
+   * leaves the failure out: then that of the newest reply tells whether the session has ended.
+   */
   async show(failure: unknown, otherwise = unknownReason): Promise<void> {
     // a bug of the app, not a failure of a service, belongs into the console too
     if (failure instanceof Error && !(failure instanceof RequestFailure)) console.error(failure);
-    if (!(await this.sessionEnded(failure))) this.alerts.error(failureBody(failure)?.message || otherwise, briefly);
+    if (!(await this.sessionEnded(failure ?? untracked(this.app.lastFailure))))
+      this.alerts.error(failureBody(failure)?.message || otherwise, briefly);
+  }
+
+  /** An error alert whose words may be `somethingBad`, from a caller that does not know the failure. */
+  async tell(message: string): Promise<void> {
+    if (message === somethingBad) await this.show(undefined, message);
+    else this.alerts.error(message, briefly);
   }
 
   /** Resolves with true when the service no longer knows the session: then the sign-in page has opened and says so. */

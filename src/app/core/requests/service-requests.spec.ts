@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { AlertService } from '../messages/alert.service';
 import { FakeServices, openShop } from '../testing/shop-under-test';
+import { FailureService, somethingBad } from './failure.service';
 import { Latest } from './latest';
 import { categoryShape, productShape } from './record-shapes';
 import { Asking, FailurePolicy, ServiceRequest, ServiceRequests } from './service-requests';
@@ -63,6 +64,21 @@ it.each<[FailurePolicy, object, string[], string]>([
   fleet.fail('GET_OUTLETS', body);
   await services.ask('GET_OUTLETS', {}, { onFailure });
   expect([alerts, TestBed.inject(Router).url]).toEqual([told, url]);
+});
+
+it('tells an ended session to a press that does not know why it has failed, and no other message in its place', async () => {
+  const failures = TestBed.inject(FailureService);
+  fleet.fail('GET_OUTLETS', { statusCode: 403 });
+  await services.ask('GET_OUTLETS', {}, { onFailure: 'log' });
+  await failures.tell('Please choose.');
+  await failures.tell(somethingBad);
+  expect([alerts, TestBed.inject(Router).url]).toEqual([
+    ['Please choose.', 'Session Time Out! Please login Again'],
+    '/login-new',
+  ]);
+  await services.ask('GET_PRELIST', {}, { onFailure: 'log' });
+  await failures.tell(somethingBad);
+  expect(alerts.at(-1)).toBe(somethingBad);
 });
 
 it('drops an answer that a newer request has followed, and keeps its failure quiet', async () => {

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { EndpointKey } from '../../core/requests/endpoint-table';
 import { FailureService, reasonOf } from '../../core/requests/failure.service';
+import { RequestFailure } from '../../core/requests/request-failure';
 import { ServiceRequests } from '../../core/requests/service-requests';
 import { Store } from '../../core/shop/store';
 
@@ -28,6 +29,7 @@ export class OneTimeCodes {
 
   private otpResendDuration = 0;
   private resendMsg = '';
+  private signsIn = false;
 
   /** Who got the last code, for as long as it is too early to send another. */
   get alreadySentTo(): string | undefined {
@@ -50,6 +52,11 @@ export class OneTimeCodes {
     return this.post('VERIFY_OTP', { userotp, ...target }, naming);
   }
 
+  /** These codes are for a guest, who has no session that could have ended, and stays whatever the service answers. */
+  beForSignIn(): void {
+    this.signsIn = true;
+  }
+
   closeWindow(): void {
     this.otpResendDuration = 0;
   }
@@ -67,7 +74,8 @@ export class OneTimeCodes {
       { onFailure: 'quiet' },
     );
     if (answer.ok) return { message: answer.message };
-    await this.failures.show(answer.failure, reasonOf(answer.failure));
+    const { failure } = answer;
+    await this.failures.show(this.signsIn ? new RequestFailure(failure.status) : failure, reasonOf(failure));
     return undefined;
   }
 }

@@ -13,6 +13,10 @@ export class SignInCodes {
   private readonly rules = inject(SignInPlace).rules;
   private readonly state = inject(SignInState);
 
+  constructor() {
+    this.codes.beForSignIn();
+  }
+
   /** The panel opens only once its codes have been sent. */
   async sendAndOpen(screen: ScreenType): Promise<void> {
     let sentTo = '';

@@ -1,9 +1,8 @@
 import { DestroyRef, Injectable, computed, effect, inject, signal, untracked } from '@angular/core';
 import { CartService } from '../../cart/cart.service';
-import { AlertService, briefly } from '../../core/messages/alert.service';
 import { AppService } from '../../core/requests/app.service';
 import { subTotalOf } from '../../core/requests/cart-sums';
-import { reasonOf } from '../../core/requests/failure.service';
+import { FailureService, reasonOf } from '../../core/requests/failure.service';
 import { CartItem } from '../../core/requests/records';
 import { Failed, ServiceRequests } from '../../core/requests/service-requests';
 import { fields, listOf, number } from '../../core/requests/shapes';
@@ -23,11 +22,11 @@ const replyShape = fields({
  */
 @Injectable()
 export class Coupon implements OrderCondition {
-  private readonly alerts = inject(AlertService);
   private readonly amounts = inject(CouponAmounts);
   private readonly app = inject(AppService);
   private readonly cart = inject(CartService);
   private readonly customers = inject(CustomerLoginStorageService);
+  private readonly failures = inject(FailureService);
   private readonly services = inject(ServiceRequests);
   private readonly summary = inject(OrderSummaryService);
 
@@ -130,7 +129,7 @@ export class Coupon implements OrderCondition {
     const refused = !!failure.refusal && !!message;
     if (refused) return this.refuse();
     if (last || !this.appliedCoupon()) this.end();
-    this.alerts.error(reasonOf(failure), briefly);
+    void this.failures.show(failure, reasonOf(failure));
   }
 
   private refuse(): void {

@@ -2,9 +2,8 @@ import { DestroyRef, Injectable, computed, effect, inject, untracked } from '@an
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { skip } from 'rxjs';
 import { RepricingService } from '../../cart/promotions/repricing.service';
-import { AlertService, briefly } from '../../core/messages/alert.service';
 import { OrderSummaryInitialService } from '../../core/messages/event-buses';
-import { somethingBad } from '../../core/requests/failure.service';
+import { FailureService, somethingBad } from '../../core/requests/failure.service';
 import { Store } from '../../core/shop/store';
 import { Destination } from '../delivery/checkout-shipping-api.service';
 import { DeliveryChargeService } from '../delivery/delivery-charge.service';
@@ -26,9 +25,9 @@ import { SummarySettings } from './summary-settings';
 @Injectable({ providedIn: 'root' })
 export class OrderSummaryService {
   private readonly addresses = inject(CheckoutShippingOrderService);
-  private readonly alerts = inject(AlertService);
   private readonly charges = inject(DeliveryChargeService);
   private readonly delivery = inject(CheckoutDeliveryOrderService);
+  private readonly failures = inject(FailureService);
   private readonly holder = inject(OrderSummaryOrderService);
   private readonly notices = inject(OrderSummaryInitialService);
   private readonly rates = inject(ShipmentRateService);
@@ -152,7 +151,7 @@ export class OrderSummaryService {
       this.changedMeanwhile = false;
       const read = await this.readSettings();
       // without any settings there is no total, and the customer is told why, once
-      if (!read && !this.failed && !this.holder.totals()) this.alerts.error(somethingBad, briefly);
+      if (!read && !this.failed && !this.holder.totals()) void this.failures.tell(somethingBad);
       this.failed = !read;
     }
     this.recomputing = false;

@@ -1,7 +1,7 @@
 import { Injectable, computed, effect, inject, signal, untracked } from '@angular/core';
 import { AlertService, briefly } from '../../core/messages/alert.service';
 import { LoaderService } from '../../core/messages/loader.service';
-import { somethingBad } from '../../core/requests/failure.service';
+import { FailureService, somethingBad } from '../../core/requests/failure.service';
 import { Latest } from '../../core/requests/latest';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
 import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
@@ -30,6 +30,7 @@ export class CheckoutPage {
   private readonly customers = inject(CustomerLoginStorageService);
   private readonly defaultOutlet = inject(DefaultOutlet);
   private readonly deliveryMode = inject(DeliveryMode);
+  private readonly failures = inject(FailureService);
   private readonly flow = inject(StepFlow);
   private readonly initial = inject(CheckoutInitialdataService);
   private readonly loader = inject(LoaderService);
@@ -76,6 +77,7 @@ export class CheckoutPage {
     if (event === 'emptyCart') this.cartEmptied.set(true);
     else if (event === 'unconfirmed') this.flow.undo(from);
     else if (event === 'undeliverable') this.flow.askDeliveryFirst();
+    else if ('msgType' in event && event.msgType === 'error') void this.failures.tell(event.msg ?? '');
     else if ('msgType' in event) this.alerts[event.msgType](event.msg ?? '', briefly);
     else if ('name' in event) {
       if (event.name === 'checkoutflow') return this.signedIn(event.type);
@@ -113,7 +115,7 @@ export class CheckoutPage {
   private getCheckoutFlow(customerType = ''): void {
     const type = customerType.toUpperCase() === 'BUSINESS CUSTOMER' ? 'BUSINESS CUSTOMER' : 'INDIVIDUAL CUSTOMER';
     this.flow.checkoutFlowObj.set(stepTable(stepsOf(this.flows, type) ?? []));
-    if (this.unreadable()) this.alerts.error(somethingBad, briefly);
+    if (this.unreadable()) void this.failures.tell(somethingBad);
     // a flow without a sign-in step has no sign-in that would open its first step
     else if (!this.flow.cards().some(({ key }) => key === 'customer')) this.flow.goOn();
   }

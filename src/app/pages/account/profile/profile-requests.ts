@@ -110,7 +110,7 @@ export class ProfileRequests {
   async otpLogging({ phone_number }: ProfileValues): Promise<void> {
     const body = { domain_name: this.store.identity.DOMAIN_NAME, username: phone_number };
     const reply = await this.api.checkoutAPICall(this.store.endpoints.OTP_LOGIN, body);
-    if (!reply.success) return this.alerts.error(reply.message || unknownReason, briefly);
+    if (!reply.success) return this.failures.show(undefined, reply.message || unknownReason);
     const user = loginReplyShape(reply)?.user;
     if (!user?.id || !this.signedIn) return;
     this.storage.set('UserId', String(user.id));

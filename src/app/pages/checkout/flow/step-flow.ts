@@ -1,6 +1,7 @@
 import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
 import { AlertService, briefly } from '../../../core/messages/alert.service';
 import { CheckoutShippingEventsService } from '../../../core/messages/event-buses';
+import { FailureService } from '../../../core/requests/failure.service';
 import {
   CheckoutDeliveryEventsService,
   CheckoutOrderdetailsEventsService,
@@ -21,6 +22,7 @@ const savesLate: readonly StepKey[] = ['delivery', 'shipping'];
 @Injectable()
 export class StepFlow {
   private readonly alerts = inject(AlertService);
+  private readonly failures = inject(FailureService);
   private readonly page = inject(DestroyRef);
   private readonly login = inject(CustomerLoginEventsService);
   private readonly delivery = inject(CheckoutDeliveryEventsService);
@@ -82,7 +84,7 @@ export class StepFlow {
       this.dataAddedObj.update((saved) => ({ ...saved, [step]: saved[step] && 'stale' }));
       this.open(step);
     }
-    this.alerts.error(why, briefly);
+    void this.failures.tell(why);
   }
 
   /**

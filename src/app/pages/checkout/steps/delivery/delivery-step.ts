@@ -4,8 +4,7 @@ import { NonNullableFormBuilder } from '@angular/forms';
 import { Subject } from 'rxjs';
 import { isOpen } from '../../../../cart/time-windows';
 import { OutletRecord } from '../../../../catalogue/outlet-loader';
-import { AlertService, briefly } from '../../../../core/messages/alert.service';
-import { somethingBad } from '../../../../core/requests/failure.service';
+import { FailureService, somethingBad } from '../../../../core/requests/failure.service';
 import { Latest } from '../../../../core/requests/latest';
 import { CheckoutDeliveryStorageService } from '../../../../core/storage/checkout-delivery-storage.service';
 import { LocalService } from '../../../../core/storage/local.service';
@@ -30,8 +29,8 @@ function typeAmong(options: DeliveryModeOptions | undefined, chosen?: DeliveryTy
 /** How, from where and when the order reaches the customer. */
 @Injectable()
 export class DeliveryStep {
-  private readonly alerts = inject(AlertService);
   private readonly delivery = inject(CheckoutDeliveryService);
+  private readonly failures = inject(FailureService);
   private readonly holder = inject(CheckoutDeliveryOrderService);
   private readonly life = inject(DestroyRef);
   private readonly offer = inject(DeliveryOffer);
@@ -89,7 +88,7 @@ export class DeliveryStep {
     const loaded = await this.saves.of(this.offer.load());
     if (loaded === undefined) return;
     const [type, options] = [this.deliverType(), this.offer.options()];
-    if (!loaded || !type || !options) return this.alerts.error(somethingBad, briefly);
+    if (!loaded || !type || !options) return this.failures.tell(somethingBad);
     // the shop does not offer the chosen way after all; the customer sees the other one before it is saved
     if (chosen && chosen !== type) return;
     const outlet = this.checkedOutlet();

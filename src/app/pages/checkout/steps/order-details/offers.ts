@@ -1,14 +1,13 @@
 import { DestroyRef, Injectable, inject, signal } from '@angular/core';
-import { AlertService, briefly } from '../../../../core/messages/alert.service';
-import { reasonOf } from '../../../../core/requests/failure.service';
+import { FailureService, reasonOf } from '../../../../core/requests/failure.service';
 import { ServiceRequests } from '../../../../core/requests/service-requests';
 import { fields, filledText, listOf } from '../../../../core/requests/shapes';
 
 /** The offers for which the customer is eligible. They are only shown: nothing here applies them. */
 @Injectable()
 export class Offers {
-  private readonly alerts = inject(AlertService);
   private readonly destroyed = inject(DestroyRef);
+  private readonly failures = inject(FailureService);
   private readonly services = inject(ServiceRequests);
 
   readonly offersAvailable = signal<readonly string[]>([]);
@@ -17,6 +16,6 @@ export class Offers {
     const read = fields({ eligible_banner_message: listOf(filledText) });
     const answer = await this.services.ask('GETALLOFFER', {}, { read, onFailure: 'quiet' });
     if (answer.ok) this.offersAvailable.set(answer.data?.eligible_banner_message ?? []);
-    else if (!this.destroyed.destroyed) this.alerts.error(reasonOf(answer.failure), briefly);
+    else if (!this.destroyed.destroyed) await this.failures.show(answer.failure, reasonOf(answer.failure));
   }
 }

@@ -1,7 +1,7 @@
 import { Injectable, computed, inject, linkedSignal, signal } from '@angular/core';
 import { AlertService, briefly } from '../../../../core/messages/alert.service';
 import { Busy } from '../../../../core/requests/busy';
-import { somethingBad } from '../../../../core/requests/failure.service';
+import { FailureService, somethingBad } from '../../../../core/requests/failure.service';
 import { Store } from '../../../../core/shop/store';
 import { LocalService } from '../../../../core/storage/local.service';
 import { CheckoutDeliveryOrderService } from '../../../../order/holders/checkout-delivery-order.service';
@@ -18,6 +18,7 @@ export class PaymentStep {
   private readonly api = inject(CheckoutPaymentApiService);
   private readonly customerGroup = inject(LocalService).watch('customerGroup');
   private readonly delivery = inject(CheckoutDeliveryOrderService).deliveryObj;
+  private readonly failures = inject(FailureService);
   private readonly flow = inject(StepFlow);
   private readonly payment = inject(PaymentService);
   private readonly shop = inject(Store).title;
@@ -42,7 +43,7 @@ export class PaymentStep {
   }
 
   async tryAgain(): Promise<void> {
-    if ((await this.getPaymentMethods()) === false) this.alerts.error(somethingBad, briefly);
+    if ((await this.getPaymentMethods()) === false) await this.failures.tell(somethingBad);
   }
 
   changePaymentMethod(method: PaymentMethod): void {

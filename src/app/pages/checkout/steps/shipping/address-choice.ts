@@ -68,7 +68,7 @@ export class AddressChoice {
     if (!answer.ok) {
       if (this.initialLoad()) return;
       this.loadFailed.set(true);
-      return this.reports.failure(answer.message);
+      return this.reports.failed(answer);
     }
     this.customerAddresses.set(answer.data);
     this.initialLoad.set(true);

@@ -1,6 +1,7 @@
 import { Injectable } from '@angular/core';
 import { Subject } from 'rxjs';
 import { somethingBad } from '../../../../core/requests/failure.service';
+import { Failed } from '../../../../core/requests/service-requests';
 import { CheckoutStepEvent } from '../../flow/step-events';
 
 /** What the shipping step reports to the checkout page. */
@@ -14,6 +15,11 @@ export class ShippingReports {
 
   warning(msg: string): void {
     this.events.next({ type: 'alert', msgType: 'warn', msg });
+  }
+
+  /** A request about an address has failed. The words beside an ended session say nothing to a customer. */
+  failed({ failure, message }: Failed): void {
+    this.failure(failure.body?.statusCode === 403 ? somethingBad : message);
   }
 
   failure(msg = ''): void {

@@ -153,7 +153,7 @@ export class AddressForms {
     const before = opening?.savedSince ?? edited;
     const answer = await this.send(record, before);
     if (this.choice.customerId() !== customerId) return;
-    if (!answer.ok) return this.reports.failure(answer.message);
+    if (!answer.ok) return this.reports.failed(answer);
     const id = before?.id;
     const savedId = id ?? answer.data;
     if (savedId !== undefined) this.choice.saved(savedId, record);
