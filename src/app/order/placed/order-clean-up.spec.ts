@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { ShopTitle } from '../../core/shop/shop-settings';
-import { openShop } from '../../core/testing/shop-under-test';
+import { FakeServices, openShop, replies } from '../../core/testing/shop-under-test';
 import { OrderCleanUp } from './order-clean-up';
 import { StoredOrder } from './stored-order';
 
@@ -22,9 +22,11 @@ const meal = (quantity: number, dish: number) => packageOf(2, quantity, `0a${dis
 
 const stored = () => JSON.parse(localStorage.getItem('cart') ?? '[]') as Record<string, unknown>[];
 
+let services: FakeServices;
+
 function open(title: ShopTitle, cart: readonly object[]): OrderCleanUp {
-  openShop(title);
-  localStorage.setItem('UserId', '101');
+  services = openShop(title);
+  for (const key of ['UserId', 'cartPricedFor']) localStorage.setItem(key, '101');
   localStorage.setItem('cart', JSON.stringify(cart));
   return TestBed.inject(OrderCleanUp);
 }
@@ -71,6 +73,15 @@ it.each([
     expect(left()).toEqual(rest);
     TestBed.resetTestingModule();
   }
+});
+
+it('asks what the pieces that are left cost', async () => {
+  const cleanUp = open('Salvinth', [{ product_id: 5, quantity: 24, cost: 10, fixed_amount: 40 }]);
+  handOver('5x12');
+  cleanUp.afterHandOff(7);
+  expect(stored()).toMatchObject([{ quantity: 12, sub_total: 120 }]);
+  await replies();
+  expect(services.sentTo('QUANTITY_PROMOTION')).toMatchObject([{ extras: { find: { quantity: 12 } } }]);
 });
 
 it('a personalised piece that is left is the first of its line', () => {

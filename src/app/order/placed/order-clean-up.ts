@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { CartNewService } from '../../cart/cart-new.service';
 import { CartService } from '../../cart/cart.service';
+import { RepricingService } from '../../cart/promotions/repricing.service';
 import { AppService } from '../../core/requests/app.service';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
 import { LocalService } from '../../core/storage/local.service';
@@ -22,6 +23,7 @@ export class OrderCleanUp {
   private readonly orders = inject(StoredOrders);
   private readonly parts = inject(OrderParts);
   private readonly records = inject(CheckoutLocalStorageService);
+  private readonly repricing = inject(RepricingService);
   private readonly storage = inject(LocalService);
 
   /** For an order that has left from this browser: the hand-off record tells what was in it. */
@@ -54,6 +56,9 @@ export class OrderCleanUp {
     this.app.removeSession();
     this.app.createSession();
     if (lines.length) this.cart.updateCartItem(lines);
+    // fewer pieces may have another promotion
+    for (const line of lines)
+      if (ordered.has(String(line.product_id))) void this.repricing.storeAndPrice(line, undefined, 'down');
     if (packages.length) this.packages.updateToCart(packages);
     this.parts.clear();
     this.records.clearOrderConfirmation();
