@@ -117,3 +117,16 @@ it('stays open when the customer has typed on, and says that this was not sent',
   await accepted(1);
   expect([message(), sent()]).toEqual([null, ['From May on', 'From May on, or June?']]);
 });
+
+it('judges what is typed, but not what the shop has stored', () => {
+  open();
+  TestBed.inject(LocalService).set(
+    'CustomerData',
+    JSON.stringify({ email: 'Asha@Example.com', mobileNo: '9876543210' }),
+  );
+  const product = { id: 1, name: 'Course 1', categories: [{ categories: 'Baking' }] };
+  const email = TestBed.inject(EnquiryOpener).about(product, shopEnquiries.Tovrin)?.form.group.controls['email'];
+  expect([email?.value, email?.valid]).toEqual(['Asha@Example.com', true]);
+  email?.setValue('Asha@Examples.com');
+  expect(email?.valid).toBe(false);
+});

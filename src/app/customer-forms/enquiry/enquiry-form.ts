@@ -1,5 +1,6 @@
 import { FormControl, FormRecord } from '@angular/forms';
 import { ProductRecord } from '../../core/requests/records';
+import { forChanges } from '../../ui/form/stored-values';
 import { EnquiryField } from './enquiry-fields';
 
 export type Entries = Readonly<Record<string, unknown>>;
@@ -16,17 +17,23 @@ export class EnquiryForm {
   readonly group: FormRecord<FormControl<unknown>>;
 
   /** Of `known` the form takes what it has a field for. */
-  constructor(fields: readonly EnquiryField[], known: Entries, product?: ProductRecord) {
+  constructor(
+    fields: readonly EnquiryField[],
+    private known: Entries,
+    product?: ProductRecord,
+  ) {
     this.rows = fields.map((field) => {
       const choices = (product && field.choices?.(product)) ?? [];
       const start = known[field.name] ?? choices.at(0) ?? (field.kind === 'number' ? null : '');
-      return { field, choices, control: new FormControl<unknown>(start, [...(field.rules ?? [])]) };
+      const rules = forChanges(field.rules ?? [], () => this.known[field.name]);
+      return { field, choices, control: new FormControl<unknown>(start, rules) };
     });
     this.group = new FormRecord(Object.fromEntries(this.rows.map(({ field, control }) => [field.name, control])));
   }
 
   /** What is known of the customer by now goes into the fields that they have left alone. */
   prefill(known: Entries): void {
+    this.known = known;
     for (const { field, control } of this.rows)
       if (control.pristine && known[field.name] !== undefined) control.setValue(known[field.name]);
   }
