@@ -1,4 +1,4 @@
-/** Measures the main pages with Lighthouse's phone profile. Run it on a machine that has nothing else to do. */
+/** Measures the main pages with Lighthouse's phone profile, and what a long cart costs. Run it on a machine that has nothing else to do. */
 import { mkdir, writeFile } from 'node:fs/promises';
 import { createServer, type AddressInfo } from 'node:net';
 import { parseArgs } from 'node:util';
@@ -9,6 +9,7 @@ import { compile } from '../tools/compile.mjs';
 import { shopSettings } from '../tools/shop-page.mjs';
 import { launchOptions } from './browser.ts';
 import { lineOf } from './checkout.ts';
+import { copiesOfOpening, costOfPress } from './long-cart.ts';
 import runShops, { portOf } from './running-shops.ts';
 
 interface Figures {
@@ -32,7 +33,7 @@ const pages: Record<string, { url: string; aim: Figures }> = {
 const { values: chosen } = parseArgs({
   options: {
     shop: { type: 'string', multiple: true, default: ['yarrowin', 'salvinth', 'elstoven', 'harrowind', 'moribel'] },
-    page: { type: 'string', multiple: true, default: Object.keys(pages) },
+    page: { type: 'string', multiple: true, default: [...Object.keys(pages), 'long-cart'] },
     runs: { type: 'string', default: '3' },
   },
 });
@@ -111,7 +112,7 @@ await Promise.all([ensureBrowser(), compile('production'), mkdir(reports, { recu
 const endShops = await runShops();
 try {
   print(['page', 'shop', 'score', 'largest paint', 'blocking time', 'layout shift']);
-  for (const name of chosen.page) {
+  for (const name of chosen.page.filter((page) => page in pages)) {
     const { aim } = pages[name];
     print([name, '(aim)', ...cells(aim, aim)]);
     for (const shop of chosen.shop) {
@@ -119,6 +120,13 @@ try {
       while (runs.length < Number(chosen.runs)) runs.push(await visit(shop, name));
       print(['', shop, ...cells(medians(runs), aim)]);
     }
+  }
+  if (chosen.page.includes('long-cart')) {
+    console.info(
+      `\nOne press on plus, in a cart of 400 kB: ${Math.round(await costOfPress())} ms of a phone's processor`,
+    );
+    const { copies, bytes } = await copiesOfOpening();
+    console.info(`Fifty lines without their promotion: ${copies} copies sent, ${(bytes / 1e6).toFixed(2)} MB`);
   }
   console.info(`\nMedians of ${chosen.runs}; "!" misses the aim. The reports of the last runs are in ${reports}.`);
 } finally {

@@ -21,7 +21,7 @@ export class CartStorage {
   private told = false;
 
   /** Nothing when no cart is stored, or none that can be read. */
-  read<Line>(shape: Shape<Line>): Line[] | undefined {
+  read<Line>(shape: Shape<Line>): readonly Line[] | undefined {
     return storedList(this.storage.get('cart'), shape);
   }
 
@@ -33,8 +33,9 @@ export class CartStorage {
     return { products, session_id, status: 'active', total_quantity, total_items: products.length, sub_total, userId };
   }
 
-  write(lines: readonly unknown[]): void {
-    if (rowsIn(lines) !== rowsIn(this.read(anything))) this.secondPress.shield();
+  /** `shape` is that of `read`. */
+  write<Line>(lines: readonly Line[], shape: Shape<Line>): void {
+    if (rowsIn(lines) !== rowsIn(this.read(shape))) this.secondPress.shield();
     if (this.storage.set('cart', JSON.stringify(lines)) || !lines.length || this.told) return;
     this.told = true;
     this.alerts.info('Your browser does not let us keep your cart. It lasts until you close or reload this page.', {

@@ -9,6 +9,7 @@ import { CartLines } from './cart-lines.service';
 import { CartNewService } from './cart-new.service';
 import { CartService } from './cart.service';
 import { homeQuantities } from './quantities/home-quantities';
+import { RepricingService } from './promotions/repricing.service';
 import { StoredCart } from './stored-cart';
 
 let services: FakeServices;
@@ -111,7 +112,7 @@ describe('the cart service', () => {
     { product_id: 2, quantity: '1', cost: '5' },
   ];
 
-  it('gets a full copy after each change, but no empty one', () => {
+  it('gets a full copy after each change, but no empty one', async () => {
     const { app, cart } = open('Kestrune', lines);
     const copy = {
       products: lines,
@@ -122,11 +123,14 @@ describe('the cart service', () => {
       sub_total: 65,
       userId: '',
     };
+    await replies();
     expect(sentCarts()).toEqual([copy]);
     localStorage.setItem('UserId', '42');
     cart.updateCartItem(app.cartProducts.results());
+    await replies();
     expect(sentCarts()[1]).toEqual({ ...copy, userId: '42' });
     cart.updateCartItem([]);
+    await replies();
     expect([sentCarts().length, localStorage.getItem('cart'), app.totalCartItems(), app.cartSubTotal()]).toEqual([
       2,
       '[]',
@@ -137,10 +141,34 @@ describe('the cart service', () => {
 
   it('gets nothing without a browsing session', async () => {
     const { app, cart } = open('Kestrune', lines);
+    await replies();
     localStorage.removeItem('session_id');
     cart.updateCartItem([]);
     await add(product());
     expect([sentCarts().length, app.productIdinCart()]).toEqual([1, [1]]);
+  });
+
+  it('gets one copy of a cart whose lines are re-priced, also when the last reply fails or nobody waits for it', async () => {
+    open('Salvinth', lines);
+    localStorage.setItem('promotionsOwed', '[1,2]');
+    const ends: ((reply: object | Promise<never>) => void)[] = [];
+    services.answer('QUANTITY_PROMOTION', () => new Promise((resolve) => ends.push(resolve)));
+    await replies();
+    TestBed.inject(RepricingService).askOwed();
+    TestBed.inject(CartService).updateCartItem(stored());
+    await replies();
+    ends[0]({ success: 1, status_code: 200, result: { data: { discount_amount: 6, discount_percentage: 10 } } });
+    await replies();
+    expect(sentCarts()).toHaveLength(1);
+
+    // the customer looks at another tab, or closes this one
+    vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
+    document.dispatchEvent(new Event('visibilitychange'));
+    vi.restoreAllMocks();
+    expect(sentCarts()[1]).toMatchObject({ products: [{ fixed_amount: 6 }, {}] });
+    ends[1](Promise.reject(new Error('gone')));
+    await replies();
+    expect(sentCarts().slice(2)).toMatchObject([{ products: stored() }]);
   });
 
   it.each<[object, string[]]>([
@@ -170,7 +198,7 @@ describe('another window', () => {
     window.dispatchEvent(new StorageEvent('storage', { key: 'cart' }));
   };
 
-  it('changes the cart of this one, which sends nothing', () => {
+  it('changes the cart of this one, which sends nothing', async () => {
     const { app } = open('Kestrune', [{ product_id: 1, quantity: 1, cost: 9 }]);
     changeElsewhere(changed);
     expect([app.cartProducts.results(), app.totalCartItems(), app.cartSubTotal(), app.productIdinCart()]).toEqual([
@@ -179,6 +207,7 @@ describe('another window', () => {
       20,
       [2],
     ]);
+    await replies();
     expect(sentCarts()).toHaveLength(1);
   });
 

@@ -6,10 +6,12 @@ import { LocalService } from '../core/storage/local.service';
 import { piecesIn, subTotalOf } from '../core/requests/cart-sums';
 import { cartItemShape } from '../core/requests/record-shapes';
 import { CartItem, ProductRecord } from '../core/requests/records';
+import { Running } from '../core/requests/running';
 import { Answer, ServiceRequests } from '../core/requests/service-requests';
 import { ShopTitle } from '../core/shop/shop-settings';
 import { Store } from '../core/shop/store';
 import { CartStorage } from './cart-storage';
+import { CopyRound } from './copy-round';
 import { goesIntoCart } from './goes-into-cart';
 import { listsOf } from './sub-items/sub-items';
 import { withLine } from './with-line';
@@ -23,7 +25,7 @@ const startsAtMinimum: ShopTitle[] = ['Elstoven', 'Hestimor', 'Vindrakol', 'Harr
 
 /**
  * The customer's cart: one line a product, kept in storage, which `AppService.cartProducts` follows.
- * The cart service gets a full copy after every change; the copy here is the one that counts.
+ * The cart service gets a full copy after the changes; the cart here is the one that counts.
  */
 @Injectable({ providedIn: 'root' })
 export class CartService {
@@ -33,6 +35,10 @@ export class CartService {
   private readonly store = inject(Store);
   private readonly alerts = inject(AlertService);
   private readonly home = inject(HomeService);
+
+  /** All re-pricing of lines that is under way. */
+  readonly repricing = new Running();
+  private readonly copies = new CopyRound(this.repricing, () => this.send());
 
   /** Not used by the app. */
   readonly url = signal('');
@@ -47,7 +53,7 @@ export class CartService {
     if (!goesIntoCart(product, this.store)) return;
     const lines = this.lines();
     const known = lines.some(({ product_id }) => product_id === product.id);
-    this.stored.write(known ? lines : [...lines, this.newLine(product, options)]);
+    this.stored.write(known ? lines : [...lines, this.newLine(product, options)], cartItemShape);
     this.updateCartDetails();
   }
 
@@ -76,7 +82,7 @@ export class CartService {
     const lines = this.lines();
     const known = lines.find(({ product_id }) => product_id === product.id);
     const line = known ?? { ...lineOf(product, count), options: product.size };
-    this.stored.write(withLine(lines, { ...line, subcart, price, subquantity }));
+    this.stored.write(withLine(lines, { ...line, subcart, price, subquantity }), cartItemShape);
     this.updateCartDetails();
   }
 
@@ -88,7 +94,7 @@ export class CartService {
   updateCartItem(lines: readonly CartItem[]): void {
     // the same key holds the packages there
     if (this.store.has('packageCart')) return;
-    this.stored.write(lines);
+    this.stored.write(lines, cartItemShape);
     this.home.updateAdminFormEvent('cartUpdate');
     this.updateCartDetails();
   }
@@ -98,17 +104,26 @@ export class CartService {
   }
 
   updateCartDetails(): void {
-    void this.sendCopy();
+    void this.copies.changed();
   }
 
-  /** Sends a copy to the cart service; an empty cart is not sent. */
+  /** Sends a copy to the cart service at once; an empty cart is not sent. */
   async sendCopy(): Promise<void> {
+    await this.send();
+  }
+
+  /** Resolves with whether the service has replied, or needs nothing. */
+  private async send(): Promise<boolean> {
     const lines = this.lines();
     const cart_creation = this.stored.copyOf(lines, piecesIn(lines), subTotalOf(lines));
-    if (!cart_creation || !lines.length) return;
-    await this.services
-      .ask('CART_KAFKA_UPSERT', { payload: { cart_creation } }, { accept: 'confirmed', onFailure: 'quiet' })
-      .then((answer) => this.tellRefusal(answer));
+    if (!cart_creation || !lines.length) return true;
+    const answer = await this.services.ask(
+      'CART_KAFKA_UPSERT',
+      { payload: { cart_creation } },
+      { accept: 'confirmed', onFailure: 'quiet' },
+    );
+    this.tellRefusal(answer);
+    return answer.ok || !!answer.failure.refusal;
   }
 
   /** Only a refusal is told. After a failed request the next change sends a new copy. */

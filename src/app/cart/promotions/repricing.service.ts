@@ -5,7 +5,6 @@ import { LocalService, storedList } from '../../core/storage/local.service';
 import { Latest } from '../../core/requests/latest';
 import { CartItem } from '../../core/requests/records';
 import { RequestFailure } from '../../core/requests/request-failure';
-import { Running } from '../../core/requests/running';
 import { ServiceRequests } from '../../core/requests/service-requests';
 import { number } from '../../core/requests/shapes';
 import { Store } from '../../core/shop/store';
@@ -79,7 +78,7 @@ export class RepricingService {
   readonly answered = new Subject<Pricing>();
 
   /** All pending requests, for one line or for the whole cart. */
-  readonly running = new Running();
+  readonly running = this.cart.repricing;
 
   constructor() {
     const [customer, pricedFor] = [this.storage.watch('UserId'), this.storage.watch('cartPricedFor')];

@@ -135,10 +135,13 @@ export class AppService {
     let response: Response;
     let text: string;
     const signal = AbortSignal.timeout(body instanceof FormData ? uploadPatience : patience);
+    // a customer who leaves has changed the cart all the same; browsers let 64 kB outlive the page
+    const keepalive =
+      document.hidden && url === this.store.endpoints.CART_KAFKA_UPSERT && new Blob([body as string]).size < 60_000;
     try {
       const early = typeof body === 'string' ? takeEarly(url, body) : undefined;
       if (!early && this.held) await this.held;
-      response = await (early ?? fetch(url, { method: 'POST', body, headers, credentials: 'omit', signal }));
+      response = await (early ?? fetch(url, { method: 'POST', body, headers, credentials: 'omit', signal, keepalive }));
       text = await response.text();
     } catch {
       throw this.failed(new RequestFailure(0));

@@ -118,7 +118,17 @@ export function storedRecord<T>(text: string | null | undefined, shape: Shape<T>
   return shape(value);
 }
 
+/** What was read last with each shape. A long cart takes a phone a while, and every change looks at it many times. */
+const lastRead = new WeakMap<
+  Shape<unknown>,
+  { readonly text: string; readonly entries: readonly unknown[] | undefined }
+>();
+
 /** The readable entries of a stored list; anything else under the key counts as absent. */
-export function storedList<T>(text: string | null | undefined, entry: Shape<T>): T[] | undefined {
-  return storedRecord(text, (value) => (Array.isArray(value) ? listOf(entry)(value) : undefined));
+export function storedList<T>(text: string | null | undefined, entry: Shape<T>): readonly T[] | undefined {
+  const last = lastRead.get(entry);
+  if (last && last.text === text) return last.entries as readonly T[] | undefined;
+  const entries = storedRecord(text, (value) => (Array.isArray(value) ? listOf(entry)(value) : undefined));
+  if (text) lastRead.set(entry, { text, entries });
+  return entries;
 }
