@@ -56,7 +56,7 @@ function piecesIn(typed: string): number {
         (keydown.enter)="$event.preventDefault(); settle()"
       />
     } @else {
-      <output [class.visually-hidden]="!showsValue()" [attr.aria-label]="label()">{{ shown() }}</output>
+      <output [attr.aria-label]="label()">{{ shown() }}</output>
     }
     <button type="button" [attr.aria-label]="'More: ' + label()" (click)="step(plus)">
       <app-icon name="plus" />
@@ -117,8 +117,6 @@ export class StepperComponent implements OnDestroy {
   readonly typed = input(false);
   /** The field takes a decimal point too, for goods that are sold by length. */
   readonly fractions = input(false);
-  /** Without it only screen readers hear the quantity. */
-  readonly showsValue = input(true);
 
   readonly plus = output();
   readonly minus = output();

@@ -13,7 +13,6 @@ import { ProductPurchase } from '../../state/product-purchase';
       [value]="line().quantity"
       [label]="line().product_name ?? 'Quantity'"
       [typed]="typed()"
-      [showsValue]="showsValue()"
       (minus)="purchase.change(line(), 'down')"
       (plus)="purchase.change(line(), 'up')"
       (typing)="purchase.change(line(), { typing: $event })"
@@ -26,7 +25,6 @@ export class LineStepperComponent {
   readonly line = input.required<CartItem>();
   /** The quantity is a field. */
   readonly typed = input(false);
-  readonly showsValue = input(true);
 
   protected readonly purchase = inject(ProductPurchase);
 }
