@@ -4,11 +4,11 @@ import { ShopTitle } from '../../../core/shop/shop-settings';
 import { openShop } from '../../../core/testing/shop-under-test';
 import { ListEnquiry } from './list-enquiry';
 
-function ask(title: ShopTitle, product: ProductRecord, mobileNo = '9876543210') {
+function ask(title: ShopTitle, product: ProductRecord) {
   const services = openShop(title);
   localStorage.setItem('UserId', '42');
   localStorage.setItem('UserName', 'Asha');
-  localStorage.setItem('CustomerData', JSON.stringify({ email: 'asha@example.com', mobileNo }));
+  localStorage.setItem('CustomerData', JSON.stringify({ email: 'asha@example.com', mobileNo: '9876543210' }));
   const controller = TestBed.inject(ListEnquiry);
   controller.submitEnquiry(product);
   const enquiry = controller.open();
@@ -40,8 +40,9 @@ describe('enquiries of the listing', () => {
     ['Dunmerrow', '7876543210', []],
     ['Dunmerrow', '6876543210', ['pattern']],
     ['Dunmerrow', '98765432101', ['maxlength', 'pattern']],
-  ])('%s judges the mobile number %s', (title, mobile, faults) => {
-    const control = ask(title, { id: 5 }, mobile).enquiry?.form.group.controls['phone_number'];
+  ])('%s judges the typed mobile number %s', (title, mobile, faults) => {
+    const control = ask(title, { id: 5 }).enquiry?.form.group.controls['phone_number'];
+    control?.setValue(mobile);
     expect(control && Object.keys(control.errors ?? {})).toEqual(faults);
   });
 });
