@@ -98,6 +98,33 @@ test('ostrevy: the card turns to its button, and a full cart refuses the add', a
   expect(await storage.record('cart')).toMatchObject([{ product_id: 1 }]);
 });
 
+for (const [name, width] of [
+  ['hestimor', 320],
+  ['wendalis', 390],
+  ['umbrel', 700],
+  ['marvoltcosmetics', 390],
+] as const) {
+  test(`${name}: at ${width} pixels each line tells its size, and "+" adds up to its edge @phone`, async ({ open }) => {
+    const sizes = ['4 inch', '6 inch'].map((size, at) =>
+      line(at + 1, `Aglaonema Butterfly Plant in White - ${size}`, 1500, 1),
+    );
+    const { page, storage } = await open(name, '/cart', async ({ page, storage }) => {
+      await page.setViewportSize({ width, height: 844 });
+      await storage.set({ cart: sizes });
+    });
+    for (const { product_name } of sizes) {
+      const row = page.locator('[data-row]').filter({ hasText: product_name });
+      const uncut = (part: HTMLElement) =>
+        part.scrollWidth <= part.clientWidth && part.scrollHeight <= part.clientHeight;
+      await expect.poll(() => row.getByText(product_name).evaluate(uncut)).toBe(true);
+      const more = row.getByRole('button', { name: `More: ${product_name}` });
+      const { width, height } = (await more.boundingBox()) ?? { width: 0, height: 0 };
+      await more.click({ position: { x: width - 2, y: height / 2 } });
+    }
+    await expect.poll(() => storage.record('cart')).toMatchObject([{ quantity: 2 }, { quantity: 2 }]);
+  });
+}
+
 for (const name of ['hestimor', 'marvoltcosmetics']) {
   test(`${name}: the bag steps, removes and leads on, with the keyboard alone`, async ({ open }) => {
     const cart = [line(1, 'Linen', 750, 2), line(2, 'Silk', 12.5, 1)];

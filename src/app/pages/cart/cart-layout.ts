@@ -4,8 +4,6 @@ import { ShopTitle } from '../../core/shop/shop-settings';
 export interface CartLayout {
   /** "typed": the quantity is a field. "pictures": plus and minus open the line's pictures. */
   readonly quantity?: 'typed' | 'pictures';
-  /** Names stand on one line and are cut beyond so many characters. */
-  readonly cutNames?: { readonly wide?: number; readonly narrow?: number };
   /** The list price and the price of one piece stand under the name. */
   readonly unitPrices?: true;
   /** On wide screens a line without a picture gets no placeholder. */
@@ -18,12 +16,12 @@ export interface CartLayout {
   readonly stacked?: 'continue' | 'proceed';
 }
 
-const ownDesign: CartLayout = { cutNames: { wide: 46, narrow: 26 }, bareWithoutPicture: true, tightTotal: true };
+const ownDesign: CartLayout = { bareWithoutPicture: true, tightTotal: true };
 
 const layouts: Partial<Record<ShopTitle, CartLayout>> = {
   Belquist: {},
-  Dristafel: { quantity: 'typed', cutNames: { wide: 46, narrow: 26 }, stacked: 'proceed' },
-  Dunmerrow: { quantity: 'typed', cutNames: { narrow: 22 } },
+  Dristafel: { quantity: 'typed', stacked: 'proceed' },
+  Dunmerrow: { quantity: 'typed' },
   Elstoven: { quantity: 'typed' },
   Harrowind: { quantity: 'typed' },
   Kestrune: {},
@@ -33,7 +31,7 @@ const layouts: Partial<Record<ShopTitle, CartLayout>> = {
   Salvinth: { ...ownDesign, quantity: 'typed', unitPrices: true, stacked: 'continue' },
   SorrelbyStore: { stacked: 'proceed' },
   Trelmont: {},
-  Umbrel: { quantity: 'typed', cutNames: { narrow: 26 } },
+  Umbrel: { quantity: 'typed' },
   Vindrakol: { stacked: 'proceed' },
   Vospery: { stacked: 'proceed' },
   Wendalis: { ...ownDesign, stacked: 'proceed' },

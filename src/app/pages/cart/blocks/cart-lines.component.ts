@@ -10,20 +10,13 @@ import { LinePictureComponent } from '../line-picture.component';
 import { CartPage } from '../state/cart-page';
 import { LineOpener } from '../state/line-opener';
 
-/** One row for each line of the cart. */
+/** One row for each line of the cart. Long names wrap and are never cut, because sizes differ only at their end. */
 @Component({
   selector: 'app-cart-lines',
   imports: [IconComponent, LinePictureComponent, MoneyPipe, StepperComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <ul
-      class="plain-list"
-      [class.unpriced]="!priced"
-      [class.cut-wide]="layout.cutNames?.wide"
-      [class.cut-narrow]="layout.cutNames?.narrow"
-      [style.--wide]="layout.cutNames?.wide"
-      [style.--narrow]="layout.cutNames?.narrow"
-    >
+    <ul class="plain-list" [class.unpriced]="!priced">
       @for (line of page.lines(); track line.product_id) {
         @let name = line.product_name || 'Product';
         @let amount = page.amountOf(line);
