@@ -58,6 +58,19 @@ test('palvestro: switch the strip, add and step up to the limit @both', async ({
   await expect(strip.getByRole('heading', { name: 'Sorry No Data Found' })).toBeVisible();
 });
 
+test('hestimor: the banner has the picture for the shape of the window', async ({ open }) => {
+  const { page } = await open('hestimor', '/', async ({ page }) => {
+    await page.emulateMedia({ reducedMotion: 'reduce' });
+    await page.setViewportSize({ width: 768, height: 1024 });
+  });
+  const first = page.locator('app-banner img').first();
+  await expect(first).toHaveAttribute('src', /banner-tall/);
+  await expect(page.getByRole('link', { name: 'Login' })).toBeVisible();
+  await page.setViewportSize({ width: 640, height: 360 });
+  await expect(first).toHaveAttribute('src', /banner-large/);
+  await expect.poll(async () => (await first.boundingBox())?.height).toBe(360);
+});
+
 test('yestrum: reach the gallery, switch tabs, open a range', async ({ open }) => {
   const shop = await open('yestrum', '/cart', (shop) => shop.delay('GET_FILTER_PRODUCTS', 400));
   const { page } = shop;

@@ -18,8 +18,8 @@ export interface BannerLayout {
   headed?: true;
   /** The slides keep the usual pace, whatever the gallery says. */
   usualPace?: true;
-  /** Up to this window width the pictures for narrow windows show. */
-  narrowUpTo?: number;
+  /** The windows that get the pictures for narrow ones: usually those up to 600 pixels. */
+  narrowWindows?: string;
 }
 
 const grey = '#d4d7db';
@@ -45,6 +45,6 @@ export const bannerLayouts: Partial<Record<ShopTitle, BannerLayout>> = {
   Dristafel: { arrows: grey },
   Harrowind: { slides: 'own', arrows: false, dots: 4 },
   Umbrel: { arrows: false, dots: 4 },
-  Hestimor: { slides: 'own', arrows: '#fff', press: 'all', narrowUpTo: 640 },
+  Hestimor: { slides: 'own', arrows: '#fff', press: 'all', narrowWindows: '(orientation: portrait)' },
   Tovrin: { slides: 'own', arrows: grey },
 };

@@ -18,7 +18,7 @@ import { GallerySlide, StoreGallery, StoreGalleryLoader, storeGallery } from '..
 import { CarouselComponent } from '../../ui/carousel/carousel.component';
 import { PictureComponent } from '../../ui/picture.component';
 import { SliderOptions } from '../../ui/carousel/slider-options';
-import { windowUpTo } from '../../ui/window-width';
+import { mediaMatches } from '../../ui/window-width';
 import { BannerLayout, bannerLayouts } from './banner-layouts';
 import { bannerSlides } from './banner-slides';
 
@@ -46,7 +46,7 @@ export class BannerComponent {
 
   protected readonly layout: BannerLayout = bannerLayouts[this.store.title] ?? {};
   protected readonly shop = this.store.title.toLowerCase();
-  protected readonly narrow = windowUpTo(this.layout.narrowUpTo ?? 600);
+  protected readonly narrow = mediaMatches(this.layout.narrowWindows ?? '(max-width: 600px)');
   protected readonly settled = signal(this.layout.slides === 'own');
   private readonly gallery = signal<StoreGallery>(storeGallery(undefined));
   private readonly own = this.store.texts('home', { banner: [] }).banner;
