@@ -240,6 +240,28 @@ test('the header follows a sign-out in another tab, with the categories of the o
   await expectOutlet(1);
 });
 
+for (const name of ['elstoven', 'trelmont']) {
+  test(`${name}: the words of the menu bar stand evenly, and no list that comes later moves them`, async ({ open }) => {
+    const shop = await open(name, '/', (shop) => shop.delay('GET_ALLCATEGORIES', 3000));
+    const bar = shop.page.getByRole('navigation', { name: 'Categories' });
+    const words = () =>
+      bar.locator('.entry > .list-row:not(.arrow)').evaluateAll((rows) =>
+        rows.map((row) => {
+          const text = document.createRange();
+          text.selectNode([...row.childNodes].find(({ textContent }) => textContent?.trim()) ?? row);
+          const { left, right } = text.getBoundingClientRect();
+          return { left, right };
+        }),
+      );
+    await expect(bar.getByRole('button', { name: 'Products' })).toBeVisible();
+    const before = await words();
+    const gaps = before.slice(1).map(({ left }, at) => Math.round(left - before[at].right));
+    expect(new Set(gaps).size, `gaps of ${gaps.join(', ')} pixels`).toBe(1);
+    await expect(bar.locator('[aria-expanded]')).not.toHaveCount(0);
+    expect(await words()).toEqual(before);
+  });
+}
+
 test('the bar keeps its words at every width', async ({ open }) => {
   const { page, storage } = await open('kestrune');
   const header = page.getByRole('banner');

@@ -80,11 +80,6 @@ export class MenuItems implements MenuData {
     this.attached.set(attached);
   }
 
-  /** Whether it may get categories below it: in some shops fixed entries do, in the others every listing. */
-  takesCategories(entry: MenuEntry): boolean {
-    return this.store.is('Belquist', 'Quirrel') ? !!this.listFor(entry.title ?? '', []) : entry.type === 'sub';
-  }
-
   children(entry: MenuEntry): readonly MenuEntry[] {
     return this.attached().get(entry) ?? entry.children ?? [];
   }

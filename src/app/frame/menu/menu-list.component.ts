@@ -22,7 +22,6 @@ const plainLinks: (EntryKind | undefined)[] = ['extLink', 'extTabLink', 'nosub']
         @if (!menu.layout?.without?.includes(entry.type ?? 'sub')) {
           <li
             [class.mega]="bar() && entry.megaMenu"
-            [class.room-for-arrow]="mayGetList(entry)"
             (pointerenter)="rests(entry, $event)"
             (pointerleave)="leaves(entry, $event)"
             (focusout)="blurred(entry, $event)"
@@ -107,11 +106,6 @@ export class MenuListComponent {
 
   protected opensList(entry: MenuEntry): boolean {
     return !!this.menu.layout?.opensList && !this.top() && entry.type === 'sub' && this.menu.hasList(entry);
-  }
-
-  /** Its list comes with the categories, if at all, and must not push the other entries aside then. */
-  protected mayGetList(entry: MenuEntry): boolean {
-    return !!this.menu.layout?.lists && this.items.takesCategories(entry) && !this.menu.hasList(entry);
   }
 
   protected arrow(entry: MenuEntry) {
