@@ -26,6 +26,7 @@ export class ModalDirective {
     afterRenderEffect((onCleanup) => {
       if (!this.appModal()) return;
       this.justOpened = true;
+      keepScrollbarRoom();
       const close = stack.open({ dialog: this.dialog, dismiss: () => this.dismiss() });
       const clicked = (event: MouseEvent) => this.clicked(event);
       this.dialog.addEventListener('click', clicked, true);
@@ -56,4 +57,11 @@ export class ModalDirective {
     if (this.dismissible()) this.appModal.set(false);
     return this.dismissible();
   }
+}
+
+/** While a dialog is open the page does not scroll. It keeps the room of its scrollbar, if it has one, and nothing moves. */
+function keepScrollbarRoom(): void {
+  const page = document.documentElement;
+  const anotherIsOpen = getComputedStyle(page).overflowY === 'hidden';
+  if (!anotherIsOpen) page.style.setProperty('--scrollbar-width', `${window.innerWidth - page.clientWidth}px`);
 }

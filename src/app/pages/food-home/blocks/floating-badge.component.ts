@@ -13,7 +13,7 @@ import { Store } from '../../../core/shop/store';
       position: fixed;
       z-index: 20;
       top: 50%;
-      right: 0;
+      right: var(--scrollbar-room, 0);
       display: grid;
       place-items: center;
       width: clamp(2.75rem, 5vw, 3.5rem);
