@@ -5,7 +5,11 @@ import { openShop, replies } from '../../core/testing/shop-under-test';
 import { ListedProducts } from './listed-products';
 import { SimpleListPage } from './simple-list-page';
 
-const decor = { name: 'Decor', subcategories: [{ name: 'Vases', subcategories: [{ name: 'Bud Vases' }] }] };
+const decor = {
+  name: 'Decor',
+  category_icon: 'decor.svg',
+  subcategories: [{ name: 'Vases', subcategories: [{ name: 'Bud Vases' }] }],
+};
 const gifts = { name: 'gifts' };
 const tree = { success: 1, result: { data: [decor, gifts] } };
 const goods = (length: number, total: unknown = length) => ({
@@ -39,6 +43,14 @@ it.each<[ShopTitle, string, unknown[], string[]]>([
   expect(asked()).toEqual(categories);
   expect(services.sentTo('GET_SEARCH_RESULT').map(({ extras }) => extras?.find['search'])).toEqual(words);
 });
+
+it.each(['', '?type=searchresults&terms=decor', '?type=searchresults&terms=Owl&terms=&category=Decor'])(
+  'shows the picture of the category that "%s" opens',
+  async (query) => {
+    const { page } = await visit('Moribel', query);
+    expect(page.choice()).toEqual({ name: 'Decor', icon: 'decor.svg' });
+  },
+);
 
 it('shows only the newest products, and the sub-list of the newest category', async () => {
   const { services, page, listed } = await visit('Gremtoll');

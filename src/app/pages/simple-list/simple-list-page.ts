@@ -191,10 +191,11 @@ export class SimpleListPage {
     const categories = await this.getAllCategories();
     if (this.waiting !== mine) return;
     if (!categories) return this.listed.giveUp();
-    if (!wish) return this.show({ name: categories.at(0)?.name });
-    if (!wish.name || wish.isCategory) return this.show({ name: wish.name });
-    const known = named(wish.name, categories);
-    this.show(known ? { name: known.name } : { name: wish.name, searched: true });
+    const name = wish ? wish.name : categories.at(0)?.name;
+    const known = name ? named(name, categories) : undefined;
+    const icon = known?.category_icon;
+    if (!name || wish?.isCategory) return this.show({ name, icon });
+    this.show(known ? { name: known.name, icon } : { name, searched: true });
   }
 
   private async getAllCategories(): Promise<readonly CategoryRecord[] | undefined> {

@@ -12,7 +12,13 @@ import { SimpleListPage } from '../simple-list-page';
   template: `
     @let choice = page.choice();
     @if (store.is('Moribel')) {
-      <app-picture alt="" fit="cover" [src]="choice.icon" [placeholder]="store.picture('CommonAsset/starter.jpg')" />
+      <app-picture
+        alt=""
+        fit="cover"
+        [class.invisible]="!choice.icon && count() === undefined"
+        [src]="choice.icon"
+        [placeholder]="store.picture('CommonAsset/starter.jpg')"
+      />
     }
     <div>
       <h1>
