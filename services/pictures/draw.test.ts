@@ -35,7 +35,7 @@ test('every kind of good has a drawing of its own, light enough for a listing', 
 });
 
 test('signs, scenes and icons are well-formed, and what they say stays text', () => {
-  for (const path of ['favicon/x.svg', 'works/shop-floor.svg', 'works/laboratory.svg', 'works/moulding.svg', 'logo-reverse/x.svg', 'maker/x.svg', 'payments/x.svg', 'arrow/next.svg', 'no-result/x.svg', 'banner/mug-3.svg', 'banner-small/t-shirt-12.svg', 'banner-large/shirt-1.svg', 'banner-tall/dress-2 Unverwechselbarkeitsversprechen.svg', 'person/7.svg', 'model/7.svg', 'model-wide/7.svg', 'signature/a-name.svg', 'backdrop/sparks.svg', 'flourish/x.svg', 'bunting/x.svg', 'icon/delivery.svg', 'icon/unheard.svg', 'video/2.svg', 'no-image/any.svg']) read(path);
+  for (const path of ['favicon/x.svg', 'works/shop-floor.svg', 'works/laboratory.svg', 'works/moulding.svg', 'logo-reverse/x.svg', 'maker/x.svg', 'payments/x.svg', 'arrow/next.svg', 'no-result/x.svg', 'banner/mug-3.svg', 'banner-small/t-shirt-12.svg', 'banner-large/shirt-1.svg', 'banner-tall/dress-2 Unverwechselbarkeitsversprechen.svg', 'person/7.svg', 'model/7.svg', 'model-wide/7.svg', 'signature/a-name.svg', 'backdrop/sparks.svg', 'flourish/x.svg', 'bunting/x.svg', 'icon/delivery.svg', 'icon/unheard.svg', 'video/2.svg', 'no-image/any.svg', 'opinions/any.svg']) read(path);
   for (const [path, text] of [
     ['logo/any.svg', 'Tea & <Sons>'],
     ['brand/%3Cb%20onload%3D%22x%22%3E%20%26.svg', '<b onload="x"> &'],

@@ -1,6 +1,6 @@
 import { backdrop, bunting, flourish, signature } from './ornaments.ts';
 import { appBadge, arrow, brand, favicon, icon, logo, maker, paymentSign, payments, reverseLogo, streetMap, vegetarian } from './signs.ts';
-import { banner, emptyCart, failure, good, isBanner, model, noImage, noResult, person, signIn, sizeTable, video } from './scenes.ts';
+import { banner, emptyCart, failure, good, isBanner, model, noImage, noResult, opinions, person, signIn, sizeTable, video } from './scenes.ts';
 import { works } from './works.ts';
 
 interface Shop {
@@ -52,6 +52,7 @@ export function drawPicture(path: string, shop?: Shop): string | undefined {
     case 'bunting': return bunting(accent);
     case 'brand': return brand(nameOf(name));
     case 'icon': return icon(name, accent);
+    case 'opinions': return opinions(accent);
     case 'works': return works(name, accent);
     case 'size-table': return sizeTable(name);
     case 'video': return video(name);

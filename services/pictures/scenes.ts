@@ -134,3 +134,16 @@ export const signIn = (accent = '#37474f') => frame(240, 180,
   `<path d="M96 106h48M96 119h48" stroke="#d5d9de" stroke-width="6"/><rect x="95" y="134" width="50" height="12" rx="6" fill="${accent}"/>` +
   `<path d="M30 112h46l5 52H25z" fill="${accent}"/><path d="M41 112v-5a12 12 0 0 1 24 0v5"/><path d="M53 149l-9-9a5.5 5.5 0 0 1 9-7 5.5 5.5 0 0 1 9 7z" fill="#fff" stroke="#fff"/>` +
   '<path d="M166 122h48v42h-48z" fill="#fff"/><path d="M183 122v15h14v-15"/><circle cx="162" cy="36" r="15" fill="#fff"/><path d="M155 36l5 5 9-10"/></g>');
+
+/** What customers say: speech bubbles with stars or lines, round a middle that a form may cover. */
+export function opinions(accent = '#37474f'): string {
+  const star = (x: number, colour: string) => path(`M${x} -16l5 10 11 2 -8 8 2 11 -10 -5 -10 5 2 -11 -8 -8 11 -2z`, colour);
+  const bubble = (x: number, y: number, scale: number, stars: number, tail: 1 | -1) => put(
+    rect(-130, -60, 260, 110, 26, '#fff') + path(`M${-70 * tail} 40v46l${50 * tail} -40z`, '#fff') +
+    (stars ? [0, 1, 2, 3, 4].map(at => star(-80 + 40 * at, at < stars ? '#f2b544' : '#dfe2e6')).join('')
+      : line('M-94 -26H94M-94 0H94M-94 26H20', light(accent, 0.7), 10)), x, y, scale);
+  return frame(1600, 1000, rect(0, 0, 1600, 1000, 0, light(accent, 0.86)) +
+    circle(120, 900, 340, light(accent, 0.8)) + circle(1500, 120, 380, light(accent, 0.8)) +
+    bubble(240, 190, 1.15, 5, 1) + bubble(330, 500, 0.9, 0, -1) + bubble(200, 790, 1.05, 4, 1) +
+    bubble(1340, 250, 0.95, 0, 1) + bubble(1400, 540, 1.15, 5, -1) + bubble(1280, 830, 0.9, 0, -1));
+}

@@ -26,7 +26,7 @@ export const namedPictures = {
   'assets/images/badge-goods.svg': 'icon/parcel',
   'assets/images/badge-offers.svg': 'icon/offer',
   'assets/images/association.jpg': 'banner-large/company-1',
-  'assets/images/dunmerrow/backfeedback.jpg': 'works/winding',
+  'assets/images/dunmerrow/backfeedback.jpg': 'opinions/any',
   'assets/images/gorvella/NoImage.png': 'no-image/any',
   'assets/images/hestimor/header-logo.png': 'logo/shop',
   'assets/images/hestimor/wide-banner.jpg': 'banner/shirt-4',
