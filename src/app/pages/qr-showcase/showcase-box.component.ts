@@ -23,7 +23,7 @@ const nameField = ProductFieldDefinitions.groups[0].fields[1];
         <h2>{{ name() }}</h2>
       }
       @if (videos().length) {
-        <app-carousel [label]="'Videos: ' + name()" [options]="strip">
+        <app-carousel arrows="below" [label]="'Videos: ' + name()" [options]="strip">
           @for (video of videos(); track $index) {
             <figure>
               <div class="player">

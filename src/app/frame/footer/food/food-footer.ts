@@ -14,6 +14,8 @@ interface FoodFooterRow {
   contactColumn?: boolean;
   mapLinks?: boolean;
   withoutLogo?: boolean;
+  /** In pixels; usually 100. */
+  logoWidth?: number;
   /** The rights row shows while the first outlet has no licence to show. */
   rights?: boolean;
   /** With a rights row of its own. */
@@ -27,9 +29,9 @@ const usual: FoodFooterRow = { heading: 'OFFICE', timings: 'TIMINGS' };
 const rows: Partial<Record<ShopTitle, FoodFooterRow>> = {
   Tovrin: { newsletterOnly: true },
   Gorvella: { contactColumn: true, rights: true, poweredBy: true },
-  Ostrevy: { ...usual, rights: true, poweredBy: true, look: 'footer-ostrevy' },
+  Ostrevy: { ...usual, rights: true, poweredBy: true, logoWidth: 130, look: 'footer-ostrevy' },
   Belquist: { ...usual, rights: true, look: 'footer-belquist' },
-  Moribel: { heading: 'OUTLETS', timings: 'OUTLET WORKING TIME', mapLinks: true, social: true },
+  Moribel: { heading: 'OUTLETS', timings: 'OUTLET WORKING TIME', mapLinks: true, logoWidth: 118, social: true },
   Quirrel: { ...usual, withoutLogo: true },
 };
 

@@ -13,7 +13,7 @@ import { FoodFooter } from './food-footer';
   template: `
     <div class="container">
       @if (!footer.row.withoutLogo) {
-        <div class="logo">
+        <div class="logo" [style.width.px]="footer.row.logoWidth ?? 100">
           @if (footer.logoImage(); as logo) {
             <img loading="lazy" [src]="logo" [alt]="store.title" (error)="footer.logoImage.set(undefined)" />
           }
@@ -52,10 +52,12 @@ import { FoodFooter } from './food-footer';
       --list-flow: row wrap;
       padding-block: 1.25rem;
     }
-    .logo,
-    img {
-      width: 12rem;
+    .logo {
       height: 60px;
+    }
+    img {
+      width: 100%;
+      height: 100%;
       object-fit: contain;
       object-position: left;
     }
