@@ -109,6 +109,7 @@ it('is asked for again by payment after a failure, and ends with the second one'
   expect(amounts()).toEqual([3, 5]);
   await checkout.summary.settled({ paying: true });
   expectNoCoupon();
+  expect(coupon.former()).toBe('TEN');
 });
 
 it.each<[string, () => unknown]>([

@@ -128,7 +128,7 @@ export class Coupon implements OrderCondition {
   private notAccepted({ failure, message }: Failed, last: boolean): void {
     const refused = !!failure.refusal && !!message;
     if (refused) return this.refuse();
-    if (last || !this.appliedCoupon()) this.end();
+    if (last || !this.appliedCoupon()) this.leave();
     void this.failures.show(failure, reasonOf(failure));
   }
 

@@ -285,6 +285,22 @@ describe('a payment', () => {
     expect(till.order.order_review.order_summary.order_total_amount).toBeGreaterThan(shown);
   });
 
+  it('names the coupon as the reason when the total has risen because it ended', async () => {
+    const withCoupon = (fixed_discount_amount: number) =>
+      lineOf(1, 100, 2, 18, { pricing: { raw: { fixed_discount_amount } } });
+    const till = open({ shop: 'Vospery' }, [withCoupon(30)]);
+    const storage = TestBed.inject(LocalService);
+    storage.set('couponCode', 'TEN');
+    const retry = (paying: boolean) => {
+      if (!paying) return;
+      storage.remove('couponCode');
+      till.checkout.storeCart([withCoupon(0)]);
+    };
+    TestBed.runInInjectionContext(() => till.checkout.summary.require({ retry }));
+    await till.pay(cash);
+    expect(till.checkout.alerts).toEqual([expect.stringContaining('Your coupon could not be applied again.')]);
+  });
+
   it('never pays an empty cart', async () => {
     const till = open({}, []);
     await till.pay(cash);

@@ -54,8 +54,9 @@ type NotPlaced = OrderObstacle | RequestFailure | string | undefined;
 
 /** Nobody is charged more than they were shown, nor for other goods, nor without the coupon that they were shown. */
 function objection(shown: Agreed, { contents, total = 0, couponCode }: Agreed): string | undefined {
-  if (contents !== shown.contents || shown.total === undefined || total > shown.total) return orderHasChanged;
-  return shown.couponCode && shown.couponCode !== couponCode ? couponHasGone : undefined;
+  if (contents !== shown.contents || shown.total === undefined) return orderHasChanged;
+  if (shown.couponCode && shown.couponCode !== couponCode) return couponHasGone;
+  return total > shown.total ? orderHasChanged : undefined;
 }
 
 /** Pays the checkout's order. One payment runs at a time; one that fails says so and changes nothing. */
