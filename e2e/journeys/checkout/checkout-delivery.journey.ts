@@ -187,8 +187,10 @@ test('Quirrel: a location that was typed is served by its zipcode, and a time th
   await pay(shop, 'Cash On Delivery');
   await expect(shop.page.getByRole('alert').getByText(closed)).toBeVisible();
   await expectStep(shop, 'delivery');
-  await form.getByRole('button', { name: 'SAVE' }).click();
   await expect(form.getByLabel('Preferred Time').getByRole('option')).toHaveText(['Select Preferred Time', '07:30 PM']);
+  await expect(form.getByLabel('Preferred Time')).toHaveValue('');
+  await form.getByRole('button', { name: 'SAVE' }).click();
+  await expect(form.getByText('Please select your preferred Time to deliver Food.')).toBeVisible();
 });
 
 test('Yarrowin: CONTINUE asks again for what could not be read, and says why it refuses', async ({ open }) => {

@@ -104,6 +104,7 @@ export class DeliveryStep {
 
   editDeliveryInfo(): void {
     this.deliveryDataExisits.set(false);
+    this.dropLateSlot();
     this.events.next({ name: 'closeRemaining' });
   }
 
@@ -148,6 +149,14 @@ export class DeliveryStep {
     this.referenceTime.set(new Date());
   }
 
+  /** A form that was left open would go on offering what has passed since. */
+  private dropLateSlot(): void {
+    const { deliverDate, deliverTime } = this.fields;
+    if (!this.scheduled() || this.stillOffered(deliverDate.value, deliverTime.value)) return;
+    this.referenceTime.set(new Date());
+    deliverTime.setValue('');
+  }
+
   /** The chosen outlet if everything can be saved. Otherwise the wrong fields show an error until they change. */
   private checkedOutlet(): OutletRecord | undefined {
     this.chooseOnlyOutlet();
@@ -158,11 +167,8 @@ export class DeliveryStep {
     if (this.offer.withoutTime) {
       this.refusal.set(closed ? 'closed' : outlet || this.showsOutlets() ? undefined : 'outlet');
     } else if (this.scheduled()) {
+      this.dropLateSlot();
       for (const field of [deliverDate, deliverTime]) if (!field.value) field.setErrors({ incorrect: true });
-      if (!this.stillOffered(deliverDate.value, deliverTime.value)) {
-        this.referenceTime.set(new Date());
-        deliverTime.setErrors({ incorrect: true });
-      }
     } else if (!preferredTime.value) preferredTime.setErrors({ required: true });
     else if (closed) preferredTime.setErrors({ incorrect: true });
     return this.deliveryForm.valid && !closed ? outlet : undefined;
