@@ -85,6 +85,11 @@ test('a payment that the gateway reports late, or that a second try has made goo
   await expect(page.getByText('Please try again.')).toBeHidden();
   await page.goBack();
   await expect(page).toHaveURL(/#\/$/);
+
+  // a gateway that takes an id only once: the first try was another order, which stays unpaid
+  data[0] = { ...order, id: 76, system_label: 'Awaiting Payment' };
+  await shop.go('/cancellation?id=76&reason=Timeout&customer_id=101');
+  await expect(page).toHaveURL(/#\/confirmation\?id=77&customer_id=$/);
 });
 
 test('a confirmation URL empties the cart only for an order that came from it', async ({ open }) => {

@@ -1,5 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, untracked } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
+import { AppService } from '../../core/requests/app.service';
+import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
+import { PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
 import { isPlaced } from '../../order/placed/stored-order';
 import { OutcomeComponent } from './outcome.component';
 import { ReturnedOrder } from './returned-order';
@@ -31,6 +34,8 @@ const firstLookMs = 4000;
         <a class="btn btn-outline-primary" routerLink="/">Back to Home</a>
         <a class="btn btn-primary" routerLink="/checkout-new">Try Again</a>
       </div>
+    } @else {
+      <p class="waiting" role="status">Loading…</p>
     }
   `,
   styles: `
@@ -39,6 +44,10 @@ const firstLookMs = 4000;
       max-width: 32rem;
       margin-inline: auto;
       padding: 0 1rem 3rem;
+    }
+    .waiting {
+      padding-top: 3rem;
+      text-align: center;
     }
     .reason {
       padding: 0.75rem 1rem;
@@ -55,17 +64,28 @@ const firstLookMs = 4000;
   `,
 })
 export class OrderCancellationComponent {
+  private readonly app = inject(AppService);
+  private readonly handOff = inject(PaymentHandOffService);
+  private readonly records = inject(CheckoutLocalStorageService);
   private readonly router = inject(Router);
   protected readonly returned = inject(ReturnedOrder);
 
-  private readonly placed = computed(() => isPlaced(this.returned.order() ?? {}));
+  /**
+   * The id of this order if it is placed after all. Where a gateway uses up an order's id, the second try was another
+   * order: once that has emptied the cart, nothing is left to pay.
+   */
+  private readonly placed = computed(() => {
+    if (isPlaced(this.returned.order() ?? {})) return this.returned.id();
+    const newest = this.app.totalCartItems() ? undefined : this.handOff.current()?.orderId;
+    return newest && this.records.confirmedOrders().includes(newest) ? newest : undefined;
+  });
   /** Nothing is said before it is known. */
   protected readonly failed = computed(() => !this.returned.loading() && !this.placed());
 
   constructor() {
     effect(() => {
-      const id = this.returned.id();
-      if (this.placed()) untracked(() => this.confirm(id));
+      const id = this.returned.loading() ? undefined : this.placed();
+      if (id) untracked(() => this.confirm(id));
     });
     effect((ended) => {
       if (!this.failed() || !this.returned.id()) return;
