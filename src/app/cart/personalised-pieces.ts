@@ -4,7 +4,7 @@ import { dictionaryOf, text } from '../core/requests/shapes';
 export type Unit = Readonly<Record<string, Piece>>;
 
 /** The URLs of its pictures, and its text. */
-type Piece = Readonly<Record<string, string>>;
+export type Piece = Readonly<Record<string, string>>;
 
 const unitShape = dictionaryOf(dictionaryOf(text));
 

@@ -11,6 +11,7 @@ import { LocalService } from '../../core/storage/local.service';
 import { PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
 import { OrderObstacle } from '../holders/order-obstacle';
 import { OrderSummaryOrderService } from '../holders/order-summary-order.service';
+import { goodsToPay } from '../placed/ordered-goods';
 import { StoredOrder, isCancelled, isNobodys, isPlaced, isSameOrder } from '../placed/stored-order';
 import { StoredOrders } from '../placed/stored-orders';
 import { OrderInitiationApiService } from '../record/order-initiation-api.service';
@@ -18,7 +19,6 @@ import { OrderRecord } from '../record/order-record';
 import { OrderUpdationApiService } from '../record/order-updation-api.service';
 import { OrderUpdationValuesService } from '../record/order-updation-values.service';
 import { OrderSummaryService } from '../totals/order-summary.service';
-import { contentsOf } from '../totals/priced-cart';
 import { CheckoutPaymentApiService } from './checkout-payment-api.service';
 import { GatewayPage, GatewayWindow } from './gateway-window';
 import { Gateway, Gateways } from './gateways';
@@ -157,7 +157,7 @@ export class PaymentService {
     const [{ lines, packages }, summary] = [this.holder.cart(), this.holder.orderSummary()];
     return {
       customer: this.app.userId(),
-      contents: contentsOf(lines) || JSON.stringify(packages),
+      contents: goodsToPay({ lines, packages }),
       total: summary?.order_total_amount,
       couponCode: summary?.coupon_code,
     };

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { FakeServices, openShop, replies } from '../../core/testing/shop-under-test';
 import { OrderCleanUp } from './order-clean-up';
+import { goodsToPay } from './ordered-goods';
 import { StoredOrder } from './stored-order';
 
 const dishes = [
@@ -84,11 +85,55 @@ it('asks what the pieces that are left cost', async () => {
   expect(services.sentTo('QUANTITY_PROMOTION')).toMatchObject([{ extras: { find: { quantity: 12 } } }]);
 });
 
-it('a personalised piece that is left is the first of its line', () => {
-  const piece = (text: string) => ({ image_1: `${text}.png`, text });
-  const uploaded_images = [{ quantity_1: piece('Anna') }, { quantity_2: piece('Ben') }];
-  const cleanUp = open('Yarrowin', [{ product_id: 5, quantity: 2, cost: 90, uploaded_images }]);
+it('leaves no amount of a coupon on what stays, which another checkout has applied meanwhile', () => {
+  const line = (product_id: number, fixed_discount_amount: number) => ({
+    ...{ product_id, quantity: 1, cost: 90 },
+    product: { id: product_id, pricing: { raw: { price: 90, fixed_discount_amount } } },
+  });
+  const cleanUp = open('Vospery', [line(5, 20), line(6, 30)]);
+  localStorage.setItem('couponCode', 'TAKE50');
+  localStorage.setItem('amountsBeforeCoupon', JSON.stringify({ 5: 0, 6: 10 }));
   handOver('5x1');
   cleanUp.afterHandOff(7);
-  expect(stored()).toMatchObject([{ quantity: 1, sub_total: 90, uploaded_images: [{ quantity_1: piece('Ben') }] }]);
+  expect(stored()).toEqual([line(6, 10)]);
+  expect(localStorage.getItem('couponCode')).toBeNull();
+  // the other checkout says which coupon has gone
+  expect(localStorage.getItem('formerCoupon')).toBe('TAKE50');
+});
+
+const piece = (text: string) => ({ image_1: `${text}.png`, text });
+const personalised = (...names: string[]) => ({
+  product_id: 5,
+  quantity: names.length,
+  cost: 90,
+  uploaded_images: names.map((name, position) => ({ [`quantity_${position + 1}`]: piece(name) })),
+});
+
+it.each([
+  ['another piece has come', ['Anna', 'Ben', 'Carl'], ['Carl']],
+  ['one was replaced', ['Ben', 'Carl'], ['Carl']],
+  ['one was taken off', ['Ben'], []],
+])('a paid order takes its own personalised pieces out of the cart: %s', async (_, cart, rest) => {
+  const ordered = personalised('Anna', 'Ben');
+  const { uploaded_images } = ordered;
+  const read = { ...order, product_details: { products: [{ product_id: 5, quantity: 2, uploaded_images }] } };
+  for (const end of [
+    (cleanUp: OrderCleanUp) => Promise.resolve(cleanUp.afterHandOff(7)),
+    (cleanUp: OrderCleanUp) => cleanUp.afterReading(7, read),
+  ]) {
+    const cleanUp = open('Yarrowin', [personalised(...cart)]);
+    handOver(goodsToPay({ lines: [ordered], packages: [] }));
+    sessionStorage.setItem('orderID', JSON.stringify({ orderId: 7 }));
+    await end(cleanUp);
+    expect(stored()).toMatchObject(rest.length ? [{ ...personalised(...rest), sub_total: 90 }] : []);
+    expect(stored()).toHaveLength(rest.length);
+    TestBed.resetTestingModule();
+  }
+});
+
+it('takes the first pieces for an order that was sent before it told them apart', () => {
+  const cleanUp = open('Yarrowin', [personalised('Anna', 'Ben')]);
+  handOver('5x1');
+  cleanUp.afterHandOff(7);
+  expect(stored()).toMatchObject([{ ...personalised('Ben'), sub_total: 90 }]);
 });

@@ -4,8 +4,8 @@ import { CartService } from '../../cart/cart.service';
 import { RepricingService } from '../../cart/promotions/repricing.service';
 import { AppService } from '../../core/requests/app.service';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
-import { LocalService } from '../../core/storage/local.service';
 import { PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
+import { CouponAmounts } from '../coupons/coupon-amounts';
 import { OrderParts } from '../holders/order-parts';
 import { OrderLookUps } from '../record/order-look-ups';
 import { OrderedGoods, goodsIn, goodsOf, linesBeyond, packagesBeyond } from './ordered-goods';
@@ -17,6 +17,7 @@ import { StoredOrders } from './stored-orders';
 export class OrderCleanUp {
   private readonly app = inject(AppService);
   private readonly cart = inject(CartService);
+  private readonly coupons = inject(CouponAmounts);
   private readonly handOff = inject(PaymentHandOffService);
   private readonly packages = inject(CartNewService);
   private readonly lookUps = inject(OrderLookUps);
@@ -24,7 +25,6 @@ export class OrderCleanUp {
   private readonly parts = inject(OrderParts);
   private readonly records = inject(CheckoutLocalStorageService);
   private readonly repricing = inject(RepricingService);
-  private readonly storage = inject(LocalService);
 
   /** For an order that has left from this browser: the hand-off record tells what was in it. */
   afterHandOff(orderId: number): void {
@@ -50,19 +50,21 @@ export class OrderCleanUp {
   /** Runs once for each order: when its confirmation is opened again, the cart may be a new one. */
   private end(orderId: number, ordered: OrderedGoods): void {
     if (this.records.confirmedOrders().includes(orderId)) return;
+    // the order's own coupon went with its checkout, so one that is applied now belongs to another tab's
+    this.coupons.forgetFormer();
+    this.coupons.leave();
     // another tab may have filled the cart anew while this one was at the gateway
-    const lines = ordered.size ? linesBeyond(ordered, this.cart.lines()) : [];
+    const held = this.cart.lines();
+    const lines = ordered.size ? linesBeyond(ordered, held) : [];
     const packages = ordered.size ? packagesBeyond(ordered, this.app.cartPackages()) : [];
     this.app.removeSession();
     this.app.createSession();
     if (lines.length) this.cart.updateCartItem(lines);
     // fewer pieces may have another promotion
-    for (const line of lines)
-      if (ordered.has(String(line.product_id))) void this.repricing.storeAndPrice(line, undefined, 'down');
+    for (const line of lines) if (!held.includes(line)) void this.repricing.storeAndPrice(line, undefined, 'down');
     if (packages.length) this.packages.updateToCart(packages);
     this.parts.clear();
     this.records.clearOrderConfirmation();
-    for (const key of ['couponCode', 'amountsBeforeCoupon', 'formerCoupon'] as const) this.storage.remove(key);
     this.records.addConfirmedOrder(orderId);
   }
 }
