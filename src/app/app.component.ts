@@ -18,6 +18,8 @@ import { LoaderService } from './core/messages/loader.service';
 import { ServiceRequests } from './core/requests/service-requests';
 import { firstPageFailed } from './core/navigation/failed-page';
 import { endFirstSlide } from './core/navigation/first-slide';
+import { MetadataService } from './core/navigation/metadata.service';
+import { PageArrival } from './core/navigation/page-arrival';
 import { PhoneShellService } from './core/navigation/phone-shell.service';
 import { StartUpSettings } from './core/shop/start-up-settings';
 import { PaymentReturnService } from './customer/payment-return.service';
@@ -36,9 +38,12 @@ const isOver = (event: unknown) =>
   imports: [BlocksComponent, GoToTopComponent, LoadFailureComponent, LoaderComponent, RouterOutlet],
   template: `
     @if (started()) {
+      <a class="visually-hidden-focusable skip" href="#content" (click)="toContent($event, main)"
+        >Skip to the content</a
+      >
       <app-blocks [blocks]="frame.header()" />
-      <main>
-        <router-outlet (deactivate)="loader.uncover()" />
+      <main #main id="content">
+        <router-outlet (deactivate)="leave()" />
         @if (noPage()) {
           <app-load-failure what="This page" [failed]="true" (retry)="reload()" />
         }
@@ -53,6 +58,16 @@ const isOver = (event: unknown) =>
       display: flex;
       flex-direction: column;
       min-height: 100dvh;
+    }
+    .skip {
+      position: fixed;
+      z-index: 900;
+      top: 0.5rem;
+      left: 0.5rem;
+      padding: 0.75rem 1rem;
+      border-radius: 0.5rem;
+      background: #fff;
+      box-shadow: var(--shop-shadow);
     }
     /* the footer stays below the first screen, whatever a page still has to load */
     main {
@@ -72,6 +87,7 @@ export class AppComponent {
   protected readonly frame = inject(PageFrame);
   private readonly header = inject(HeaderService);
   protected readonly loader = inject(LoaderService);
+  private readonly metadata = inject(MetadataService);
   private readonly paymentReturn = inject(PaymentReturnService);
   private readonly router = inject(Router);
   private readonly scroll = inject(SectionScroll);
@@ -86,6 +102,7 @@ export class AppComponent {
     const settings = inject(StartUpSettings);
 
     void inject(PhoneShellService).watchBackButton();
+    inject(PageArrival).watch();
     void this.getVandrelDetails();
     this.router.events.subscribe((event) => {
       if (event instanceof NavigationStart) this.onNavigation(event.url);
@@ -109,6 +126,20 @@ export class AppComponent {
   private start(): void {
     this.started.set(true);
     afterNextRender(() => this.router.initialNavigation(), { injector: this.injector });
+  }
+
+  protected leave(): void {
+    this.loader.uncover();
+    this.metadata.described.set(false);
+  }
+
+  /** Past the header. The URL stays: what follows its "#" is the page. */
+  protected toContent(press: Event, main: HTMLElement): void {
+    press.preventDefault();
+    main.tabIndex = -1;
+    main.focus();
+    // else every press beside a control would take the focus there
+    main.addEventListener('blur', () => main.removeAttribute('tabindex'), { once: true });
   }
 
   protected reload(): void {

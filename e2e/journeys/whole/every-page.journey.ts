@@ -17,10 +17,10 @@ interface Visit {
 
 const customer: Visit = { before: asCustomer };
 const withGoods: Visit = { before: ({ storage }) => storage.set({ cart: [lineOf('Trombey', 2)] }) };
-const order = { id: 77, order_number: 77, system_label: 'Confirmed', order_review: { order_summary: { tax: 9 } } };
-const ofOrder = (path: string): Visit => ({
+const order = { id: 77, order_number: 77, order_review: { order_summary: { tax: 9 } } };
+const ofOrder = (path: string, system_label = 'Confirmed'): Visit => ({
   url: `${path}?id=77&reason=Declined`,
-  before: (shop) => shop.answer('GETORDERDETAILS', { success: 1, result: { data: [order] } }),
+  before: (shop) => shop.answer('GETORDERDETAILS', { success: 1, result: { data: [{ ...order, system_label }] } }),
 });
 
 /** Every path of the route table, a shop that has it, and the element that it draws. */
@@ -50,8 +50,13 @@ const pages: [path: string, shop: string, element: string, visit?: Visit][] = [
   ['checkout-new', 'trombey', 'app-checkout-new', withGoods],
   ['confirmation', 'palvestro', 'app-order-confirmation', ofOrder('confirmation')],
   ['confirmation:id', 'dristafel', 'app-order-confirmation', ofOrder('confirmation:id')],
-  ['cancellation', 'harrowind', 'app-order-cancellation', ofOrder('cancellation')],
-  ['cancellation:id:details', 'belquist', 'app-order-cancellation', ofOrder('cancellation:id:details')],
+  ['cancellation', 'harrowind', 'app-order-cancellation', ofOrder('cancellation', 'Awaiting Payment')],
+  [
+    'cancellation:id:details',
+    'belquist',
+    'app-order-cancellation',
+    ofOrder('cancellation:id:details', 'Awaiting Payment'),
+  ],
   ['wishlist', 'elstoven', 'app-wishlist', customer],
   ['wishlist/:id', 'pomberlin', 'app-wishlist', { ...customer, url: 'wishlist/101' }],
   ['my-account', 'vindrakol', 'app-my-account', customer],
@@ -147,7 +152,7 @@ for (const name of readdirSync(folder).map((file) => file.replace('.json', '')))
         await expectNoSidewaysScrolling(shop);
       }
       const targets = await page
-        .locator('a[href]:not(main a)')
+        .locator('a[href]:not(main a, .skip)')
         .evaluateAll((all) => all.map((link) => link.getAttribute('href') ?? ''));
       for (const target of targets) links.add(target.replace(/\?.*/, ''));
     }

@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, inject, signal } from '@angular/core';
 import { Meta, Title } from '@angular/platform-browser';
 import { PageKind } from '../shop/shop-settings';
 import { seoPageMeta } from './seo-page-meta';
@@ -8,9 +8,14 @@ import { Store } from '../shop/store';
 export class MetadataService {
   private readonly title = inject(Title);
   private readonly meta = inject(Meta);
-  private readonly pages = seoPageMeta(inject(Store));
+  private readonly store = inject(Store);
+  private readonly pages = seoPageMeta(this.store);
+
+  /** Whether the open page has given itself a title. */
+  readonly described = signal(false);
 
   configureMetadata(description: string, keywords: string, title: string): void {
+    this.described.set(true);
     this.title.setTitle(title);
     this.meta.updateTag({ name: 'description', content: description });
     this.meta.updateTag({ name: 'keywords', content: keywords });
@@ -20,5 +25,13 @@ export class MetadataService {
   describe(page: PageKind): void {
     const { DESCRIPTION, KEYWORDS, TITLE } = this.pages[page];
     this.configureMetadata(DESCRIPTION, KEYWORDS, TITLE);
+  }
+
+  /** For a page without a description: called by its heading, once that is there, and the shop. */
+  nameAfter(heading = ''): void {
+    const title = [heading.replace(/\s+/g, ' ').trim(), this.store.title].filter(Boolean).join(' - ');
+    if (this.title.getTitle() === title) return;
+    this.configureMetadata('', '', title);
+    this.described.set(false);
   }
 }

@@ -10,6 +10,7 @@ import { ProfileDetailsComponent } from './profile/profile-details.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <app-alerts />
+    <h1 class="visually-hidden">My Account</h1>
     <ul class="plain-list">
       <li aria-current="true">Profile Details</li>
       <li>Manage Address</li>

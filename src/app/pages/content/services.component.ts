@@ -9,6 +9,7 @@ import { openPage } from '../../core/navigation/open-page';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <app-alerts />
+    <h1 class="visually-hidden">Services</h1>
     @for (service of ['Import', 'Whole Sale', 'Distribution']; track service) {
       <h2 class="section-heading">{{ service }}</h2>
       <hr class="mb-5" />

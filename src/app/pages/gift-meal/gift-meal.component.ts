@@ -9,7 +9,10 @@ import { PictureComponent } from '../../ui/picture.component';
   selector: 'app-gift-meal',
   imports: [PictureComponent, RouterLink],
   changeDetection: ChangeDetectionStrategy.OnPush,
-  template: '<a routerLink="/"><app-picture alt="ComingSoon" ratio="8 / 5" [src]="picture" [eager]="true" /></a>',
+  template: `
+    <h1 class="visually-hidden">Gift Meal</h1>
+    <a routerLink="/"><app-picture alt="ComingSoon" ratio="8 / 5" [src]="picture" [eager]="true" /></a>
+  `,
   host: { class: 'container section d-block' },
   styles: `
     a {

@@ -55,7 +55,8 @@ export class StepCardComponent {
     inject(LoaderService)
       .complete.pipe(takeUntilDestroyed())
       .subscribe(() => {
-        const lost = document.activeElement?.matches('body, dialog:not([open])');
+        // the page's heading has it from the arrival
+        const lost = document.activeElement?.matches('body, h1, dialog:not([open])');
         if (lost && this.current()) this.heading().nativeElement.focus({ preventScroll: true });
       });
     afterRenderEffect(() => {

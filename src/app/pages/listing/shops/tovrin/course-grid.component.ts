@@ -12,6 +12,7 @@ import { ListingPage } from '../../listing-page';
   imports: [CardPictureComponent, IconComponent, LoadFailureComponent, MoneyPipe],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
+    <h1 class="section-heading">{{ page.category() || 'Courses' }}</h1>
     <app-load-failure [failed]="page.failed()" (retry)="page.retry()" />
     @for (course of page.filterItemsOfType(); track course.id) {
       <article class="card">
@@ -50,6 +51,10 @@ import { ListingPage } from '../../listing-page';
       display: grid;
       grid-template-columns: repeat(3, 1fr);
       gap: 1.5rem;
+    }
+    h1 {
+      grid-column: 1 / -1;
+      margin: 0;
     }
     h2 {
       margin: 0;

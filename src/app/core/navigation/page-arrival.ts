@@ -1,0 +1,112 @@
+import { Injectable, inject } from '@angular/core';
+import { NavigationEnd, NavigationStart, Router } from '@angular/router';
+import { ModalStack } from '../messages/modal-stack';
+import { HistoryEntry } from './history-entry';
+import { MetadataService } from './metadata.service';
+
+/** What a customer does on a page. A scroll is none of it: the focus moves without one. */
+const inputs = ['mousedown', 'touchstart', 'keydown'];
+
+const pathOf = (url: string) => url.replace(/[?;#].*/, '');
+
+/** How to find a control once its page has been drawn anew: by its name, and its place among those of the same name. */
+interface Pressed {
+  readonly name: string;
+  readonly place: number;
+}
+
+/**
+ * Tells of a new page those who do not see it. The window is called by the page's heading, unless the page has described
+ * itself, and the focus goes to that heading, or after Back to what was pressed there. The focus stays where it is on
+ * the first page of a visit, when only the query changes, and once the customer has pressed or typed anything.
+ */
+@Injectable({ providedIn: 'root' })
+export class PageArrival {
+  private readonly entry = inject(HistoryEntry);
+  private readonly metadata = inject(MetadataService);
+  private readonly modals = inject(ModalStack);
+  private readonly router = inject(Router);
+
+  private readonly changes = new MutationObserver(() => this.look());
+  /** Of the page that is open. */
+  private path?: string;
+  /** What had the focus on the page before. */
+  private leaving: Element | null = null;
+  /** The heading of the page before: a page may stay, and show something else in a while. */
+  private former?: HTMLElement;
+  private pressed?: Pressed;
+  /** The customer has done nothing since they asked for the page. */
+  private waits = false;
+
+  /** To be called once, when the app starts. */
+  watch(): void {
+    for (const type of inputs) addEventListener(type, (input) => this.acted(input), { capture: true, passive: true });
+    this.router.events.subscribe((event) => {
+      if (event instanceof NavigationStart) this.leave(pathOf(event.url));
+      if (event instanceof NavigationEnd) this.arrive(pathOf(event.urlAfterRedirects));
+    });
+  }
+
+  private acted(input: Event): void {
+    // a key that is held down, and the second half of a double press, belong to what has opened the page
+    if (!(input as KeyboardEvent).repeat && !((input as UIEvent).detail > 1)) this.waits = false;
+  }
+
+  private leave(path: string): void {
+    if (this.path === undefined || path === this.path) return;
+    this.changes.disconnect();
+    this.leaving = document.activeElement;
+    this.former = pageHeading();
+    this.waits = true;
+    const control = this.leaving?.closest<HTMLElement>('main :is(a, button)');
+    if (!control) return;
+    const name = nameOf(control);
+    this.entry.keep({ pressed: { name, place: controlsCalled(name).indexOf(control) } satisfies Pressed });
+  }
+
+  private arrive(path: string): void {
+    if (path === this.path) return;
+    this.path = path;
+    this.pressed = this.entry.kept()['pressed'] as Pressed | undefined;
+    this.changes.observe(document.body, {
+      subtree: true,
+      childList: true,
+      characterData: true,
+      // a dialog that closes
+      attributeFilter: ['open'],
+    });
+    this.look();
+  }
+
+  private look(): void {
+    const heading = pageHeading();
+    if (!this.metadata.described()) this.metadata.nameAfter(heading?.textContent);
+    else if (!this.waits) this.changes.disconnect();
+    // nothing behind an open dialog can take the focus
+    if (this.waits && heading && heading !== this.former && !this.modals.top()) this.moveFocus(heading);
+  }
+
+  private moveFocus(heading: HTMLElement): void {
+    const focused = document.activeElement;
+    // the page may have moved it itself
+    if (focused !== this.leaving && focused?.closest('main') && !focused.contains(heading)) return;
+    const goal = (this.pressed && controlsCalled(this.pressed.name)[this.pressed.place]) ?? heading;
+    if (goal === focused) return;
+    if (goal === heading) heading.tabIndex = -1;
+    goal.focus({ preventScroll: true });
+  }
+}
+
+/** The first one that shows: wide and narrow windows may have one each. */
+function pageHeading(): HTMLElement | undefined {
+  const headings = [...document.querySelectorAll<HTMLElement>('main h1')].filter(
+    (heading) => !heading.closest('dialog'),
+  );
+  return headings.length > 1 ? headings.find((heading) => heading.getClientRects().length) : headings[0];
+}
+
+const nameOf = (control: Element) =>
+  control.getAttribute('href') ?? control.getAttribute('aria-label') ?? control.textContent.trim();
+
+const controlsCalled = (name: string) =>
+  [...document.querySelectorAll<HTMLElement>('main :is(a, button)')].filter((control) => nameOf(control) === name);
