@@ -99,6 +99,21 @@ for (const [name, opener] of [
   });
 }
 
+test('Escape closes what the pointer has opened, and the search of a phone', async ({ open }) => {
+  const { page } = await open('salvinth', '/contact-us');
+  const search = page.getByRole('combobox', { name: 'Search' });
+  const opener = page.getByRole('banner').getByRole('button', { name: 'Search' }).first();
+  await opener.hover();
+  await expect(search).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(search).toBeHidden();
+  await page.setViewportSize({ width: 390, height: 844 });
+  await opener.press('Enter');
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(search.filter({ visible: true })).toHaveCount(0);
+});
+
 test('what is open in a narrow window does not come back after a wide one @phone', async ({ open }) => {
   const { page } = await open('yarrowin');
   const panel = page.getByRole('dialog');

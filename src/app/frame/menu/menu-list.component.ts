@@ -80,7 +80,12 @@ const plainLinks: (EntryKind | undefined)[] = ['extLink', 'extTabLink', 'nosub']
     </ul>
   `,
   styleUrl: './menu-list.component.scss',
-  host: { '[class.bar]': 'bar()', '[class.top]': '!top()', '(keydown.escape)': 'escaped($event)' },
+  host: {
+    '[class.bar]': 'bar()',
+    '[class.top]': '!top()',
+    '(keydown.escape)': 'escaped($event)',
+    '(document:keydown.escape)': 'escapedElsewhere()',
+  },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MenuListComponent {
@@ -147,5 +152,10 @@ export class MenuListComponent {
     event.stopPropagation();
     this.host.querySelector<HTMLElement>(':scope > ul > li > .entry > [aria-expanded=true]')?.focus();
     this.items.toggle(open, false);
+  }
+
+  /** Closes what the pointer has opened while the focus is anywhere else. */
+  protected escapedElsewhere(): void {
+    if (this.bar() && !this.top()) this.items.closeLists();
   }
 }

@@ -40,6 +40,7 @@ import { PopUpDirective } from '../header/pieces/pop-up.directive';
       .header-pop-up {
         position: static;
         display: flex;
+        flex-wrap: wrap;
         justify-content: center;
         padding: 0;
         border: 0;

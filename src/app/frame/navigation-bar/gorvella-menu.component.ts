@@ -72,6 +72,7 @@ import { PreparationVideos } from './preparation-videos';
     }
     .in-a-row {
       display: flex;
+      flex-wrap: wrap;
       justify-content: center;
     }
     .in-a-row > li > .list-row {

@@ -16,6 +16,7 @@ import { LoaderService } from '../../../core/messages/loader.service';
     '(focusin)': 'focused($event)',
     '(focusout)': 'blurred($event)',
     '(keydown.escape)': 'escaped($event)',
+    '(document:keydown.escape)': 'escapedElsewhere($event)',
     '(document:pointerdown)': 'pressed($event)',
     '(window:popstate)': 'close()',
   },
@@ -58,8 +59,10 @@ export class PopUpDirective {
     if (this.hover() && pointerType === 'mouse' && !typing) this.close();
   }
 
-  protected focused({ target }: FocusEvent): void {
-    if (this.hover() && !this.returning && (target as HTMLElement).matches(':focus-visible')) this.open();
+  protected focused({ target, relatedTarget }: FocusEvent): void {
+    // a dialog that closes, such as the search of a phone, gives the focus back to what has opened it
+    const returned = (relatedTarget as Element | null)?.closest('dialog')?.contains(target as Node) === false;
+    if (this.hover() && !this.returning && !returned && (target as HTMLElement).matches(':focus-visible')) this.open();
   }
 
   protected blurred({ target, relatedTarget }: FocusEvent): void {
@@ -82,6 +85,13 @@ export class PopUpDirective {
     this.returning = true;
     this.element.querySelector<HTMLElement>('a, button')?.focus();
     this.returning = false;
+  }
+
+  /** The pointer holds it open while the focus is anywhere else, and stays there. */
+  protected escapedElsewhere(event: Event): void {
+    if (!this.isOpen() || event.defaultPrevented) return;
+    event.preventDefault();
+    this.close();
   }
 
   protected pressed({ target }: Event): void {

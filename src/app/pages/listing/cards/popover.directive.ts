@@ -11,7 +11,8 @@ import { Directive, ElementRef, inject, input } from '@angular/core';
     '(pointerleave)': "$event.pointerType === 'mouse' && hide()",
     '(focus)': "host.matches(':focus-visible') && show()",
     '(blur)': 'hide()',
-    '(keydown.escape)': 'hide()',
+    // the pointer opens it without the focus
+    '(document:keydown.escape)': 'hide()',
     '(click)': 'press($event)',
   },
 })

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
 import { brandRule, titleCase } from '../../../catalogue/words/title-case';
 import { IconComponent } from '../../../ui/icon.component';
 import { PictureComponent } from '../../../ui/picture.component';
@@ -10,6 +10,12 @@ import { Category, ProductFilter } from './product-filter';
   selector: 'app-category-rows',
   imports: [IconComponent, PictureComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
+  host: {
+    '[class.shut]': 'shut()',
+    '(document:keydown.escape)': 'shut.set(true)',
+    '(pointerleave)': 'shut.set(false)',
+    '(focusin)': 'shut.set(false)',
+  },
   template: `
     <ul class="plain-list">
       @for (row of rows(); track row.category.name) {
@@ -107,8 +113,7 @@ import { Category, ProductFilter } from './product-filter';
       box-shadow: var(--shop-shadow);
       visibility: hidden;
     }
-    li:hover > .fly-out,
-    li:focus-within > .fly-out {
+    :host(:not(.shut)) li:is(:hover, :focus-within) > .fly-out {
       visibility: visible;
     }
     @media (max-width: 600px), (pointer: coarse) {
@@ -135,6 +140,8 @@ export class CategoryRowsComponent {
   /** A category of this level was picked. */
   readonly picked = output();
 
+  /** Escape closes what the pointer has opened, until it leaves or the focus moves on. */
+  protected readonly shut = signal(false);
   protected readonly filter = inject(ProductFilter);
   /** Only shops with a tree draw rows. */
   protected readonly tree = this.filter.layout.tree as CategoryTree;

@@ -22,9 +22,6 @@ import { MenuEntryComponent } from '../../pieces/menu-entry.component';
       flex: 1 1 0;
       width: 0;
     }
-    .many {
-      flex-wrap: wrap;
-    }
     /* a long name takes two lines, which leaves the bar as high as it was */
     nav {
       --header-wrap: normal;
@@ -33,6 +30,15 @@ import { MenuEntryComponent } from '../../pieces/menu-entry.component';
       line-height: 1.25;
       justify-content: center;
       font-size: clamp(0.8125rem, 1.15vw, 1rem);
+    }
+    .many {
+      flex-wrap: wrap;
+    }
+    /* in letters: only large ones fill a bar so soon */
+    @media (max-width: 68em) {
+      nav {
+        flex-wrap: wrap;
+      }
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
