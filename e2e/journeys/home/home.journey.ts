@@ -160,6 +160,22 @@ test('trelmont: no room stays held for categories and products that do not come'
   await expect(page.locator('main .waiting')).toHaveCount(0);
 });
 
+test('pelvandy: dots lead from slide to slide, and the banner stays where the customer has put it', async ({
+  open,
+}) => {
+  const slides = [1, 2].map((n) => ({ image_source: `pictures/banner/mug-${n}.svg`, heading: 'desktop' }));
+  const { page } = await open('pelvandy', '/', (shop) =>
+    shop.answer('STORE_GALLERY', { success: 1, result: { data: [{ carousel: { slides, swap_period: 400 } }] } }),
+  );
+  const dot = (n: number) => page.locator('app-banner').getByRole('button', { name: `Slide ${n}` });
+  await expect(dot(2)).toHaveAttribute('aria-current', 'true');
+  await dot(1).press('Enter');
+  await expect(dot(1)).toHaveAttribute('aria-current', 'true');
+  await dot(1).blur();
+  await page.waitForTimeout(1200);
+  await expect(dot(1)).toHaveAttribute('aria-current', 'true');
+});
+
 test('hestimor: the header on the banner shows cart and account @both', async ({ open }) => {
   const shop = await open('hestimor', '/', (shop) =>
     shop.storage.set({ cart: [elbows], UserId: '5', UserName: 'Asha' }),

@@ -67,6 +67,8 @@ export class BannerComponent {
   protected readonly arrows = computed(
     () => this.layout.arrows !== false && !(this.narrow() && this.layout.arrowsWhenNarrow === false),
   );
+  /** Without arrows nothing else leads from slide to slide but a drag. */
+  protected readonly dots = computed(() => !!this.layout.dots || !this.arrows());
   /** The lists for wide and narrow windows may differ in length: the position stays within the one that shows. */
   protected readonly activeIndex = linkedSignal<number, number>({
     source: () => this.slides().length,

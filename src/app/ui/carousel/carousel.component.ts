@@ -95,6 +95,9 @@ const wantsStillness = () => matchMedia('(prefers-reduced-motion: reduce)').matc
     '[class.arrows-below]': 'arrowsShown() === "below"',
     '[class.arrows-above]': 'arrowsShown() === "above"',
     '(keydown)': 'press($event)',
+    '(pointerdown)': 'touch($event.pointerType === "mouse")',
+    // a finger that scrolls the page past it lifts no pointer
+    '(pointerup)': 'touch(true)',
     '(pointerenter)': 'point($event.pointerType === "mouse")',
     '(pointerleave)': 'point(false)',
   },
@@ -129,6 +132,8 @@ export class CarouselComponent {
     duration: wantsStillness() ? 0 : springFor(this.options().speed),
   }));
   private pointed = false;
+  /** The customer has taken it in hand: it no longer moves by itself. */
+  private readonly touched = signal(false);
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly view = viewChild.required<ElementRef<HTMLElement>>('view');
@@ -153,7 +158,7 @@ export class CarouselComponent {
     });
     effect((onCleanup) => {
       const pause = this.options().autoplay ?? 0;
-      if (!(pause > 0) || wantsStillness()) return;
+      if (!(pause > 0) || this.touched() || wantsStillness()) return;
       const timer = setInterval(() => this.advance(), pause);
       onCleanup(() => clearInterval(timer));
     });
@@ -168,12 +173,17 @@ export class CarouselComponent {
     this.pointed = pointed;
   }
 
+  protected touch(touched: boolean): void {
+    if (touched) this.touched.set(true);
+  }
+
   protected move(by: 1 | -1): void {
     if (by === 1) this.strip()?.scrollNext();
     else this.strip()?.scrollPrev();
   }
 
   protected press(event: KeyboardEvent): void {
+    this.touch(true);
     if (event.key === 'Tab') return this.passHiddenSlides();
     if (event.defaultPrevented || (event.target as HTMLElement).closest('input, textarea, select, [role=tablist]'))
       return;

@@ -7,7 +7,10 @@ export interface SliderOption {
   gap: number;
   /** Milliseconds that a move takes; without it the carousel keeps its own, calmer pace. */
   speed?: number;
-  /** Milliseconds between two moves. The strip rests under the pointer and while something in it has the focus. */
+  /**
+   * Milliseconds between two moves. The strip rests under the pointer and while something in it has the focus, and stops
+   * for good at the first press, drag or key on it.
+   */
   autoplay?: number;
   loop?: false;
   arrows?: false;
