@@ -39,6 +39,20 @@ describe('the alert view', () => {
     expect(shown().textContent).toBe('Lasting');
   });
 
+  it('stays while the pointer is on it', () => {
+    alerts.success('Read me', briefly);
+    const notice = shown().querySelector('.notice') as HTMLElement;
+    notice.getBoundingClientRect = () => new DOMRect(100, 10, 200, 50);
+    const point = (clientX: number) =>
+      window.dispatchEvent(new PointerEvent('pointermove', { pointerType: 'mouse', clientX, clientY: 20 }));
+    point(150);
+    vi.advanceTimersByTime(30_000);
+    expect(shown().textContent).toContain('Read me');
+    point(50);
+    vi.advanceTimersByTime(1300);
+    expect(shown().textContent).toBe('');
+  });
+
   it('speaks once where page and header hold a view each, and keeps an alert over one change of page', async () => {
     const second = TestBed.createComponent(AlertsComponent);
     const texts = () =>

@@ -18,6 +18,8 @@ import { ModalStack } from './modal-stack';
 
 const lifetime = 4000;
 const fading = 250;
+/** How soon a message looks again whether it is still being read. */
+const grace = 1000;
 
 /**
  * Shows the latest alert for its `id`. Of several views with the same id only the oldest shows it, so that a screen
@@ -116,6 +118,7 @@ export class AlertsComponent implements OnInit {
   protected readonly shown = computed(() => (this.isOldest() ? this.alert() : undefined));
   private readonly place = viewChild.required<ElementRef<HTMLElement>>('place');
   private timer?: ReturnType<typeof setTimeout>;
+  private pointed = false;
 
   constructor() {
     // Everything outside the uppermost modal dialog is inert and lies behind it, so the message moves into the dialog.
@@ -134,7 +137,18 @@ export class AlertsComponent implements OnInit {
         this.host.append(place);
       });
     });
-    this.destroyed.onDestroy(() => clearTimeout(this.timer));
+    // presses go through to what a floating message covers, so it hears of no pointer itself
+    const follow = ({ pointerType, clientX, clientY }: PointerEvent) => {
+      const notice = pointerType === 'mouse' && this.shown() && this.place().nativeElement.firstElementChild;
+      const place = notice ? notice.getBoundingClientRect() : undefined;
+      this.pointed =
+        !!place && clientX >= place.left && clientX < place.right && clientY >= place.top && clientY < place.bottom;
+    };
+    addEventListener('pointermove', follow, { passive: true });
+    this.destroyed.onDestroy(() => {
+      clearTimeout(this.timer);
+      removeEventListener('pointermove', follow);
+    });
   }
 
   ngOnInit(): void {
@@ -161,7 +175,15 @@ export class AlertsComponent implements OnInit {
   private show(alert: Alert | undefined): void {
     clearTimeout(this.timer);
     this.alert.set(alert);
-    if (alert?.autoClose) this.after(lifetime, () => this.remove());
+    this.pointed = false;
+    if (alert?.autoClose) this.after(lifetime, () => this.expire());
+  }
+
+  /** Whoever has the pointer or the focus on it may still be reading. */
+  private expire(): void {
+    const inUse = this.pointed || this.place().nativeElement.contains(document.activeElement);
+    if (inUse) this.after(grace, () => this.expire());
+    else this.remove();
   }
 
   private after(milliseconds: number, step: () => void): void {
