@@ -108,6 +108,6 @@ test('only goods with a price above 0 are offered for the cart', async ({ open }
   );
   await expect(shop.page.locator('app-cart-controls')).toHaveText([
     ...Array<string>(3).fill('View Details'),
-    'Add to Cart',
+    'Add to Cart: Tea 12',
   ]);
 });

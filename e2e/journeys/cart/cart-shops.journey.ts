@@ -78,7 +78,7 @@ for (const name of ['wendalis', 'salvinth']) {
     await expect(cards.first().getByRole('link', { name: 'VIEW DETAILS' })).toHaveAttribute('href', /details\/901$/);
     await expect(cards.first().getByRole('button')).toHaveCount(0);
     await cards.nth(1).hover();
-    await expect(cards.nth(1).getByRole('button')).toHaveText(['ADD TO CART']);
+    await expect(cards.nth(1).getByRole('button')).toHaveText(['ADD TO CART: Honey']);
   });
 }
 

@@ -152,7 +152,7 @@ test('wendalis: sign up for the newsletter and open a best seller @phone', async
 
   await expect(page.getByRole('group', { name: 'Hot deals' })).toBeHidden();
   const monstera = page.locator('app-plant-tile').filter({ hasText: 'Monstera' }).first();
-  await expect(monstera).toContainText('₹540.00 ₹860.00');
+  await expect(monstera).toContainText('₹540.00 instead of ₹860.00');
   await expect(monstera.locator('a')).toHaveCount(0);
   await page.getByRole('link', { name: 'Philodendron Broken Heart' }).click();
   await expect(page).toHaveURL(/#\/product-details\/10$/);
@@ -169,7 +169,7 @@ test('sorrelbystore: each row shows the first new arrivals, with such prices as 
   const { page } = shop;
   const cards = page.locator('app-product-tile').filter({ visible: true });
   await expect(cards).toHaveCount(15);
-  await expect(cards.nth(5)).toHaveText(/^B-1\s*Book\s*₹250.00\s*₹300.00\s*Purchase\s*$/);
+  await expect(cards.nth(5)).toHaveText(/^B-1\s*Book\s*₹250.00\s*instead of ₹300.00\s*Purchase\s*$/);
   await expect(cards.nth(6)).toHaveText(/Book\s*₹1299.50\s*Purchase/);
   await expect(cards.nth(7)).toHaveText(/Book\s*Enquiry\s*Purchase/);
   await page.setViewportSize({ width: 600, height: 800 });

@@ -12,7 +12,9 @@ const shelfOf = ({ categories }: ProductRecord) =>
   `/productListing?type=filter&terms=${encodeURIComponent(categories?.[0].categories ?? '')}`;
 const cardOf = ({ page }: Shop, { name }: ProductRecord) =>
   page.locator('app-product-listing article').filter({ has: page.getByRole('img', { name, exact: true }) });
-const button = (inside: Locator, name: string | RegExp) => inside.getByRole('button', { name, exact: true });
+/** What a button adds is told to screen readers alone. */
+const button = (inside: Locator, name: string | RegExp) =>
+  inside.getByRole('button', { name: typeof name === 'string' ? new RegExp(`^${name}(\\s*: .*)?$`) : name });
 const cartOf = ({ storage }: Shop) => storage.record('cart');
 
 test('Salvinth: a pack starts at its minimum, and a typed quantity brings its price a piece @both', async ({
@@ -25,7 +27,7 @@ test('Salvinth: a pack starts at its minimum, and a typed quantity brings its pr
   const card = cardOf(shop, box);
   const price = card.locator('.price');
   await button(card, 'Pack of 100').press('Enter');
-  await expect(price).toHaveText(/^₹1119\s*₹\d+\s*₹11.19\/piece$/);
+  await expect(price).toHaveText(/^₹1119\s*instead of ₹\d+\s*₹11.19\/piece$/);
 
   await shop.fail('QUANTITY_PROMOTION');
   await tabTo(button(card, 'ADD TO CART'));
@@ -33,12 +35,12 @@ test('Salvinth: a pack starts at its minimum, and a typed quantity brings its pr
   await expect(card.locator('app-stepper')).toBeFocused();
   await expect(card.getByRole('textbox')).toHaveValue('3');
   await shop.rest();
-  await expect(price).toHaveText(/^₹1,119.00\s*₹\d+\s*- ₹11.19\/piece$/);
+  await expect(price).toHaveText(/^₹1,119.00\s*instead of ₹\d+\s*- ₹11.19\/piece$/);
 
   shop.restore('QUANTITY_PROMOTION');
   await tabTo(card.getByRole('textbox'));
   await keyboard.type('12');
-  await expect(price).toHaveText(/^₹1,063.05\s*₹\d+\s*- ₹10.63\/piece$/);
+  await expect(price).toHaveText(/^₹1,063.05\s*instead of ₹\d+\s*- ₹10.63\/piece$/);
   expect(await cartOf(shop)).toMatchObject([{ product_id: pack.id, quantity: 12, discount_percentage: 5 }]);
 
   await button(card, 'Pack of 50').press('Enter');

@@ -283,8 +283,8 @@ test('belquist: only goods with a price can be added', async ({ open }) => {
   const shop = await open('belquist', all, (before) => before.answer('GET_FILTER_PRODUCTS', reply));
   await expect(cards(shop).locator('app-cart-controls')).toHaveText([
     ...Array<string>(4).fill('View Details'),
-    'Select Options',
-    'Add to Cart',
+    'Select Options: Goods 5',
+    'Add to Cart: Goods 6',
   ]);
 });
 

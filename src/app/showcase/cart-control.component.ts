@@ -29,9 +29,13 @@ import { SubItemStepperComponent } from './sub-items/sub-item-stepper.component'
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (leadsToOptions()) {
-      <a class="btn btn-outline-primary" [appProductLink]="product().id"> Select Options </a>
+      <a class="btn btn-outline-primary" [appProductLink]="product().id">
+        Select Options<span class="visually-hidden">: {{ product().name }}</span>
+      </a>
     } @else if (addable(); as goods) {
-      <button type="button" class="btn btn-primary" (click)="add(goods)"><ng-content>Add to Cart</ng-content></button>
+      <button type="button" class="btn btn-primary" (click)="add(goods)">
+        <ng-content>Add to Cart</ng-content><span class="visually-hidden">: {{ product().name }}</span>
+      </button>
     }
     @for (line of lines(); track line.product_id) {
       @let sizes = subItemsOf(line);

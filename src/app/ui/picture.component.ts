@@ -18,7 +18,12 @@ import { ChangeDetectionStrategy, Component, computed, input, linkedSignal } fro
         (error)="failed(url)"
       />
     } @else {
-      <svg viewBox="0 0 48 48" role="img" [attr.aria-label]="alt() || 'No picture'">
+      <svg
+        viewBox="0 0 48 48"
+        role="img"
+        [attr.aria-label]="alt() || 'No picture'"
+        [attr.aria-hidden]="alt() === '' || null"
+      >
         <path d="M9 12h30v24H9zM9 31l8-8 7 7 5-5 10 9M30 17.5a2.5 2.5 0 1 0 0 5 2.5 2.5 0 0 0 0-5z" />
       </svg>
     }
@@ -57,6 +62,7 @@ import { ChangeDetectionStrategy, Component, computed, input, linkedSignal } fro
 })
 export class PictureComponent {
   readonly src = input<string | null>();
+  /** Empty: the picture only adorns, and screen readers pass it over. */
   readonly alt = input<string | null>();
   /** Width to height, as in CSS: "1", "4 / 3". */
   readonly ratio = input('1');

@@ -68,6 +68,14 @@ let groups = 0;
       outline: 3px solid var(--shop-accent-text);
       border-radius: 0.25em;
     }
+    /* a gradient is among what the customer's own colours replace */
+    @media (forced-colors: active) {
+      .drawn {
+        --shop-star: CanvasText;
+        --shop-line: color-mix(in srgb, CanvasText 30%, Canvas);
+        forced-color-adjust: none;
+      }
+    }
     @media (hover: hover) {
       fieldset:hover .one {
         --filled: 100%;

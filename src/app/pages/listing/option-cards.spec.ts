@@ -67,6 +67,8 @@ it.each<[title: (typeof shops)[number], lacks: string, record: Partial<ProductRe
   const fixture = TestBed.createComponent(grids.get(title) as Type<unknown>);
   await fixture.whenStable();
   const view = fixture.nativeElement as HTMLElement;
+  // told to screen readers alone
+  for (const words of view.querySelectorAll('.visually-hidden')) words.remove();
   const shown = view.querySelectorAll('.price, .stock, .btn-primary, .btn-outline-primary');
   expect(Array.from(shown, ({ textContent }) => textContent.trim())).toEqual(offers);
   expect(view.querySelector('app-card-picture img')).not.toBeNull();

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, Type, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Type, computed, inject, input } from '@angular/core';
 import { ProductListingService } from '../../core/messages/event-buses';
 import { BlocksComponent } from '../../ui/blocks.component';
 import { ProductFilter } from './filter/product-filter';
@@ -12,7 +12,10 @@ import { ListingPage } from './listing-page';
   imports: [BlocksComponent],
   providers: [ListingPage, ProductFilter, ListCart, ListChoice, ProductListingService],
   changeDetection: ChangeDetectionStrategy.OnPush,
-  template: '<div class="container"><app-blocks [blocks]="blocks()" /></div>',
+  template: `
+    <p class="visually-hidden" role="status">{{ found() }}</p>
+    <div class="container"><app-blocks [blocks]="blocks()" /></div>
+  `,
   styles: `
     :host {
       display: block;
@@ -34,7 +37,13 @@ import { ListingPage } from './listing-page';
 export class ProductListingComponent {
   readonly blocks = input.required<readonly Type<unknown>[]>();
 
-  constructor() {
-    inject(ListingPage);
-  }
+  private readonly page = inject(ListingPage);
+
+  /** For those who do not see the list change. */
+  protected readonly found = computed(() => {
+    const total = this.page.totalLength();
+    if (total === undefined) return '';
+    const pages = Math.ceil(total / this.page.countPerPage);
+    return pages > 1 ? `${total} found, page ${this.page.currentPageInPagination()} of ${pages}` : `${total} found`;
+  });
 }

@@ -12,7 +12,9 @@ import { PricePipe, isPrice, struckPrice } from '../../core/shop/price';
     <p class="price">
       <span>{{ price() | price: form() : gap() }}{{ priced() ? unit() : '' }}</span>
       @if (undercut(); as struck) {
-        <s [class.first]="struckFirst()">{{ struck | money: struckForm() : gap() }}</s>
+        <s [class.first]="struckFirst()"
+          ><span class="visually-hidden">instead of </span>{{ struck | money: struckForm() : gap() }}</s
+        >
       }
       @if (priced()) {
         @if (off()) {

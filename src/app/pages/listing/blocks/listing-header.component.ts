@@ -20,7 +20,7 @@ import { ListingPage } from '../listing-page';
         }
       </nav>
     } @else if (counts) {
-      <p role="status" [class.wide-only]="countsAboveGrid">
+      <p [class.wide-only]="countsAboveGrid">
         <b>{{ found }}</b>{{ page.totalLength() === undefined ? '' : ' - ' + page.totalLength() }}
       </p>
     }

@@ -26,7 +26,7 @@ import { SelectOptionsComponent } from './select-options.component';
         <app-select-options [product]="product()" />
       } @else if (addable() && sells()) {
         <button type="button" class="btn btn-primary" [attr.aria-busy]="cart.isAdding(goods().id)" (click)="add()">
-          <ng-content>Add to Cart</ng-content>
+          <ng-content>Add to Cart</ng-content><span class="visually-hidden">: {{ product().name }}</span>
         </button>
       }
     }

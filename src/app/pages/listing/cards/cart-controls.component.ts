@@ -24,7 +24,9 @@ import { SelectOptionsComponent } from './select-options.component';
     } @else if (variable()) {
       <app-select-options [product]="product()" />
     } @else if (!lines.length) {
-      <button type="button" class="btn btn-primary" (click)="cart.addToCart(product())">Add to Cart</button>
+      <button type="button" class="btn btn-primary" (click)="cart.addToCart(product())">
+        Add to Cart<span class="visually-hidden">: {{ product().name }}</span>
+      </button>
     }
     @for (line of lines; track line.product_id) {
       <app-card-stepper [line]="line" [label]="product().name" [typed]="typed()" />

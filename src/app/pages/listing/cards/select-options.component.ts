@@ -8,7 +8,7 @@ import { ListingPage } from '../listing-page';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <button type="button" class="btn btn-outline-primary" (click)="page.productDetails(product().id)">
-      Select Options
+      Select Options<span class="visually-hidden">: {{ product().name }}</span>
     </button>
   `,
   styleUrl: './card-button.scss',

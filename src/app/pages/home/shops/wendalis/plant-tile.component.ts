@@ -11,7 +11,8 @@ import { ProductTileComponent } from '../../../../showcase/cards/product-tile.co
   template: `
     <app-product-tile [product]="product()">
       <p class="price">
-        {{ plant().price | money: 'decimals' }} <s>{{ plant().msrp | money: 'decimals' }}</s>
+        {{ plant().price | money: 'decimals' }}
+        <s><span class="visually-hidden">instead of </span>{{ plant().msrp | money: 'decimals' }}</s>
       </p>
     </app-product-tile>
   `,

@@ -55,7 +55,9 @@ import { SizesInCartComponent } from './sizes-in-cart.component';
           <div class="purchase">
             <app-sizes-in-cart [product]="product()" />
             @if (!option) {
-              <button type="button" class="btn btn-primary" disabled>Add to Cart</button>
+              <button type="button" class="btn btn-primary" disabled>
+                Add to Cart<span class="visually-hidden">: {{ product().name }}</span>
+              </button>
             }
             <!-- one for each pack: a quantity that is still being typed must not pass to the next -->
             @for (child of sold(); track child.id) {

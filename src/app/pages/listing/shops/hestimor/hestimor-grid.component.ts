@@ -62,7 +62,7 @@ import { SizeDialogComponent } from './size-dialog.component';
                 aria-haspopup="dialog"
                 (click)="sizes.show(product)"
               >
-                ADD TO BAG
+                ADD TO BAG<span class="visually-hidden">: {{ product.name }}</span>
               </button>
             }
           </article>

@@ -13,7 +13,7 @@ import { ListingPage } from '../../listing-page';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <div class="count">
-      <p role="status"><b>Items found</b>{{ page.totalLength() === undefined ? '' : ' - ' + page.totalLength() }}</p>
+      <p><b>Items found</b>{{ page.totalLength() === undefined ? '' : ' - ' + page.totalLength() }}</p>
       <button type="button" class="btn px-0" aria-haspopup="dialog" (click)="openNavpalvo()">
         Filters <app-icon name="filter" />
       </button>

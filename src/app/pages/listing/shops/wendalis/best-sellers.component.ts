@@ -21,7 +21,8 @@ import { PictureComponent } from '../../../../ui/picture.component';
               {{ plant.name }}
             </a>
             <p class="price">
-              {{ plant.price | money: 'decimals' }} <s>{{ plant.msrp | money: 'decimals' }}</s>
+              {{ plant.price | money: 'decimals' }}
+              <s><span class="visually-hidden">instead of </span>{{ plant.msrp | money: 'decimals' }}</s>
             </p>
           </li>
         }

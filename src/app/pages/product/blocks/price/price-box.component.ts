@@ -17,6 +17,12 @@ const tellMinimum: ShopTitle[] = [
   'Trombey', 'Belquist',
 ];
 
+/** A choice changes the price here and nowhere else. The other shops tell it once more beside the choice. */
+// prettier-ignore
+const tellChange: ShopTitle[] = [
+  'Dunmerrow', 'Pelvandy', 'Salvinth', 'SorrelbyStore', 'Vospery', 'Wendalis', 'Yestrum',
+];
+
 /** Name, prices, rating and short description. A shop's own price rows go inside; what is marked `offers` follows the picture. */
 @Component({
   selector: 'app-price-box',
@@ -32,8 +38,10 @@ const tellMinimum: ShopTitle[] = [
           >
             {{ name() }}
           </h1>
-          <app-price-rows />
-          <ng-content />
+          <div class="prices" [attr.aria-live]="tellsChange ? 'polite' : null">
+            <app-price-rows />
+            <ng-content />
+          </div>
           <app-rating-row />
           @if (showsMinimum()) {
             <p class="minimum">Minimum Order Quantity : {{ minimum() }}</p>
@@ -71,6 +79,9 @@ const tellMinimum: ShopTitle[] = [
       font-size: clamp(1.375rem, 1.1rem + 1.1vw, 2rem);
       letter-spacing: -0.01em;
     }
+    .prices {
+      display: contents;
+    }
     .minimum {
       margin: 0;
       font-weight: 600;
@@ -92,6 +103,7 @@ export class PriceBoxComponent {
   private readonly fields = inject(MetaDataMapService);
 
   protected readonly titleField = this.facts.groups[0].fields[0];
+  protected readonly tellsChange = this.store.is(...tellChange);
   protected readonly describes = !this.store.is(
     'Trelmont',
     'Pelvandy',

@@ -16,7 +16,7 @@ import { ProductReviews } from '../../state/reviews/product-reviews';
   template: `
     <h1>{{ name() }}</h1>
     @if (garment(); as garment) {
-      <p class="price">{{ garment | ownPrice: ' ' }}</p>
+      <p class="price" aria-live="polite">{{ garment | ownPrice: ' ' }}</p>
     }
     <div class="voices">
       <button type="button" class="plain-button" aria-haspopup="dialog" (click)="reviews.productReview()">

@@ -27,7 +27,7 @@ import { ProductPromotion } from '../../state/product-promotion';
           <p class="price">
             {{ summary.price | money: 'grouped' }}
             @if (struckPrice(summary.price, summary.listPrice); as listPrice) {
-              <s>{{ listPrice | money }}</s>
+              <s><span class="visually-hidden">instead of </span>{{ listPrice | money }}</s>
             }
             @if (summary.perPiece !== undefined) {
               <small>- {{ summary.perPiece | money: 'grouped' }}/piece</small>

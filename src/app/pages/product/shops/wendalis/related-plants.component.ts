@@ -17,7 +17,8 @@ import { PictureComponent } from '../../../../ui/picture.component';
           <div class="card-body">
             <h3 class="card-name">{{ plant.name }}</h3>
             <p class="price">
-              {{ plant.price | money: 'decimals' }} <s>{{ plant.msrp | money: 'decimals' }}</s>
+              {{ plant.price | money: 'decimals' }}
+              <s><span class="visually-hidden">instead of </span>{{ plant.msrp | money: 'decimals' }}</s>
             </p>
           </div>
         </li>
