@@ -4,7 +4,7 @@ import { somethingBad } from '../../core/requests/failure.service';
 import { CompanyAddress, RegistrationDetails } from './company-address';
 import { CustomerLoginService } from './customer-login.service';
 import { PasswordSignIn } from './password-sign-in';
-import { CustomerType } from './registration-fields';
+import { CustomerType, RegistrationField } from './registration-fields';
 import { SignInCodes } from './sign-in-codes';
 import { SignInCompletion } from './sign-in-completion';
 import { SignInForms } from './sign-in-forms';
@@ -36,6 +36,11 @@ export class Registration {
   });
   /** The number whose account has been made here. If the sign-in after that fails, SIGN UP repeats only the sign-in. */
   private registered?: string;
+  /** What the panel shows. A press can come between the shop's settings and their drawing. */
+  private shown: { readonly types: boolean; readonly fields: readonly RegistrationField[] } = {
+    types: false,
+    fields: [],
+  };
 
   readonly offersTypes = computed(() => this.settings.enableBusinessUser() && !this.rules.businessOnly);
   readonly asksDetails = computed(() => this.is_mandatory()[this.state.customerType()]);
@@ -46,9 +51,14 @@ export class Registration {
       : [],
   );
   readonly details = computed(() => this.forms.registration.controls[this.state.customerType()]);
+  /** A guest who may yet be asked for details is not told that a code will do. */
+  readonly byCodeAlone = computed(() => this.settings.known() && !this.asksDetails());
 
   constructor() {
-    effect(() => this.judgeShown());
+    effect(() => {
+      this.judgeShown();
+      this.shown = { types: this.offersTypes(), fields: this.fields() };
+    });
   }
 
   async getBusinessSettings(): Promise<void> {
@@ -64,22 +74,17 @@ export class Registration {
 
   readonly submit = () =>
     this.state.press(async () => {
-      if (!this.settings.known() && !(await this.learnSettings())) return;
+      const { shown } = this;
+      // they have failed or are late: asked for once more
+      if (!this.settings.known()) await this.state.inTime(this.getBusinessSettings());
+      if (!this.settings.known()) return this.alerts.error(somethingBad, briefly);
+      this.judgeShown();
+      // the form itself shows what is missing
+      if (this.fields().some((field) => !shown.fields.includes(field))) return;
+      if (this.offersTypes() && !shown.types)
+        return this.alerts.warn('Please choose between "Individual User" and "Business User" first.', briefly);
       await (this.asksDetails() ? this.signUp() : this.signinWithOtp());
     });
-
-  /** Asks once more. Resolves with whether the guest has seen all that the shop wants to know. */
-  private async learnSettings(): Promise<boolean> {
-    await this.state.inTime(this.getBusinessSettings());
-    if (!this.settings.known()) {
-      this.alerts.error(somethingBad, briefly);
-      return false;
-    }
-    this.judgeShown();
-    if (this.asksDetails() || !this.offersTypes()) return !this.fields().length;
-    this.alerts.warn('Please choose between "Individual User" and "Business User" first.', briefly);
-    return false;
-  }
 
   /** Only the details that are asked for are judged. */
   private judgeShown(): void {

@@ -62,7 +62,11 @@ async function register(settings: object): Promise<Registration> {
 
 const byCode = () => TestBed.inject(CodeSignIn);
 const byPassword = () => TestBed.inject(PasswordSignIn);
-const signUp = async (is_registration_mandatory: boolean) => (await register({ is_registration_mandatory })).submit();
+async function signUp(is_registration_mandatory: boolean): Promise<void> {
+  const registration = await register({ is_registration_mandatory });
+  TestBed.tick();
+  await registration.submit();
+}
 
 /** Each road with its panel and the requests that all have to be accepted. */
 const roads: [ScreenType, () => Promise<void>, EndpointKey[]][] = [
@@ -106,34 +110,39 @@ describe.each(roads)('the road from %s (%#)', (screen, go, requests) => {
 });
 
 it.each([
-  ['the details', 'Yarrowin', [true, true]],
-  ['the choice of a type', 'Dunmerrow', [true, false]],
-  ['nothing more', 'Zorvik', [false, false]],
-] as const)(
-  'SIGN UP asks again for settings that have failed, and finds that the shop wants %s',
-  async (_, shop, asks) => {
-    const { alerts, forms } = open(shop);
-    const [offersTypes, mandatory] = asks;
-    const customer_settings = { is_business_customer_enabled: offersTypes };
-    services.answer('STORE_SETTING_GET_ALL', list({ others: { customer_settings } }));
-    services.answer('CHECKOUT_SETTINGS', no);
-    const registration = TestBed.inject(Registration);
-    await registration.getBusinessSettings();
+  ['asks for the details', 'CHECKOUT_SETTINGS', [true, true], true],
+  ['asks for a choice of the type', 'STORE_SETTING_GET_ALL', [true, false], true],
+  ['asks for that choice too', 'STORE_SETTING_GET_ALL', [true, true], true],
+  ['goes on with the details that were asked for', 'STORE_SETTING_GET_ALL', [false, true], false],
+  ['goes on with the type that was chosen', 'CHECKOUT_SETTINGS', [true, false], false],
+] as const)('SIGN UP loads missing settings again, and %s', async (_, missing, [types, mandatory], asksFirst) => {
+  const { alerts } = open();
+  const settings = {
+    STORE_SETTING_GET_ALL: list({ others: { customer_settings: { is_business_customer_enabled: types } } }),
+    CHECKOUT_SETTINGS: list({ is_registration_mandatory: mandatory }),
+  };
+  for (const key of ['STORE_SETTING_GET_ALL', 'CHECKOUT_SETTINGS'] as const)
+    services.answer(key, key === missing ? no : settings[key]);
+  const registration = TestBed.inject(Registration);
+  await registration.getBusinessSettings();
+  const press = async () => {
+    TestBed.tick();
     await registration.submit();
-    expect([alerts.at(-1), services.sentTo('VERIFY_OTP')]).toEqual([somethingBad, []]);
+    return services.sentTo('VERIFY_OTP').length;
+  };
+  expect([await press(), alerts.at(-1), registration.byCodeAlone()]).toEqual([0, somethingBad, false]);
+  services.answer(missing, settings[missing]);
+  expect(await press()).toBe(asksFirst ? 0 : 1);
+  expect([registration.offersTypes(), registration.asksDetails()]).toEqual([types, mandatory]);
+  if (asksFirst) expect(await press()).toBe(1);
+});
 
-    services.answer('CHECKOUT_SETTINGS', list({ is_registration_mandatory: mandatory }));
-    await registration.submit();
-    expect([
-      registration.offersTypes(),
-      registration.asksDetails(),
-      forms.registration.controls.individual.invalid,
-    ]).toEqual([offersTypes, mandatory, mandatory]);
-    expect(services.sentTo('VERIFY_OTP')).toHaveLength(offersTypes || mandatory ? 0 : 1);
-    await registration.submit();
-    expect(services.sentTo('VERIFY_OTP').length).toBeGreaterThan(0);
-  },
-);
+it('a press before the demanded details are drawn registers nobody', async () => {
+  open();
+  const registration = await register({ is_registration_mandatory: true });
+  await registration.submit();
+  expect(services.sentTo('VERIFY_OTP')).toEqual([]);
+});
 
 it.each([
   ['A.b+c@Shop1.IN', 'email'],

@@ -98,7 +98,7 @@ import { newPasswordMessages, passwordMessages } from '../password-messages';
         @if (waiting()) {
           <span class="spinner-border spinner-border-sm" aria-hidden="true"></span>
         }
-        {{ registration.asksDetails() ? 'SIGN UP' : 'SIGN IN' }}
+        {{ registration.byCodeAlone() ? 'SIGN IN' : 'SIGN UP' }}
       </button>
     </form>
   `,
