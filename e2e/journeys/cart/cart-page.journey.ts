@@ -268,7 +268,7 @@ test('Trelmont sends sizes and remarks as an enquiry; a refusal keeps them @both
   await button(shop, 'SUBMIT ENQUIRY').press('Enter');
   await expect(page.getByText('Request Submitted')).toBeVisible();
   await expect(main(shop).getByRole('heading', { name: 'Your cart is empty.' })).toBeFocused();
-  expect(await shop.session.record('orderID')).toEqual({ orderId: expect.any(Number) });
+  expect(await shop.session.record('orderID')).toMatchObject({ orderId: expect.any(Number) });
   expect(shop.requests('ORDER_UPDATION')[1].payload?.['order_creation']).toMatchObject({
     customer_id: 101,
     email: 'customer@example.com',

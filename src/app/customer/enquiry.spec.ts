@@ -53,7 +53,7 @@ describe('the enquiry sender', () => {
     });
     expect(await sender.send({}, { orderId: 'keep' })).toBe(true);
     expect(success.mock.calls.map(([text]) => text)).toEqual(alerts);
-    expect(sessionStorage.getItem('orderID')).toBe(`{"orderId":${alerts.length ? 77 : 3}}`);
+    expect(sessionStorage.getItem('orderID')).toContain(`"orderId":${alerts.length ? 77 : 3}`);
   });
 
   it('tells files of one name apart, in whatever order they come back', async () => {

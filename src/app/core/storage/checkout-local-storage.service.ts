@@ -2,8 +2,10 @@ import { Injectable, inject } from '@angular/core';
 import { LocalService, storedList, storedRecord } from './local.service';
 import { cartItemShape, packageItemShape } from '../requests/record-shapes';
 import { CartItem, OrderIdRecord, PackageCartItem } from '../requests/records';
-import { fields, listOf, number } from '../requests/shapes';
+import { fields, listOf, number, text } from '../requests/shapes';
 import { Store } from '../shop/store';
+
+const orderIdShape = fields({ orderId: number, customer: text });
 
 /** What the checkout reads back from storage: the cart and the id of the order it has started. */
 @Injectable({ providedIn: 'root' })
@@ -19,13 +21,17 @@ export class CheckoutLocalStorageService {
   }
 
   setOrderId(record: OrderIdRecord): void {
-    this.storage.setSesstionVal('orderID', JSON.stringify(record));
+    this.storage.setSesstionVal('orderID', JSON.stringify({ ...record, customer: this.storage.text('UserId') }));
   }
 
-  /** A duplicated tab has a copy of the id, which is of no use once the other tab has placed that order. */
+  /**
+   * A duplicated tab has a copy of the id, which is of no use once the other tab has placed that order. A tab also keeps
+   * the id when its customer signs out in another one, and the next customer must not write into that order.
+   */
   getOrderId(): number | undefined {
-    const id = storedRecord(this.storage.getSessionVal('orderID'), fields({ orderId: number }))?.orderId;
-    return id && this.confirmedOrders().includes(id) ? undefined : id;
+    const { orderId, customer } = storedRecord(this.storage.getSessionVal('orderID'), orderIdShape) ?? {};
+    if (!orderId || this.confirmedOrders().includes(orderId)) return undefined;
+    return !customer || customer === this.storage.text('UserId') ? orderId : undefined;
   }
 
   /** The orders whose checkout has been ended on this device. */

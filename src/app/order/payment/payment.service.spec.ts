@@ -174,6 +174,17 @@ describe('a payment', () => {
     expect([await started, storedId()]).toEqual([false, undefined]);
   });
 
+  it('starts another order for the next customer when the last one has signed out in another tab', async () => {
+    const till = open();
+    TestBed.inject(LocalService).remove('UserId');
+    await initiate();
+    till.signIn(9, 'Zoë');
+    await till.pay(online('Stripe'));
+    expect(storedId()).toBe(501);
+    till.signIn(10, 'Ravi');
+    expect(storedId()).toBeUndefined();
+  });
+
   it.each([
     { freeFrom: undefined, taxes: { item: 32.4, shipping: 9, handling: 0 }, total_ex_tax: 250, charged: 50 },
     { freeFrom: 100, taxes: { item: 32.4, handling: 0 }, total_ex_tax: 200, charged: 0 },

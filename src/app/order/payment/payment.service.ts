@@ -122,7 +122,7 @@ export class PaymentService {
     this.summary.updateProducts();
     if (!(await this.summary.settled({ paying: true }))) return this.summary.obstacle();
     if (!mayPay()) return '';
-    if (!(await this.initiation.getorderInitationObject())) return undefined;
+    if (this.app.userId() !== shown.customer || !(await this.initiation.getorderInitationObject())) return undefined;
 
     const [orderId, agreed] = [this.records.getOrderId(), this.onScreen()];
     if (!orderId || agreed.total === undefined || agreed.customer !== shown.customer) return undefined;
@@ -141,6 +141,8 @@ export class PaymentService {
     const placed = { orderId, customerId, customer: agreed.customer, contents: agreed.contents };
     if (before) return this.closed(before, completed.order, placed);
     this.records.addSentOrder(orderId);
+    // a guest's checkout may have created it
+    this.records.setOrderId({ orderId });
     const answer = await this.orders.updateOrder(orderId, completed, method.kind);
     if (!answer.ok) {
       // this update or an earlier one may have been accepted, and only its reply lost
