@@ -150,6 +150,7 @@ for (const [name, url, label] of [
   ['moribel', '/table-booking', 'Request Note'],
   ['umbrel', '/investor', 'Any Other Details'],
   ['umbrel', '/member-register', 'Owner/MD/CEO Name'],
+  ['wendalis', '/login-new', 'Email/Mobile No'],
 ])
   test(`${name}: nobody sees what the customer before them has typed at ${url}`, async ({ open }) => {
     const shop = await open(name, url, asCustomer);

@@ -1,5 +1,7 @@
 import { ChangeDetectionStrategy, Component, ElementRef, afterRenderEffect, computed, inject } from '@angular/core';
+import { whenCustomerGoes } from '../../core/storage/when-customer-goes';
 import { CodeSignIn } from '../../customer/sign-in/code-sign-in';
+import { Identification } from '../../customer/sign-in/identification';
 import { PasswordSignIn } from '../../customer/sign-in/password-sign-in';
 import { Registration } from '../../customer/sign-in/registration';
 import { SignInForms } from '../../customer/sign-in/sign-in-forms';
@@ -76,6 +78,7 @@ export class SignInPanelsComponent {
   protected readonly byPassword = inject(PasswordSignIn);
   protected readonly forms = inject(SignInForms);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly identification = inject(Identification);
   private readonly state = inject(SignInState);
 
   protected readonly panel = computed(() => {
@@ -85,6 +88,12 @@ export class SignInPanelsComponent {
 
   constructor() {
     void inject(Registration).getBusinessSettings();
+    whenCustomerGoes(() => {
+      // whoever signs in here takes the place of the one before
+      if (this.state.screenType() === 'loggedIn') return;
+      this.identification.startOver();
+      this.forms.resetAll();
+    });
     // not on the first panel: a phone's keyboard would cover the page that has just opened
     let shown = this.panel();
     afterRenderEffect(() => {

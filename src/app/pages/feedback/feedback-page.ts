@@ -5,11 +5,13 @@ import { pictureField } from '../../customer-forms/enquiry/enquiry-fields';
 import { EnquiryRow } from '../../customer-forms/enquiry/enquiry-form';
 import { LetterSender } from '../../customer/letter-sender';
 import { PictureUpload } from '../../customer/picture-upload';
+import { SignedInCustomerService } from '../../customer/signed-in-customer.service';
 import { LateTyping } from '../../ui/form/late-typing';
 import { filledTo, notBlank } from '../../ui/form/not-blank';
 
 @Injectable()
 export class FeedbackPage {
+  private readonly customer = inject(SignedInCustomerService);
   private readonly lateTyping = inject(LateTyping);
   private readonly letters = new LetterSender('FEEDBACK_CREATE');
   private readonly upload = inject(PictureUpload);
@@ -34,10 +36,11 @@ export class FeedbackPage {
 
   readonly sendData = async (): Promise<void> => {
     const { name, email, contactno, queries, imageFile } = this.feedbackFormNew.getRawValue();
+    const isHere = this.customer.presence();
     const isAsSent = this.lateTyping.watch(this.feedbackFormNew);
     // the upload service is called without a picture too
     const urls = await this.upload.send(new Map(imageFile instanceof File ? [['imageFile', imageFile]] : []));
-    if (!urls) return;
+    if (!urls || !isHere()) return;
     const record = { customer_name: name, phone_number: contactno, email, queries, ...Object.fromEntries(urls) };
     if (!(await this.letters.send({ create_feedback: record })) || !isAsSent()) return;
     this.empty();

@@ -8,6 +8,7 @@ import { Latest } from '../../core/requests/latest';
 import { customerProfileShape } from '../../core/requests/record-shapes';
 import { ServiceRequests } from '../../core/requests/service-requests';
 import { listOf } from '../../core/requests/shapes';
+import { whenCustomerGoes } from '../../core/storage/when-customer-goes';
 import { AccountCodes } from '../../customer/codes/account-codes';
 
 const { maxLength, minLength, pattern, required } = Validators;
@@ -45,6 +46,10 @@ export class ForgotPasswordPage {
     const { passwordp, confirmPswd } = this.passwordLoginForm.controls;
     passwordp.valueChanges.subscribe(() => confirmPswd.updateValueAndValidity());
     this.destroyed.onDestroy(() => this.steps.void());
+    whenCustomerGoes(() => {
+      this.editGuest();
+      this.guestForm.reset();
+    });
   }
 
   readonly saveGuest = async (): Promise<void> => {

@@ -137,3 +137,13 @@ it.each([
   await booking.saveForm();
   expect([alerts, choice.tableBookingForm.valid]).toEqual([[told], true]);
 });
+
+it('tells the next customer nothing of a booking that was under way', async () => {
+  localStorage.setItem('UserId', '7');
+  services.answer('ADD_TABLEBOOKING', () => {
+    localStorage.setItem('UserId', '8');
+    return accepted([]);
+  });
+  await booking.saveForm();
+  expect([bookings().length, alerts]).toEqual([1, []]);
+});

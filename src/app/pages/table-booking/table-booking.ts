@@ -6,6 +6,7 @@ import { FailureService, unknownReason } from '../../core/requests/failure.servi
 import { Failed, ServiceRequests } from '../../core/requests/service-requests';
 import { whenCustomerGoes } from '../../core/storage/when-customer-goes';
 import { OneTimeCodes } from '../../customer/codes/one-time-codes';
+import { SignedInCustomerService } from '../../customer/signed-in-customer.service';
 import { TableChoice } from './table-choice';
 
 /** Proves the mobile number by a one-time code, and only then sends the booking. */
@@ -14,6 +15,7 @@ export class TableBooking {
   private readonly alerts = inject(AlertService);
   private readonly choice = inject(TableChoice);
   private readonly codes = inject(OneTimeCodes);
+  private readonly customer = inject(SignedInCustomerService);
   private readonly failures = inject(FailureService);
   private readonly loader = inject(LoaderService);
   private readonly services = inject(ServiceRequests);
@@ -59,8 +61,9 @@ export class TableBooking {
   private async book(no_of_persons: number): Promise<void> {
     const { name, email_address, mobile_number, date, time, add_outlet, optional_message, is_active, otp } =
       this.form.getRawValue();
+    const isHere = this.customer.presence();
     const verified = await this.codes.verify({ mobile: mobile_number ?? '' }, otp ?? '');
-    if (this.visit.destroyed) return;
+    if (this.visit.destroyed || !isHere()) return;
     if (!verified) return this.alerts.error('Please Enter Valid OTP!', briefly);
     const booking = { name, email_address, mobile_number, date, time, no_of_persons, add_outlet, optional_message };
     const answer = await this.services.ask(
@@ -68,6 +71,7 @@ export class TableBooking {
       { payload: { tablebooking_creation: { ...booking, is_active, status: 'New' } } },
       { accept: 'confirmed', onFailure: 'quiet' },
     );
+    if (!isHere()) return;
     if (!answer.ok) return this.tell(answer);
     this.alerts.success('Table Booking Confirmed', briefly);
     this.startAnew();

@@ -10,7 +10,7 @@ import { ReasonQuestion } from './item-requests';
   imports: [DialogComponent, FieldComponent, ReactiveFormsModule, SubmitDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <app-dialog width="34rem" [heading]="question().heading" [(open)]="open">
+    <app-dialog width="34rem" [heading]="question().heading" [closeOnBackdrop]="false" [(open)]="open">
       <ng-template>
         <form [formGroup]="question().form" [appSubmit]="send() ?? nothing" [(marked)]="marked">
           <app-field [label]="question().label" [messages]="{ required: 'Please select the reason.' }">
