@@ -248,8 +248,13 @@ for (const [name, press] of Object.entries(presses)) {
   });
 }
 
-test('a guest stays in the checkout when no code can be sent', async ({ open }) => {
-  const shop = await openCheckout(open, 'Kestrune');
+test('a guest stays in the checkout when offers are for customers alone, and when no code can be sent', async ({
+  open,
+}) => {
+  const shop = await openCheckout(open, 'Vospery', undefined, (opening) =>
+    opening.fail('GETALLOFFER', 403, { statusCode: 403 }),
+  );
+  await shop.rest();
   await shop.fail('SEND_OTP', 403, { statusCode: 403 });
   await identify(shop, unusedNumber());
   await expect(shop.page.getByText('Something bad happened; Please try again!')).toBeVisible();

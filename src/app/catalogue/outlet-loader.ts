@@ -1,7 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { AlertService, briefly } from '../core/messages/alert.service';
-import { reasonOf } from '../core/requests/failure.service';
-import { failureBody } from '../core/requests/request-failure';
+import { FailureService } from '../core/requests/failure.service';
 import { ServiceRequests } from '../core/requests/service-requests';
 import { Read, fields, flag, listOf, number, text } from '../core/requests/shapes';
 
@@ -32,7 +30,7 @@ export type OutletRecord = Read<typeof outletShape>;
 /** Reads where the shop has its outlets and how to reach them. */
 @Injectable({ providedIn: 'root' })
 export class OutletLoader {
-  private readonly alerts = inject(AlertService);
+  private readonly failures = inject(FailureService);
   private readonly services = inject(ServiceRequests);
 
   /** Rejects when the request fails or is refused. */
@@ -46,11 +44,7 @@ export class OutletLoader {
     return answer.data;
   }
 
-  /**
-   * Unlike other failures this one never leads to the sign-in page: the customer has not asked for these loads. So an
-   * ended session is left to the press that finds it, whose message this one would cover.
-   */
   tell(failure: unknown): void {
-    if (failureBody(failure)?.statusCode !== 403) this.alerts.error(reasonOf(failure), briefly);
+    this.failures.tellOfLoad(failure);
   }
 }

@@ -27,12 +27,13 @@ export class FailureService {
 
   /**
    * The usual error alert; an ended session leads to the sign-in page. Whoever does not know why their work has failed
-   * leaves the failure out: then that of the newest reply tells whether the session has ended.
+   * leaves the failure out: then that of the newest reply tells whether the session has ended. A guest has none.
    */
   async show(failure: unknown, otherwise = unknownReason): Promise<void> {
     // a bug of the app, not a failure of a service, belongs into the console too
     if (failure instanceof Error && !(failure instanceof RequestFailure)) console.error(failure);
-    if (!(await this.sessionEnded(failure ?? untracked(this.app.lastFailure))))
+    const newest = untracked(() => (this.app.userId() ? this.app.lastFailure() : undefined));
+    if (!(await this.sessionEnded(failure ?? newest)))
       this.alerts.error(failureBody(failure)?.message || otherwise, briefly);
   }
 
@@ -40,6 +41,14 @@ export class FailureService {
   async tell(message: string): Promise<void> {
     if (message === somethingBad) await this.show(undefined, message);
     else this.alerts.error(message, briefly);
+  }
+
+  /**
+   * For a load that the customer has not asked for. It never leads to the sign-in page, so an ended session is left to the
+   * press that finds it, whose message this one would cover.
+   */
+  tellOfLoad(failure: unknown): void {
+    if (failureBody(failure)?.statusCode !== 403) this.alerts.error(reasonOf(failure), briefly);
   }
 
   /** Resolves with true when the service no longer knows the session: then the sign-in page has opened and says so. */

@@ -2,6 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { AlertService } from '../messages/alert.service';
 import { FakeServices, openShop } from '../testing/shop-under-test';
+import { LocalService } from '../storage/local.service';
+import { AppService } from './app.service';
 import { FailureService, somethingBad } from './failure.service';
 import { Latest } from './latest';
 import { categoryShape, productShape } from './record-shapes';
@@ -66,14 +68,18 @@ it.each<[FailurePolicy, object, string[], string]>([
   expect([alerts, TestBed.inject(Router).url]).toEqual([told, url]);
 });
 
-it('tells an ended session to a press that does not know why it has failed, and no other message in its place', async () => {
+it('tells an ended session to a customer whose press does not know why it has failed, and no other message in its place', async () => {
   const failures = TestBed.inject(FailureService);
   fleet.fail('GET_OUTLETS', { statusCode: 403 });
   await services.ask('GET_OUTLETS', {}, { onFailure: 'log' });
+  failures.tellOfLoad(TestBed.inject(AppService).lastFailure());
+  await failures.tell(somethingBad);
+  expect([alerts, TestBed.inject(Router).url]).toEqual([[somethingBad], '/']);
+  TestBed.inject(LocalService).set('UserId', '101');
   await failures.tell('Please choose.');
   await failures.tell(somethingBad);
   expect([alerts, TestBed.inject(Router).url]).toEqual([
-    ['Please choose.', 'Session Time Out! Please login Again'],
+    [somethingBad, 'Please choose.', 'Session Time Out! Please login Again'],
     '/login-new',
   ]);
   await services.ask('GET_PRELIST', {}, { onFailure: 'log' });

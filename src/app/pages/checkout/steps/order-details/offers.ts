@@ -1,5 +1,5 @@
 import { DestroyRef, Injectable, inject, signal } from '@angular/core';
-import { FailureService, reasonOf } from '../../../../core/requests/failure.service';
+import { FailureService } from '../../../../core/requests/failure.service';
 import { ServiceRequests } from '../../../../core/requests/service-requests';
 import { fields, filledText, listOf } from '../../../../core/requests/shapes';
 
@@ -16,6 +16,6 @@ export class Offers {
     const read = fields({ eligible_banner_message: listOf(filledText) });
     const answer = await this.services.ask('GETALLOFFER', {}, { read, onFailure: 'quiet' });
     if (answer.ok) this.offersAvailable.set(answer.data?.eligible_banner_message ?? []);
-    else if (!this.destroyed.destroyed) await this.failures.show(answer.failure, reasonOf(answer.failure));
+    else if (!this.destroyed.destroyed) this.failures.tellOfLoad(answer.failure);
   }
 }
