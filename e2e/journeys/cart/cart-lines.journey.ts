@@ -61,6 +61,22 @@ test('impatient presses leave the product in the cart, and its new stepper works
   expect(await quantities(shop)).toEqual([2]);
 });
 
+test('impatient presses leave the choice of a size open, which closes by a press beside it after a pause @both', async ({
+  open,
+}) => {
+  const shop = await open('hestimor', all);
+  const { page } = shop;
+  const dialog = page.getByRole('dialog');
+  await expect(cards(shop).first()).toBeVisible();
+  await shop.rest();
+  await presses(cards(shop).first().getByRole('button', { name: 'Add to Bag' }), 4, 0.1, 280);
+  await expect(dialog).toBeVisible();
+  expect(await quantities(shop)).toEqual([]);
+  await page.waitForTimeout(500);
+  await page.mouse.click(2, 2);
+  await expect(dialog).toBeHidden();
+});
+
 test('a phone that is too busy to draw the stepper does not take the second press for its minus @phone', async ({
   open,
 }) => {

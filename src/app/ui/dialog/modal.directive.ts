@@ -1,13 +1,16 @@
 import { Directive, ElementRef, afterRenderEffect, inject, input, model } from '@angular/core';
 import { ModalStack } from '../../core/messages/modal-stack';
 
+/** How long operating systems wait for the second press of a double click. */
+const doublePressMs = 500;
+
 /**
  * Opens and closes a `<dialog>` over the page. The browser keeps the focus in it and gives it back afterwards; Escape
  * and a press on the backdrop close it. It goes when its host goes.
  */
 @Directive({
   selector: 'dialog[appModal]',
-  host: { '(pointerdown)': 'press($event)' },
+  host: { '(pointerdown)': 'press($event)', '(input)': 'typed()' },
 })
 export class ModalDirective {
   readonly appModal = model.required<boolean>();
@@ -19,6 +22,8 @@ export class ModalDirective {
   private readonly dialog = inject<ElementRef<HTMLDialogElement>>(ElementRef).nativeElement;
   private pressed: EventTarget | null = null;
   private justOpened = false;
+  /** Until then a press beside the dialog is one too many on the control that has opened it. */
+  private unseenUntil = 0;
 
   constructor() {
     const stack = inject(ModalStack);
@@ -26,6 +31,7 @@ export class ModalDirective {
     afterRenderEffect((onCleanup) => {
       if (!this.appModal()) return;
       this.justOpened = true;
+      this.unseenUntil = performance.now() + doublePressMs;
       keepScrollbarRoom();
       const close = stack.open({ dialog: this.dialog, dismiss: () => this.dismiss() });
       const clicked = (event: MouseEvent) => this.clicked(event);
@@ -41,15 +47,23 @@ export class ModalDirective {
     this.pressed = event.target;
   }
 
+  protected typed(): void {
+    this.unseenUntil = 0;
+  }
+
   private clicked(event: MouseEvent): void {
+    const isUnseen = event.timeStamp < this.unseenUntil;
+    // whoever goes on pressing has not looked yet
+    if (isUnseen) this.unseenUntil = event.timeStamp + doublePressMs;
     // the second half of the double press that opened the dialog is not meant for what now lies under the finger
     this.justOpened &&= event.detail > 1;
     if (this.justOpened) {
       event.preventDefault();
       event.stopPropagation();
     } else if (event.target === this.dialog && this.pressed === this.dialog && this.closeOnBackdrop()) {
-      // The backdrop counts as the dialog itself. A drag that only ends there does not close it.
-      this.dismiss();
+      // The backdrop counts as the dialog itself. A drag that only ends there does not close it, nor does an impatient
+      // customer, whose presses browsers do not always count as double ones.
+      if (!isUnseen) this.dismiss();
     }
   }
 
