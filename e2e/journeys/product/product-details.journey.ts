@@ -169,3 +169,15 @@ test('a product that could not be loaded comes at the second try', async ({ open
   await shop.page.keyboard.press('Tab');
   await expect(shop.page.getByRole('button', { name: 'Picture 1' })).toBeFocused();
 });
+
+test('sorrelbystore: related books that come late push nothing on the screen', async ({ open }) => {
+  const shop = await open('sorrelbystore', '/product-details/1001', async (before) => {
+    await before.page.setViewportSize({ width: 700, height: 1000 });
+    await before.delay('GET_FEATURED_PRODUCTS', 1500);
+  });
+  const details = shop.page.getByRole('heading', { name: 'Book Details' });
+  await expect(details).toBeAttached();
+  await expect(details).not.toBeInViewport();
+  await expect(shop.page.locator('app-related-products li').first()).toBeVisible();
+  await expect(details).not.toBeInViewport();
+});

@@ -26,6 +26,9 @@ export class FeaturedProducts {
   private readonly atOpening = signal<readonly ProductRecord[]>([]);
   private readonly reloaded = signal<readonly ProductRecord[] | undefined>(undefined);
 
+  /** Whether a reply has come, with products or without. */
+  readonly answered = signal(false);
+
   readonly recommededProducts = computed(() => {
     const open = this.page.newProductDetails();
     return (this.reloaded() ?? this.atOpening())
@@ -42,12 +45,14 @@ export class FeaturedProducts {
   private async load(): Promise<void> {
     const ofOutlet = { ...request, outlet_id: this.outlet.outletInEffect() };
     const answer = await this.services.ask('GET_FEATURED_PRODUCTS', ofOutlet, asking);
+    this.answered.set(true);
     // Ostrevy shows none of them, although it sends the request
     if (answer.ok && !this.store.is('Ostrevy')) this.atOpening.set(answer.data);
   }
 
   private async reload(): Promise<void> {
     const answer = await this.services.ask('GET_FEATURED_PRODUCTS', request, { ...asking, latest: this.reloads });
+    if (answer) this.answered.set(true);
     if (answer?.ok) this.reloaded.set(answer.data);
   }
 }

@@ -14,8 +14,11 @@ export class ProductFacts {
   private readonly store = inject(Store);
   private readonly record = this.page.newProductDetails;
   private readonly texts = computed(() => this.record()?.description ?? {});
+  /** The outlet's texts. Until its record is there, those of the other one hold their place. */
   private readonly basicTexts = computed(() =>
-    this.store.is('Dristafel', 'Yestrum', 'Salvinth', 'Pelvandy') ? {} : (this.page.product()?.description ?? {}),
+    this.store.is('Dristafel', 'Yestrum', 'Salvinth', 'Pelvandy')
+      ? {}
+      : ((this.page.product() ?? this.record())?.description ?? {}),
   );
 
   readonly groups = detailPageGroups;

@@ -96,7 +96,12 @@ const strips: Partial<Record<ShopTitle, Strip>> = {
       </app-product-tile>
     </ng-template>
   `,
+  host: { '[class.waiting]': '!featured.answered()' },
   styles: `
+    /* what follows waits below the window, where the products that arrive do not push it */
+    :host(.waiting) {
+      min-height: 100vh;
+    }
     .card-grid {
       --card-width: 12rem;
     }
@@ -113,7 +118,8 @@ export class RelatedProductsComponent {
   private readonly inCart = inject(AppService).productIdinCart;
   private readonly narrow = windowUpTo(600);
 
-  protected readonly products = inject(FeaturedProducts).recommededProducts;
+  protected readonly featured = inject(FeaturedProducts);
+  protected readonly products = this.featured.recommededProducts;
   protected readonly strip = strips[inject(Store).title] ?? usual;
   protected readonly options = computed(() => (this.narrow() ? this.strip.narrow : this.strip.wide));
 
