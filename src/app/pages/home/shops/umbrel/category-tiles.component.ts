@@ -39,7 +39,8 @@ import { HomePage } from '../../home-page';
       grid-template-columns: repeat(4, 1fr);
       gap: 0.75rem 0.625rem;
     }
-    @media (min-width: 600.02px) {
+    /* narrower columns would break the names within a word */
+    @media (min-width: 900px) {
       ul {
         grid-auto-columns: minmax(0, 1fr);
         grid-template-columns: none;
