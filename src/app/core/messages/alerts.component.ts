@@ -67,6 +67,11 @@ const grace = 1000;
       transition: opacity 250ms;
       overflow-wrap: anywhere;
     }
+    /* on the page or in a form it has a place of its own, and lies over nothing */
+    :not(.floating) > .notice {
+      margin-block: 0.5rem;
+      box-shadow: none;
+    }
     .fading {
       opacity: 0;
     }
