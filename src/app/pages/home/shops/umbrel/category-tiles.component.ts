@@ -36,10 +36,10 @@ import { HomePage } from '../../home-page';
       /* The names come with the reply, and the long ones must not push down what follows. */
       --name-lines: 3;
       display: grid;
-      grid-template-columns: repeat(4, 1fr);
+      /* four, or three where four would break the names within a word */
+      grid-template-columns: repeat(auto-fill, minmax(max(5rem, 25% - 0.5rem), 1fr));
       gap: 0.75rem 0.625rem;
     }
-    /* narrower columns would break the names within a word */
     @media (min-width: 900px) {
       ul {
         grid-auto-columns: minmax(0, 1fr);
