@@ -99,6 +99,17 @@ for (const [name, opener] of [
   });
 }
 
+for (const name of ['kestrune', 'moribel']) {
+  test(`${name}: large text leaves every entry of the menu in the window`, async ({ open }) => {
+    const { page } = await open(name, '/contact-us');
+    const entry = (words: RegExp) => page.locator('app-menu .list-row').filter({ hasText: words });
+    await expect(entry(/contact us/i)).toBeVisible();
+    await page.evaluate(() => (document.documentElement.style.fontSize = '32px'));
+    for (const words of [/home/i, /contact us/i]) await expect(entry(words)).toBeInViewport({ ratio: 1 });
+    await page.evaluate(() => (document.documentElement.style.fontSize = ''));
+  });
+}
+
 test('Escape closes what the pointer has opened, and the search of a phone', async ({ open }) => {
   const { page } = await open('salvinth', '/contact-us');
   const search = page.getByRole('combobox', { name: 'Search' });

@@ -49,9 +49,9 @@ for (const [name, id] of [
   ['wendalis', 3],
   ['pelvandy', 70],
 ] as const) {
-  test(`${name} shows the price that the cart then charges for a chosen size`, async ({ open }) => {
+  test(`${name} shows and tells the price that the cart then charges for a chosen size`, async ({ open }) => {
     const { page, storage } = await open(name, `/product-details/${id}`);
-    const price = page.locator('app-price-box .price > span');
+    const price = page.locator('app-price-box [aria-live=polite] .price > span');
     const first = await price.innerText();
     if (name === 'vospery') await page.getByRole('combobox', { name: 'Dimension' }).selectOption({ index: 2 });
     else await page.locator('app-option-buttons button').nth(2).click();
@@ -116,4 +116,14 @@ test('SorrelbyStore ticks a size only once it counts', async ({ open }) => {
   await small.click();
   await expect(small).toHaveText('✓ Small');
   await expect(add).toBeEnabled();
+
+  await page.emulateMedia({ forcedColors: 'active' });
+  const backing = (pressed: boolean) =>
+    page
+      .locator('app-option-buttons')
+      .getByRole('button', { pressed })
+      .first()
+      .evaluate((button) => getComputedStyle(button).backgroundColor);
+  await expect.poll(() => backing(true)).not.toBe(await backing(false));
+  await page.emulateMedia({ forcedColors: 'none' });
 });

@@ -37,13 +37,18 @@ export class PageArrival {
   private pressed?: Pressed;
   /** The customer has done nothing since they asked for the page. */
   private waits = false;
+  /** On the way to another path. */
+  private away = false;
+  private arriving?: ReturnType<typeof setTimeout>;
 
   /** To be called once, when the app starts. */
   watch(): void {
     for (const type of inputs) addEventListener(type, (input) => this.acted(input), { capture: true, passive: true });
     this.router.events.subscribe((event) => {
       if (event instanceof NavigationStart) this.leave(pathOf(event.url));
-      if (event instanceof NavigationEnd) this.arrive(pathOf(event.urlAfterRedirects));
+      if (!(event instanceof NavigationEnd)) return;
+      // some ways lead over another page, which is left at once
+      this.arriving = setTimeout(() => this.arrive(pathOf(event.urlAfterRedirects)));
     });
   }
 
@@ -53,11 +58,13 @@ export class PageArrival {
   }
 
   private leave(path: string): void {
+    clearTimeout(this.arriving);
     if (this.path === undefined || path === this.path) return;
     this.changes.disconnect();
     this.leaving = document.activeElement;
     this.former = pageHeading();
     this.waits = true;
+    this.away = true;
     const control = this.leaving?.closest<HTMLElement>('main :is(a, button)');
     if (!control) return;
     const name = nameOf(control);
@@ -65,7 +72,8 @@ export class PageArrival {
   }
 
   private arrive(path: string): void {
-    if (path === this.path) return;
+    if (path === this.path && this.away) this.waits = false;
+    this.away = false;
     this.path = path;
     this.pressed = this.entry.kept()['pressed'] as Pressed | undefined;
     this.changes.observe(document.body, {
