@@ -15,7 +15,7 @@ test('Trelmont: three sizes go into one line, the middle one leaves it, and the 
   const shop = await open('trelmont', category('GI Pipes'));
   const { page } = shop;
   const card = cardOf(shop, 'Plain End');
-  const add = button(card, /^Add to Cart: /);
+  const add = button(card, /^Add to Cart/);
   const cart = () => shop.storage.record('cart');
   const pick = async (within: Locator, menu: RegExp, value: string) => {
     await within.locator('app-drop-down').getByRole('button', { name: menu }).press('Enter');
@@ -66,7 +66,7 @@ test('Dunmerrow: a guest is asked to sign in; a customer buys a size at its sale
   const shop = await open('dunmerrow', category('Mild Steel Wires'));
   const { page } = shop;
   const card = cardOf(shop, 'ER70S-6');
-  const add = button(card, /^Add to Cart: /);
+  const add = button(card, /^Add to Cart/);
   const choose = async () => {
     await expect(add).toBeDisabled();
     await card.getByRole('combobox', { name: 'Size' }).selectOption('1.0 mm');
