@@ -112,6 +112,43 @@ for (const { name, url = all, sorted } of [
   });
 }
 
+test('pelvandy: a price sort orders what was searched, and Back leads from there to the place in another list of the same goods', async ({
+  open,
+}) => {
+  const shop = await open('pelvandy', '/productListing?terms=dress&terms=&type=searchresults');
+  const { page } = shop;
+  const second = page.getByRole('button', { name: 'Page 2', exact: true });
+  const sort = page.getByRole('combobox', { name: 'SORT BY' });
+  const goods = () => cards(shop).locator('.card-name').allInnerTexts();
+  await expect(cards(shop).first()).toBeVisible();
+  const found = await goods();
+  await sort.selectOption({ label: 'Price: High to Low' });
+  await expect.poll(goods).not.toEqual(found);
+  expect((await goods()).sort()).toEqual([...found].sort());
+
+  await shop.go(all);
+  await shop.rest();
+  await sort.selectOption({ label: 'Price: Low to High' });
+  await second.click();
+  await shop.rest();
+  const names = await goods();
+  await page.evaluate(() => scrollTo(0, 500));
+  await page.waitForTimeout(300);
+  await shop.go('/productListing?terms=a&terms=&type=searchresults');
+  await shop.rest();
+  await second.click();
+  await shop.rest();
+  await page.goBack();
+  await expect.poll(goods).toEqual(names);
+  await shop.rest();
+  expect(await place(shop)).toBe(500);
+});
+
+test('a listing without a question in its URL shows everything, and is not empty', async ({ open }) => {
+  const shop = await open('yarrowin', '/productListing');
+  await expect(cards(shop)).toHaveCount(25);
+});
+
 test('moribel: Back and a reload return to the category of the menu, and a new visit to the first one', async ({
   open,
 }) => {

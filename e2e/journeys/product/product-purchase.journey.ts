@@ -104,6 +104,12 @@ for (const [name, product, line, choose] of roads) {
   });
 }
 
+test('dristafel: goods on enquiry have no empty row for buying between two lines', async ({ open }) => {
+  const { page } = await open('dristafel', '/product-details/1020');
+  await expect(column(page)).toContainText('Enquiry');
+  await expect(page.locator('app-variant-row > *')).toHaveCount(0);
+});
+
 test('Salvinth stops advertising the saving once the preselected pack is in the cart', async ({ open }) => {
   const { page } = await open('salvinth', '/product-details/1002');
   await expect(page.locator('app-upsell-banner')).toContainText('Buy 2, save 5%');

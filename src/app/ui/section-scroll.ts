@@ -72,7 +72,11 @@ export class SectionScroll {
       this.router.events.pipe(filter((event) => event instanceof NavigationStart)),
       ...inputs.map((type) => fromEvent(window, type, { capture: true, passive: true }).pipe(filter(isNew))),
     ).subscribe(() => this.end());
+    // the browser would stay with whatever stands there now, and follow a card that moves to another row
+    const { style } = document.documentElement;
+    style.setProperty('overflow-anchor', 'none');
     this.journey.add(() => {
+      style.removeProperty('overflow-anchor');
       appearing.disconnect();
       moving.disconnect();
     });

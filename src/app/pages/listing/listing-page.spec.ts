@@ -138,10 +138,11 @@ it('searches with the flags beside the search, and refines a brand search within
   expect(last().extras?.find).toMatchObject({ brand: [], category: ['Frames'] });
 });
 
-it('loads nothing for an unknown type, nor for the latest at Umbrel', async () => {
+it('shows everything where a visit begins at an unknown type or the latest of Umbrel, and keeps that for another', async () => {
   await visit('Umbrel', urlOf('last90days', ''));
+  expect(last().extras?.find).toMatchObject({ brand: [], category: '', last90days: false });
   await harness.navigateByUrl(urlOf('else', 'Mugs'));
-  expect(services.sentTo('GET_FILTER_PRODUCTS')).toEqual([]);
+  expect(services.sentTo('GET_FILTER_PRODUCTS')).toHaveLength(1);
 });
 
 it.each([
@@ -180,6 +181,10 @@ describe('paging', () => {
 
     await harness.navigateByUrl(urlOf('searchresults', 'pen', 'Tags'));
     page.selectSort('Low to High');
+    expect(last('GET_SEARCH_RESULT').extras).toMatchObject({
+      find: { search: 'pen' },
+      sortingDetails: { sortfield: 'pricing.raw.price', sortorder: -1 },
+    });
     page.selectSort('Recommended');
     page.pageChange(3);
     expect(last('GET_SEARCH_RESULT').extras).toMatchObject({
@@ -193,7 +198,7 @@ describe('paging', () => {
     page.selectSort('High to Low');
     page.pageChange(4);
     expect(last().extras).toMatchObject({
-      find: { brand: [], category: ['Mugs'] },
+      find: { brand: 'Acme', category: ['Mugs'] },
       paginationDetails: { limit: 4 },
       sortingDetails: { sortfield: 'pricing.raw.price', sortorder: 1 },
     });
@@ -219,13 +224,6 @@ describe('paging', () => {
       find: { search: 'pen' },
       paginationDetails: { limit: 2 },
     });
-  });
-
-  it('only marks the page before anything was loaded', async () => {
-    const { page } = await visit('Zorvik', '/productListing');
-    page.pageChange(2);
-    expect(page.currentPageInPagination()).toBe(2);
-    expect(services.sentTo('GET_FILTER_PRODUCTS')).toEqual([]);
   });
 });
 

@@ -19,12 +19,10 @@ import { keepPlace } from '../../ui/keep-place';
 import { ProductFilter } from './filter/product-filter';
 import { CombinedTerms, ListingOrigin, combinedFind, combinedTerms, prepareTerms } from './load/combined-terms';
 import { combinedFacets, descriptionOf, facetsOf } from './load/facet-lists';
-import { LoadKind, listingCall, pageSize } from './load/load-table';
+import { LoadKind, PriceSort, listingCall, pageSize } from './load/load-table';
 import { chooseVariants } from './load/variants-at-start';
 
 export type SortChoice = 'Recommended' | 'Low to High' | 'High to Low';
-
-type PriceSort = 'lowToHigh' | 'highToLow';
 
 const priceSorts: Partial<Record<SortChoice, PriceSort>> = { 'Low to High': 'lowToHigh', 'High to Low': 'highToLow' };
 
@@ -109,7 +107,7 @@ export class ListingPage {
   /** See `KeptListing`. */
   private cleared = false;
   private hadCombinedReply = false;
-  /** The load that page changes repeat, unless a price sort is chosen. */
+  /** The load that page changes repeat. */
   private last?: Query;
   /** The load that went out last: the one to try again. */
   private tried?: { query: Query; page: number };
@@ -134,8 +132,7 @@ export class ListingPage {
   pageChange(page: number): void {
     window.scrollTo(0, 0);
     this.currentPageInPagination.set(page);
-    if (this.priceSort) void this.load(this.priceQuery(this.priceSort), page);
-    else if (this.last) void this.load(this.last, page);
+    if (this.last) void this.load(this.last, page);
     this.keep();
   }
 
@@ -224,7 +221,11 @@ export class ListingPage {
     if (type === 'combine') return this.getFilterByProductAll(covers, page);
     if (type === 'filter') return start('category', { category: values, ...noFlags });
     if (type === 'searchresults') return start('search', { search: values[0] });
-    if (type !== 'last90days' || this.store.is('Umbrel')) return;
+    if (type !== 'last90days' || this.store.is('Umbrel')) {
+      // such a URL asks for nothing, but a visit that begins there would find an empty page
+      if (!this.last) this.getFilterByProductAll(covers, page);
+      return;
+    }
     const all = { brand: [], category: [] };
     if (this.store.is('Quelmar')) return start('allOfQuelmar', { ...all, ...noFlags });
     const more = this.store.is('Kestrune', 'Marvolt Cosmetics') ? {} : { age: [], price: [] };
@@ -273,17 +274,9 @@ export class ListingPage {
     this.start({ kind: 'combined', find: combinedFind(terms, flags) }, covers, page);
   }
 
-  /** Of the choice only category, price and age count beside a price sort. */
-  private priceQuery(kind: PriceSort): Query {
-    const { category, price, age } = this.allInOneData;
-    const flags = { last30days: false, includeoutofstock: false };
-    if (kind === 'highToLow' && category === undefined) return { kind, find: { brand: [], category: [], ...flags } };
-    return { kind, find: { brand: [], category, age, price, ...flags } };
-  }
-
   private start(query: Query, covers: boolean, page: number): void {
     this.last = query;
-    void this.load(this.priceSort ? this.priceQuery(this.priceSort) : query, page, covers);
+    void this.load(query, page, covers);
   }
 
   /** One load after another may start; only the newest one fills the page. */
@@ -294,14 +287,14 @@ export class ListingPage {
     this.loading.set(true);
     this.failed.set(false);
     const outletOr = (otherwise: number) => this.outlets.outletInEffect(otherwise);
-    const { endpoint, request } = listingCall(kind, this.store.title, find, page, outletOr);
+    const { endpoint, request } = listingCall(kind, this.store.title, find, page, outletOr, this.priceSort);
     const asking = this.services.ask(endpoint, request, {
       read: productsIn,
       accept: 'lenient',
       onFailure: 'log',
       latest: this.newest,
     });
-    const answer = await (mayCover && kind === 'combined' ? this.loader.cover(asking) : asking);
+    const answer = await (mayCover && kind === 'combined' && !this.priceSort ? this.loader.cover(asking) : asking);
     if (!answer) return;
     // the page number belonged to the former result, which had more pages
     if (answer.ok && page > 1 && answer.data?.length === 0) return this.load(query, 1, mayCover);
@@ -313,9 +306,6 @@ export class ListingPage {
   private take(kind: LoadKind, products: readonly ProductRecord[], { total, filters }: Accepted<unknown>): void {
     this.products.set(chooseVariants(products, this.store.title, kind));
     this.totalLength.set(total);
-    const priceSorted = kind === 'lowToHigh' || kind === 'highToLow';
-    if (priceSorted && this.filter.facets().category) return;
-
     const facets = facetsOf(filters);
     if (kind === 'search') this.filter.keepCategoryOf(facets);
     if (kind !== 'combined') return this.filter.facets.set(facets);

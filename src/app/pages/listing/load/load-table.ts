@@ -2,15 +2,9 @@ import type { ServiceRequest } from '../../../core/requests/service-requests';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 
 export type LoadKind =
-  | 'combined'
-  | 'category'
-  | 'search'
-  | 'latest'
-  | 'allOfQuelmar'
-  | 'clearedCategories'
-  | 'clearedLatest'
-  | 'lowToHigh'
-  | 'highToLow';
+  'combined' | 'category' | 'search' | 'latest' | 'allOfQuelmar' | 'clearedCategories' | 'clearedLatest';
+
+export type PriceSort = 'lowToHigh' | 'highToLow';
 
 /** What a shop's catalogue expects in a request besides the query. The first rule that names the shop counts. */
 interface ShopRule {
@@ -27,7 +21,6 @@ interface Load {
   flagsBeside?: true;
   /** The request says `subcategoryfilter` false. */
   subcategoryfilter?: true;
-  price?: 'ascending' | 'descending';
   rules?: ShopRule[];
 }
 
@@ -103,21 +96,23 @@ const loads: Record<LoadKind, Load> = {
       { shops: ['Kestrune'], ...byBrand },
     ],
   },
-  lowToHigh: { subcategoryfilter: true, price: 'ascending' },
-  highToLow: { subcategoryfilter: true, price: 'descending' },
 };
 
 export const pageSize = 25;
 
-/** What to ask of the catalogue, and where. `outletOr` gives the customer's outlet, or the one that it is handed. */
+/**
+ * What to ask of the catalogue, and where. `outletOr` gives the customer's outlet, or the one that it is handed. A price
+ * sort changes the order alone: the customer sorts what they have found.
+ */
 export function listingCall(
   kind: LoadKind,
   title: ShopTitle,
   find: Record<string, unknown>,
   page: number,
   outletOr: (otherwise: number) => number,
+  priceSort?: PriceSort,
 ): { endpoint: 'GET_FILTER_PRODUCTS' | 'GET_SEARCH_RESULT'; request: ServiceRequest } {
-  const { endpoint = 'GET_FILTER_PRODUCTS', flagsBeside, subcategoryfilter, price, rules = [] } = loads[kind];
+  const { endpoint = 'GET_FILTER_PRODUCTS', flagsBeside, subcategoryfilter, rules = [] } = loads[kind];
   const rule: Partial<ShopRule> = rules.find(({ shops }) => shops.includes(title)) ?? {};
   const { outlet = false, sortfield = 'name', isglobalfilter, filters_based_on } = rule;
   const flags = { isglobalfilter, filters_based_on };
@@ -131,8 +126,8 @@ export function listingCall(
       paginationDetails: { limit: page, pagesize: pageSize },
       sorting: true,
       sortingDetails: {
-        sortfield: price ? 'pricing.raw.price' : sortfield,
-        sortorder: price === 'descending' ? 1 : -1,
+        sortfield: priceSort ? 'pricing.raw.price' : sortfield,
+        sortorder: priceSort === 'highToLow' ? 1 : -1,
       },
       ...(subcategoryfilter ? { subcategoryfilter: false } : {}),
     },

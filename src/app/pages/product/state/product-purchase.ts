@@ -87,6 +87,11 @@ export class ProductPurchase {
     return !!record && goesIntoCart(atSalePrice(record, this.rule().salePrice ?? []), this.store);
   }
 
+  /** There is a button to show for it, or a stepper. A row without either stays empty, so that it takes no room. */
+  offers(record: Pick<OptionRecord, 'id' | 'pricing'> | undefined): boolean {
+    return this.sells(record) || !!this.lineOf(record?.id);
+  }
+
   /** Adds `goods`. Resolves with nothing when no line was added. */
   async addTocart(): Promise<LineChange | undefined> {
     const goods = this.goods();

@@ -27,7 +27,7 @@ const rowsOf: Partial<Record<ShopTitle, readonly ('option' | 'range' | 'single')
 };
 
 /** Their pages have other words for goods without a price, or tell no prices. */
-const withoutWord: ShopTitle[] = ['Ostrevy', 'Quelmar', 'Tovrin', 'Trelmont', 'Umbrel'];
+const withoutWord: ShopTitle[] = ['Ostrevy', 'Quelmar', 'Tovrin', 'Trelmont', 'Umbrel', 'Vindrakol'];
 
 /**
  * The price rows that most shops share: of the chosen option, of all options, or of a product without any. For all shops

@@ -15,12 +15,14 @@ import { PurchaseBlockDirective } from './purchase-block.directive';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (variant(); as variant) {
-      <app-add-or-step
-        [variant]="variant"
-        [label]="store.is('Dristafel') ? 'ADD TO CART' : undefined"
-        [typed]="store.is('Dristafel', 'Dunmerrow')"
-      />
-    } @else if (purchase.simple() && !store.is('Dunmerrow', 'Yestrum')) {
+      @if (purchase.offers(variant)) {
+        <app-add-or-step
+          [variant]="variant"
+          [label]="store.is('Dristafel') ? 'ADD TO CART' : undefined"
+          [typed]="store.is('Dristafel', 'Dunmerrow')"
+        />
+      }
+    } @else if (purchase.simple() && !store.is('Dunmerrow', 'Yestrum') && purchase.offers(purchase.goods())) {
       <app-product-row />
     }
   `,

@@ -14,9 +14,13 @@ import { ProductPurchase } from '../../state/product-purchase';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (purchase.simple()) {
-      <app-product-row />
+      @if (purchase.offers(purchase.goods())) {
+        <app-product-row />
+      }
     } @else if (choice.flagged(); as size) {
-      <app-add-or-step [variant]="size" />
+      @if (purchase.offers(size)) {
+        <app-add-or-step [variant]="size" />
+      }
       @if (purchase.sells(size)) {
         <app-buy-button [variantId]="size.id" />
       }

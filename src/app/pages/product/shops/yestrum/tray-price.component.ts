@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { atSalePrice } from '../../../../cart/sale-price';
 import { MoneyPipe } from '../../../../core/shop/money';
+import { struckPrice } from '../../../../core/shop/price';
 import { PriceBoxComponent } from '../../blocks/price/price-box.component';
 import { PriceLineComponent } from '../../blocks/price/price-line.component';
 import { ProductChoice } from '../../state/product-choice';
@@ -18,9 +19,10 @@ import { ProductDetailsPage } from '../../state/product-details-page';
         @if (product?.variant?.variant_child) {
           @for (child of choice.chosen()?.marked; track child.id) {
             @let raw = child.pricing?.raw;
-            <app-price-line [price]="atSalePrice(child).pricing?.raw?.price">
-              @if (raw?.price) {
-                MRP {{ raw?.price | money }}
+            @let charged = atSalePrice(child).pricing?.raw?.price;
+            <app-price-line [price]="charged">
+              @if (struckPrice(charged, raw?.price); as listPrice) {
+                MRP {{ listPrice | money }}
               }
               (taxes extra)
               @if (raw?.discount_percentage) {
@@ -39,4 +41,5 @@ export class TrayPriceComponent {
   protected readonly choice = inject(ProductChoice);
   protected readonly page = inject(ProductDetailsPage);
   protected readonly atSalePrice = atSalePrice;
+  protected readonly struckPrice = struckPrice;
 }
