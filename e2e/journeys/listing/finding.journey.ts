@@ -144,6 +144,23 @@ test('pelvandy: a price sort orders what was searched, and Back leads from there
   expect(await place(shop)).toBe(500);
 });
 
+test('kestrune: Back from what a suggestion or the menu has opened leads to the list before it', async ({ open }) => {
+  const shop = await open('kestrune', all);
+  const { page } = shop;
+  await expect(cards(shop)).toHaveCount(25);
+  await search(shop).pressSequentially('serum');
+  await page.getByRole('listbox').getByRole('option').last().click();
+  await expect(page).toHaveURL(/product-details/);
+  await shop.rest();
+  await page.goBack();
+  await expect(cards(shop)).toHaveCount(25);
+  await page.getByRole('navigation').getByRole('button', { name: 'Contact Us' }).click();
+  await expect(page).toHaveURL(/contact-us/);
+  await shop.rest();
+  await page.goBack();
+  await expect(cards(shop)).toHaveCount(25);
+});
+
 test('a listing without a question in its URL shows everything, and is not empty', async ({ open }) => {
   const shop = await open('yarrowin', '/productListing');
   await expect(cards(shop)).toHaveCount(25);
@@ -194,6 +211,18 @@ test('quirrel: Back and a reload return to the category of the menu', async ({ o
   await expect.poll(() => dishes.allInnerTexts()).toEqual(last);
   await page.reload();
   await expect.poll(() => dishes.allInnerTexts()).toEqual(last);
+});
+
+test('quirrel: a search for a subcategory opens it in its menu, and a reload finds it again', async ({ open }) => {
+  const url = '/product-listing?terms=Dosa%20and%20Idli&terms=Category&type=searchresults';
+  const shop = await open('quirrel', url);
+  const names = shop.page.locator('app-dish-card h2');
+  await expect(names.filter({ hasText: 'Masala Dosa' })).toBeVisible();
+  await expect(names.filter({ hasText: 'South Indian Veg Meal' })).toHaveCount(0);
+  await shop.rest();
+  const found = await names.allInnerTexts();
+  await shop.page.reload();
+  await expect.poll(() => names.allInnerTexts()).toEqual(found);
 });
 
 test('ostrevy: Back returns to the ticks and the page of a simple list, and another category starts at page 1', async ({

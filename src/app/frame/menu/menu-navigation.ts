@@ -75,7 +75,7 @@ export class MenuNavigation {
   }
 
   async nosubCategory(url = ''): Promise<void> {
-    if (!this.store.is('Belquist')) await this.open('/');
+    if (!this.store.is('Belquist')) await this.passHome();
     else if (url === 'productListing') return void (await this.listing.openLatest());
     await this.open(url);
   }
@@ -100,9 +100,14 @@ export class MenuNavigation {
     const brand = brands[link];
     const isPage = kestrunePages.includes(link);
     if (!brand && !isPage && link !== '/productListing') return;
-    await this.open('/');
+    await this.passHome();
     if (isPage) await this.open(link);
     else await this.listing.openListing(brand ? { brand } : {});
+  }
+
+  /** The home page on the way to another one, which is so created anew. Back does not stop there. */
+  private passHome(): Promise<boolean> {
+    return this.router.navigateByUrl('/', { skipLocationChange: true });
   }
 
   private open(url: string, queryParams?: Params): Promise<boolean> {

@@ -79,14 +79,17 @@ export class SearchOpener {
     return undefined;
   }
 
-  /** Opens the home page first, so that the next page is always created anew. */
+  /**
+   * Opens the home page first, so that the next page is always created anew. It leaves no trace in the history: Back leads
+   * to where the customer has searched.
+   */
   private async open(
     target: SearchTarget,
     { id, name, type }: SearchSuggestion,
     [first]: ProductRecord[],
   ): Promise<boolean> {
     const here = this.departures;
-    const passed = await this.newest.of(this.router.navigateByUrl('/'));
+    const passed = await this.newest.of(this.router.navigateByUrl('/', { skipLocationChange: target !== 'home' }));
     const hasLeft = this.departures > here + 1;
     if (passed === undefined || hasLeft) return false;
     switch (target) {

@@ -122,9 +122,14 @@ export class MenuPage {
 
   private async show(menu: readonly CategoryRecord[], wanted: string | null): Promise<boolean | undefined> {
     this.allCategories.set(menu);
-    const category = menu.find(({ name }) => name === wanted) ?? menu.at(0);
+    // the menu of the page frame and the search name subcategories too
+    const subcategory = this.shown ? this.shown.subcategory : wanted;
+    const category =
+      menu.find(({ name }) => name === wanted) ??
+      menu.find(({ subcategories }) => subcategories?.some(({ name }) => name === subcategory)) ??
+      menu.at(0);
     this.selectedCategory.set(category);
-    this.selectedSubCategory.set(category?.subcategories?.find(({ name }) => name === this.shown?.subcategory));
+    this.selectedSubCategory.set(category?.subcategories?.find(({ name }) => name === subcategory));
     if (menu.length) return this.loadProducts(this.shown?.page ?? 1, 'quiet');
     this.loads.void();
     this.selectedCategoryProducts.set([]);
