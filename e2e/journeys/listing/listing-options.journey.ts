@@ -97,7 +97,7 @@ for (const [title, name] of [
 
 test('Palvestro: what a search finds has a card', async ({ open }) => {
   const { page } = await open('palvestro', '/productListing?type=searchresults&terms=Cabbage&terms=Product%20Name');
-  await expect(page.getByRole('status').filter({ hasText: 'Items found' })).toHaveText(/- 1\s*$/);
+  await expect(page.getByRole('status').filter({ hasText: 'found' })).toHaveText('1 found');
   await expect(page.locator('app-product-listing article')).toHaveText(/Cabbage/);
 });
 

@@ -113,20 +113,35 @@ for (const { name, press, wide, narrow } of [
   {
     name: 'pelvandy',
     press: /^Choose and buy/,
-    wide: [/NEW.*₹450.00\s*₹600\s*$/s, /₹1299.50\s*₹1400.5\s*$/, /₹1.00\s*₹2\s*$/, /Enquiry\s*$/],
-    narrow: [/NEW/, /₹1299.5\s*₹1400.50\s*$/, /₹1\s*₹2.00\s*$/, /Enquiry\s*$/],
+    wide: [
+      /NEW.*₹450.00\s*instead of\s*₹600\s*$/s,
+      /₹1299.50\s*instead of\s*₹1400.5\s*$/,
+      /₹1.00\s*instead of\s*₹2\s*$/,
+      /Enquiry\s*$/,
+    ],
+    narrow: [/NEW/, /₹1299.5\s*instead of\s*₹1400.50\s*$/, /₹1\s*instead of\s*₹2.00\s*$/, /Enquiry\s*$/],
   },
   {
     name: 'wendalis',
     press: /^Choose and buy/,
-    wide: [/NEW.*₹450.00\s*₹600\s*$/s, /₹1299.5\s*₹1400.50\s*$/, /₹200\s*₹500.00\s*$/, /Enquiry\s*$/],
-    narrow: [/₹450\s*₹600.00\s*$/, /₹1299.5\s*₹1400.50\s*$/, /₹200\s*₹500.00\s*$/, /Enquiry\s*$/],
+    wide: [
+      /NEW.*₹450.00\s*instead of\s*₹600\s*$/s,
+      /₹1299.5\s*instead of\s*₹1400.50\s*$/,
+      /₹200\s*instead of\s*₹500.00\s*$/,
+      /Enquiry\s*$/,
+    ],
+    narrow: [
+      /₹450\s*instead of\s*₹600.00\s*$/,
+      /₹1299.5\s*instead of\s*₹1400.50\s*$/,
+      /₹200\s*instead of\s*₹500.00\s*$/,
+      /Enquiry\s*$/,
+    ],
   },
   {
     name: 'sorrelbystore',
     press: 'Purchase',
     wide: [
-      /S-1\s*Goods of sixteen 0\.\.\.\s*₹450\s*₹600\s*Purchase/,
+      /S-1\s*Goods of sixteen 0\.\.\.\s*₹450\s*instead of\s*₹600\s*Purchase/,
       /₹1\s*Purchase/,
       /Enquiry\s*Purchase/,
       /Enquiry\s*Purchase/,

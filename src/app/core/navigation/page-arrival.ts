@@ -5,7 +5,7 @@ import { HistoryEntry } from './history-entry';
 import { MetadataService } from './metadata.service';
 
 /** What a customer does on a page. A scroll is none of it: the focus moves without one. */
-const inputs = ['mousedown', 'touchstart', 'keydown'];
+const inputs = ['mousedown', 'touchstart', 'keydown', 'input'];
 
 const pathOf = (url: string) => url.replace(/[?;#].*/, '');
 
