@@ -18,7 +18,7 @@ const bannedProperties = [
 ];
 
 export default defineConfig(
-  globalIgnores(['dist/', '.angular/', 'test-results/', 'playwright-report/', 'android/', 'ios/']),
+  globalIgnores(['dist/', '.angular/', 'test-results/', 'playwright-report/', 'phones/']),
   {
     files: ['**/*.ts', '**/*.mjs', '**/*.js'],
     extends: [tseslint.configs.recommendedTypeChecked, tseslint.configs.strict],
