@@ -97,7 +97,7 @@ test('Dristafel: a typed quantity meets the limit at once, and the minimum when 
   await shop.storage.set({ max_cart_qty: '20' });
   const field = rows(shop).first().getByRole('textbox');
   await field.fill('');
-  await field.pressSequentially('1.2');
+  await field.pressSequentially('12.5');
   await expect(total(shop)).toHaveText('Total ₹ 1,120.00');
   await field.fill('25');
   await expect(shop.page.getByRole('alert')).toHaveText('Maximum allowed quantity is 20 only');
