@@ -163,7 +163,10 @@ for (const { name, shown, pages } of [
   },
 ]) {
   test(`${name}: the account menu holds the shop's own entries, and the bar fits the window`, async ({ open }) => {
-    const { page } = await open(name, listing, (shop) => shop.storage.set(customer));
+    const shop = await open(name, listing, (shop) => shop.storage.set(customer));
+    // while it loads the overlay takes every press
+    await shop.rest();
+    const { page } = shop;
     const account = page.locator('app-account-menu');
     for (const width of [1280, 1100, 1099, 700, 320]) {
       await page.setViewportSize({ width, height: 800 });

@@ -198,7 +198,8 @@ test('hestimor: the account menu works where a pressed link gets no focus, as in
       (document.activeElement as HTMLElement).blur();
     }),
   );
-  await page.mouse.click(640, 500);
+  // no click, which would open what the banner shows by then
+  await page.locator('app-banner').dispatchEvent('pointerdown');
   await expect(entry).toBeHidden();
   await opener.press('Enter');
   await entry.click();

@@ -96,8 +96,8 @@ export class PageArrival {
 
   private moveFocus(heading: HTMLElement): void {
     const focused = document.activeElement;
-    // the page may have moved it itself
-    if (focused !== this.leaving && focused?.closest('main') && !focused.contains(heading)) return;
+    // the page may have moved it itself, or a screen reader, which presses no key
+    if (focused !== this.leaving && focused?.closest('main, footer') && !focused.contains(heading)) return;
     const goal = (this.pressed && controlsCalled(this.pressed.name)[this.pressed.place]) ?? heading;
     if (goal === focused) return;
     if (goal === heading) heading.tabIndex = -1;
