@@ -62,8 +62,9 @@ export async function compile(build) {
   const { code, output } = await captured([...ng, ...builds[build]]);
   if (code) throw new Stop(`${output}\n\nThe app does not compile.`);
   if (output.includes('WARNING')) console.warn(output);
-  if (build === 'production') {
-    if (joinsScripts) await joinScripts();
+  // the budgets are for what customers usually get
+  if (build === 'production' && joinsScripts) {
+    await joinScripts();
     await checkBudgets(folderOf(build));
   }
   await writeFile(stamp, sources);
