@@ -1,7 +1,6 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
+import { doublePressMs } from '../core/messages/double-press';
 
-/** How long operating systems wait for the second press of a double click. */
-const doublePressMs = 500;
 /** How far a finger strays between two taps, in pixels. */
 const reach = 24;
 

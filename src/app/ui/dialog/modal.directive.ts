@@ -1,8 +1,6 @@
 import { Directive, ElementRef, afterRenderEffect, inject, input, model } from '@angular/core';
+import { doublePressMs } from '../../core/messages/double-press';
 import { ModalStack } from '../../core/messages/modal-stack';
-
-/** How long operating systems wait for the second press of a double click. */
-const doublePressMs = 500;
 
 /**
  * Opens and closes a `<dialog>` over the page. The browser keeps the focus in it and gives it back afterwards; Escape
