@@ -458,6 +458,29 @@ describe('re-pricing the whole cart', () => {
     expect(stored()[0].discount_amount).toBe(5);
   });
 
+  it('stays owed when only a late reply is left of it, as after a sign-out and back in', async () => {
+    const lines = open('Harrowind', [line(1, 2)]);
+    const storage = TestBed.inject(LocalService);
+    const arriving: ((reply: object) => void)[] = [];
+    services.answer('STRUCTURED_PROMOTION', () => new Promise((resolve) => arriving.push(resolve)));
+    services.fail('STRUCTURED_GROUP_PROMOTION');
+    const discount = summary({ product_id: 1, discount_amount: 9, after_dicount_price: 51 });
+    for (const intent of ['up', 'down', 'up'] as const)
+      await lines.changeQuantity({ product_id: 1 }, intent, { steps: 'ones' });
+    await replies();
+    arriving[2](discount);
+    await replies();
+    expect([stored()[0].discount_amount, localStorage.getItem('promotionsOwed')]).toEqual([9, '[]']);
+    for (const customer of ['42', '']) {
+      storage.set('UserId', customer);
+      TestBed.tick();
+      await replies();
+    }
+    arriving[0](discount);
+    await replies();
+    expect([stored()[0].discount_amount, localStorage.getItem('promotionsOwed')]).toEqual([0, '[1]']);
+  });
+
   it('drops the prices of a former postcode', async () => {
     open('Dunmerrow', [line(1, 2)]);
     const repricing = TestBed.inject(RepricingService);

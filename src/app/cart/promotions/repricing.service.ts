@@ -207,13 +207,14 @@ export class RepricingService {
     if (!reply || !this.isCurrent(buyer)) return answer?.ok !== false;
     const unchanged = ({ product_id, quantity }: CartItem) =>
       products.some((sent) => sent.product_id === product_id && sent.quantity === Number(quantity));
-    const lines = this.cart.lines().map((line) => {
+    const held = this.cart.lines();
+    const answered = held.filter((line) => unchanged(line) && this.isNewest(request, line, 'structured'));
+    const lines = held.map((line) => {
       const entry = reply.discount_summary?.find(({ product_id }) => product_id === line.product_id);
-      const fits = entry && unchanged(line) && this.isNewest(request, line, 'structured');
-      return fits ? withDiscount(line, entry, !delivery) : line;
+      return entry && answered.includes(line) ? withDiscount(line, entry, !delivery) : line;
     });
     this.write(lines, buyer);
-    if (this.owedPromotion?.service === 'STRUCTURED_PROMOTION') this.mark(lines.filter(unchanged), false);
+    if (this.owedPromotion?.service === 'STRUCTURED_PROMOTION') this.mark(answered, false);
     if (notice) this.summary.updateAdminFormEvent(notice === 'updateProducts' ? notice : { name: notice });
     return true;
   }
@@ -245,14 +246,16 @@ export class RepricingService {
     const lines = this.cart.lines();
     const line = lines.find(({ product_id }) => product_id === asked.product_id);
     if (!line || Number(line.quantity) !== Number(asked.quantity) || !this.isCurrent(buyer)) return { asked };
+    const kind = promotion.service === 'QUANTITY_PROMOTION' ? 'quantity' : 'structured';
+    // the newer answer may be off the line again, as after a sign-out: then its promotion is still owed
+    if (!this.isNewest(request, line, kind)) return { asked };
     if (promotion.service === this.owedPromotion?.service) this.mark([line], false);
     const entry = reply.discount_summary?.[0];
-    const kind = promotion.service === 'QUANTITY_PROMOTION' ? 'quantity' : 'structured';
     const priced =
       kind === 'quantity'
         ? answer.data && withQuantityDiscount(line, reply)
         : entry && withDiscount(line, entry, promotion.perPiece);
-    if (!priced || !this.isNewest(request, line, kind)) return { asked };
+    if (!priced) return { asked };
     this.write(withLine(lines, priced), buyer);
     return { asked, reply };
   }
