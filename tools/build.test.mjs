@@ -3,6 +3,7 @@ import { mkdtemp, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { test } from 'node:test';
+import { contentPolicy } from './content-policy.mjs';
 import { licences } from './licences.mjs';
 import { replaced, shopSettings, withSettings } from './shop-page.mjs';
 import { standInsIn } from './stand-ins.mjs';
@@ -55,4 +56,24 @@ test('a shop that turns to the stand-in services or to made-up hosts is told whi
     assert.ok(found.includes(path), path);
   const real = { apiURL: 'https://services.localhost.example.test', key: 'Stands for itself', list: ['', null, 7] };
   assert.deepEqual(standInsIn(real), []);
+});
+
+test('the content security policy lets each foreign host do what the shop needs of it, and nothing else', async () => {
+  const settings = await shopSettings('quelmar');
+  const { environment, texts } = settings;
+  const { timelines } = texts.home ?? {};
+  assert.ok(environment.maps && timelines);
+  environment.apiURL = 'https://services.test';
+  environment.pictureHosts = ['https://pictures.test'];
+  environment.videoPlayers = ['https://player.test/embed/'];
+  environment.maps.scriptURL = 'https://maps.test/script.js';
+  timelines.twitter.script = 'https://timelines.test/widgets.js';
+  const directives = contentPolicy('', settings).split('; ');
+  /** @param {string} host */
+  const allowed = (host) => directives.filter((line) => line.includes(host)).map((line) => line.split(' ', 1)[0]);
+  assert.deepEqual(allowed('https://services.test:*'), ['img-src', 'connect-src', 'media-src']);
+  assert.deepEqual(allowed('https://pictures.test'), ['img-src', 'media-src']);
+  assert.deepEqual(allowed('https://player.test/embed/'), ['frame-src']);
+  assert.deepEqual(allowed('https://maps.test'), ['script-src', 'img-src', 'connect-src']);
+  assert.deepEqual(allowed('https://timelines.test'), ['script-src', 'frame-src']);
 });

@@ -23,21 +23,29 @@ export function contentPolicy(page, settings) {
   const { apiURL, assetURL, maps, videoPlayers = [], pictureHosts = [] } = environment;
   // each service has a port of its own
   const services = [`${apiURL}:*`];
+  // a maps script asks its own host for places and draws that host's pictures
+  const mapsHost = originOf(maps?.scriptURL);
   const scripts = [...page.matchAll(/<script>([^]*?)<\/script>/g)].map(
     ([, script = '']) => `'sha256-${createHash('sha256').update(script).digest('base64')}'`,
   );
   const timelines = texts.home?.timelines;
+  const timelineScript = originOf(timelines?.twitter.script);
   /** @type {Record<string, readonly string[]>} */
   const sources = {
     'default-src': ["'none'"],
-    'script-src': ["'self'", ...scripts, ...originOf(maps?.scriptURL), ...originOf(timelines?.twitter.script)],
+    'script-src': ["'self'", ...scripts, ...mapsHost, ...timelineScript],
     'style-src': ["'self'", "'unsafe-inline'"],
-    'img-src': ["'self'", 'data:', 'blob:', ...services, ...originOf(assetURL), ...pictureHosts],
-    'connect-src': ["'self'", ...services],
+    'img-src': ["'self'", 'data:', 'blob:', ...services, ...mapsHost, ...originOf(assetURL), ...pictureHosts],
+    'connect-src': ["'self'", ...services, ...mapsHost],
     // gateways forward a payment from host to host, and served markup may have a form that leads elsewhere
     'form-action': ['https:', ...ownPaymentHosts(settings)],
-    'frame-src': [...videoPlayers, ...originOf(texts.contact?.map), ...originOf(timelines?.facebook.plugin)],
-    'media-src': [...services, ...originOf(texts.gallery?.video)],
+    'frame-src': [
+      ...videoPlayers,
+      ...originOf(texts.contact?.map),
+      ...originOf(timelines?.facebook.plugin),
+      ...timelineScript,
+    ],
+    'media-src': [...services, ...pictureHosts, ...originOf(texts.gallery?.video)],
     'frame-ancestors': ["'none'"],
     'base-uri': ["'none'"],
   };

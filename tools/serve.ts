@@ -58,6 +58,10 @@ async function serve(): Promise<void> {
 await serve().catch((error: NodeJS.ErrnoException & { port?: number }) => {
   if (error.code !== 'EADDRINUSE') return stopped(error);
   const hint =
-    error.port === port ? ' Choose another one with PORT, or end that program.' : ' End that program and start again.';
+    error.port === port
+      ? ' Choose another one with PORT, or end that program.'
+      : process.env['FLEET_SHIFT']
+        ? ' Choose another FLEET_SHIFT, or end that program.'
+        : ' End that program and start again.';
   return stopped(new Stop(`Port ${error.port ?? port} is taken by another program.${hint}`));
 });

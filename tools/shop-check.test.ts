@@ -75,8 +75,15 @@ test('live settings are any part of the settings, and are held against the same 
     [store.DOMAIN_NAME, store.title, environment.apiURL, environment.orgId, environment.videoPlayers],
     ['https://trombey.test', 'Trombey', 'https://services.test', settings.environment.orgId, ['https://player.test/']],
   );
+  const without = { environment: { maps: null } };
+  assert.deepEqual(liveFaults('trombey', JSON.stringify(without), settings), []);
+  assert.equal(laidOver(settings, without).environment.maps, undefined);
   const table: [text: string, told: RegExp][] = [
-    ['{\n "environment": { "apiUrl": "https://services.test" } }', /^live\/trombey\.json:2 .*apiUrl/],
+    ['{ "environment": { "apiURL": null } }', /^live\/trombey\.json:1 .*null/],
+    [
+      '{\n "environment": { "apiUrl": "https://services.test" } }',
+      /^live\/trombey\.json:2 There is no setting "apiUrl"/,
+    ],
     ['{ "environment": { "apiURL": 5 } }', /^live\/trombey\.json:1 /],
     ['{ "environment": { "apiURL": "https://services.test/" } }', /^live\/trombey\.json: The apiURL/],
     ['{\n "currency": "€",\n}', /^live\/trombey\.json:3 /],

@@ -20,7 +20,7 @@ export async function shopSettings(shop) {
 }
 
 /**
- * Lays values over settings: objects key by key, lists and single values whole.
+ * Lays values over settings: objects key by key, lists and single values whole. `null` takes a setting away.
  * @template T
  * @param {T} below
  * @param {unknown} above
@@ -31,7 +31,8 @@ export function laidOver(below, above) {
   const isObject = (value) => typeof value === 'object' && value !== null && !Array.isArray(value);
   if (!isObject(below) || !isObject(above)) return /** @type {T} */ (above);
   const result = { .../** @type {Record<string, unknown>} */ (below) };
-  for (const [key, value] of Object.entries(/** @type {object} */ (above))) result[key] = laidOver(result[key], value);
+  for (const [key, value] of Object.entries(/** @type {object} */ (above)))
+    result[key] = value === null ? undefined : laidOver(result[key], value);
   return /** @type {T} */ (result);
 }
 

@@ -2,6 +2,13 @@ import { join, relative } from 'node:path';
 import ts from 'typescript';
 import { root } from './run.mjs';
 
+/** The compiler's words for a misspelt key speak of its types. @param {string} message */
+const plain = (message) =>
+  message.replace(
+    /^Object literal may only specify known properties, and '"(.*?)"' does not exist in type '.*'\.$/,
+    'There is no setting "$1" at this place.',
+  );
+
 /**
  * Holds settings files against `ShopSettings`. An import of JSON would let misspelt keys through, so each file is
  * compiled as an object literal.
@@ -11,8 +18,9 @@ import { root } from './run.mjs';
  */
 export function settingsFaults(files, folder = 'shops') {
   const whole = "import('../src/app/core/shop/shop-settings').ShopSettings";
-  const part = `{ [K in keyof T]?: NonNullable<T[K]> extends readonly unknown[] ? T[K]
-    : NonNullable<T[K]> extends object ? Part<NonNullable<T[K]>> : T[K] }`.replace(/\s+/g, ' ');
+  const part = `{ [K in keyof T]?: (NonNullable<T[K]> extends readonly unknown[] ? T[K]
+    : NonNullable<T[K]> extends object ? Part<NonNullable<T[K]>> : T[K])
+    | (undefined extends T[K] ? null : never) }`.replace(/\s+/g, ' ');
   const type = folder === 'shops' ? whole : `Part<${whole}>`;
   const sources = new Map(
     Object.entries(files).map(([name, json]) => [
@@ -38,6 +46,6 @@ export function settingsFaults(files, folder = 'shops') {
       const place =
         file &&
         `${relative(root, file.fileName).replace(/\.json\.ts$/, '.json')}:${file.getLineAndCharacterOfPosition(start).line + 1}`;
-      return `${place ?? folder} ${ts.flattenDiagnosticMessageText(messageText, '\n')}`;
+      return `${place ?? folder} ${plain(ts.flattenDiagnosticMessageText(messageText, '\n'))}`;
     });
 }
