@@ -69,10 +69,12 @@ test('zorvik: a related product is added; one with options or without a price le
   await expect(page.locator('app-cart-lines li')).toHaveText([/Jam.*₹80.00/s]);
 });
 
-for (const name of ['wendalis', 'salvinth']) {
+const soldOut = { stock_status: 'Out of Stock' };
+const madeToOrder = { type: 'Simple' };
+for (const [name, reason] of Object.entries({ wendalis: soldOut, salvinth: soldOut, dunmerrow: madeToOrder })) {
   test(`${name}: a related product that its own page does not sell leads there`, async ({ open }) => {
-    const gone = { ...jam, stock_status: 'Out of Stock' };
-    const { page } = await open(name, '/cart', offering(gone, { ...jam, id: 905, name: 'Honey' }));
+    const unsold = { ...jam, ...reason };
+    const { page } = await open(name, '/cart', offering(unsold, { ...jam, id: 905, name: 'Honey', type: 'Variation' }));
     const cards = page.locator('app-flip-card');
     await cards.first().hover();
     await expect(cards.first().getByRole('link', { name: 'VIEW DETAILS' })).toHaveAttribute('href', /details\/901$/);

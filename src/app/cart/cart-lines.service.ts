@@ -12,7 +12,7 @@ import { Store } from '../core/shop/store';
 import { ApprovalService } from '../customer/approval.service';
 import { CartLimit } from './quantities/cart-limit.service';
 import { AddOptions, CartService } from './cart.service';
-import { goesIntoCart } from './goes-into-cart';
+import { goesIntoCart, isSoldOut } from './goes-into-cart';
 import { Change } from './quantities/quantity-change';
 import { QuantityRule, minimumOf, steppedDown, steppedUp } from './quantities/quantity-rules';
 import { withoutDiscounts } from './promotions/promotions';
@@ -139,6 +139,7 @@ export class CartLines {
 
   private append(product: ProductRecord, rule: QuantityRule, options?: AddOptions): LineChange | undefined {
     if (!goesIntoCart(product, this.store)) return undefined;
+    if (isSoldOut(product, this.store)) return this.tellSoldOut(product);
     const mustFit = rule.minimumMustFit === true ? minimumOf(product) || 1 : rule.minimumMustFit || 0;
     if (!this.hasRoom(mustFit, rule)) return this.refuse('add', rule);
     if (this.stored(product.id)) return undefined;
@@ -187,6 +188,10 @@ export class CartLines {
 
   private remove({ product_id }: CartItem): undefined {
     this.cart.updateCartItem(this.cart.lines().filter((line) => line.product_id !== product_id));
+  }
+
+  private tellSoldOut({ name = 'This product' }: ProductRecord): undefined {
+    this.alerts.error(`${name} is out of stock.`, briefly);
   }
 
   private refuse(change: Change, { saysInTheCart, saysSorry, staysInPlace }: QuantityRule): undefined {

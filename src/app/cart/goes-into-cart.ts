@@ -13,3 +13,13 @@ export function goesIntoCart(goods: Pick<ProductRecord, 'pricing'>, store: Store
 export function hasPrice({ pricing }: Pick<ProductRecord, 'pricing'>): boolean {
   return isPrice(pricing?.raw?.price);
 }
+
+/** Out of stock, in a shop that sells only what it has. The others take orders for it all the same. */
+export function isSoldOut({ stock_status }: Pick<ProductRecord, 'stock_status'>, store: Store): boolean {
+  return stock_status === 'Out of Stock' && store.is('Salvinth', 'Vindrakol', 'Wendalis');
+}
+
+/** Courses, and what is made to order: the shop sells them on enquiry alone, whatever price the catalogue has for them. */
+export function isOnEnquiry({ product_type }: Pick<ProductRecord, 'product_type'>, store: Store): boolean {
+  return store.is('Tovrin') || (product_type === 'Simple' && store.is('Dunmerrow', 'Yestrum'));
+}

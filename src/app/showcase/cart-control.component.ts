@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, input, model, output } from '@angular/core';
 import { chosenGoods } from '../cart/card-choice';
 import { CartLines, QuantityIntent } from '../cart/cart-lines.service';
-import { goesIntoCart } from '../cart/goes-into-cart';
+import { goesIntoCart, isOnEnquiry } from '../cart/goes-into-cart';
 import { CartLimit } from '../cart/quantities/cart-limit.service';
 import { QuantityRule } from '../cart/quantities/quantity-rules';
 import { homeQuantities } from '../cart/quantities/home-quantities';
@@ -110,7 +110,7 @@ export class CartControlComponent {
   );
 
   protected readonly addable = computed(() => {
-    if (!this.addsNew()) return undefined;
+    if (!this.addsNew() || isOnEnquiry(this.product(), this.store)) return undefined;
     const goods = this.variable() === 'option' ? chosenGoods(this.product()) : this.product();
     return goods && goesIntoCart(goods, this.store) && !this.lines().some(({ product_id }) => product_id === goods.id)
       ? goods

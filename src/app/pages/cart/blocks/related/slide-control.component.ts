@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { chosenGoods } from '../../../../cart/card-choice';
-import { goesIntoCart } from '../../../../cart/goes-into-cart';
+import { goesIntoCart, isOnEnquiry, isSoldOut } from '../../../../cart/goes-into-cart';
 import { relatedQuantities } from '../../../../cart/quantities/cart-page-quantities';
 import { isVariable } from '../../../../cart/variant-choice';
 import { Store } from '../../../../core/shop/store';
@@ -15,14 +15,14 @@ import { RelatedProductSlide } from '../../state/related-product-slide';
   imports: [CartControlComponent, ProductLinkDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    @if (soldOut()) {
+    @if (unsold()) {
       <a class="btn btn-outline-primary" [appProductLink]="slide().id">VIEW DETAILS</a>
     } @else if (!sold()) {
       <button type="button" class="btn btn-outline-primary" (click)="opener.navigateToDetails(slide().id)">
         VIEW DETAILS
       </button>
     }
-    <app-cart-control [product]="slide()" [variable]="sells()" [rule]="rule" [addsNew]="!soldOut()">
+    <app-cart-control [product]="slide()" [variable]="sells()" [rule]="rule" [addsNew]="!unsold()">
       <ng-content>ADD TO CART</ng-content>
     </app-cart-control>
   `,
@@ -43,9 +43,9 @@ export class SlideControlComponent {
   private readonly store = inject(Store);
   protected readonly rule = relatedQuantities(this.store.title);
 
-  /** These shops sell no such goods on the product's own page either. */
-  protected readonly soldOut = computed(
-    () => this.store.is('Salvinth', 'Wendalis') && this.slide().stock_status === 'Out of Stock',
+  /** The product's own page does not sell it either. */
+  protected readonly unsold = computed(() =>
+    [isSoldOut, isOnEnquiry].some((applies) => applies(this.slide(), this.store)),
   );
   protected readonly sold = computed(() => {
     // `app-cart-control` leads to the options by itself

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { goesIntoCart } from '../../../../cart/goes-into-cart';
+import { goesIntoCart, isOnEnquiry } from '../../../../cart/goes-into-cart';
 import { Store } from '../../../../core/shop/store';
 import { ProductChoice } from '../../state/product-choice';
 import { ProductDetailsPage } from '../../state/product-details-page';
@@ -37,7 +37,7 @@ export class EnquiryButtonComponent {
     const product = this.page.newProductDetails();
     if (!product) return undefined;
     if (this.store.is('Tovrin')) return 'APPLY NOW';
-    if (!this.store.is('Kestrune')) return product.product_type === 'Simple' ? 'Submit Enquiry' : undefined;
+    if (!this.store.is('Kestrune')) return isOnEnquiry(product, this.store) ? 'Submit Enquiry' : undefined;
     const priced = [product, this.choice.sizeVariable() ?? product].every((each) => goesIntoCart(each, this.store));
     return priced ? undefined : 'Enquiry';
   });
