@@ -24,8 +24,8 @@ export class FakeServices {
   }
 
   /** An error status, with the body that the service sends beside it. */
-  fail(endpoint: EndpointKey, body: object = {}): void {
-    this.answer(endpoint, () => Promise.reject(new Refused(body)));
+  fail(endpoint: EndpointKey, body: object = {}, status = 500): void {
+    this.answer(endpoint, () => Promise.reject(new Refused(status, body)));
   }
 
   /** The bodies that went to an endpoint, oldest first. */
@@ -41,14 +41,17 @@ export class FakeServices {
         typeof answer === 'function' ? await (answer as (body: RequestEnvelope) => Promise<object>)(body) : answer;
       return response(200, reply);
     } catch (refused) {
-      if (refused instanceof Refused) return response(500, refused.body);
+      if (refused instanceof Refused) return response(refused.status, refused.body);
       throw refused;
     }
   }
 }
 
 class Refused extends Error {
-  constructor(readonly body: object) {
+  constructor(
+    readonly status: number,
+    readonly body: object,
+  ) {
     super();
   }
 }

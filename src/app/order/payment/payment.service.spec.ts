@@ -75,6 +75,10 @@ class Till {
   }
 }
 
+/** Takes no update of order 501, and creates order 601. */
+const refusingUpdates = (till: Till) => () =>
+  till.ids.at(-1) === 501 ? { success: 0, message: 'This order does not exist.' } : done([{ id: 601 }]);
+
 const flatRate = { type: 'PER ORDER', rate: 50 };
 const open = (setUp: Partial<ShopSetUp> = {}, lines: object[] = [lineOf(1, 100, 2, 18)]) =>
   new Till(new CheckoutUnderTest({ shop: 'Zorvik', flatRate, ...setUp }, lines));
@@ -359,6 +363,7 @@ describe('a payment', () => {
   ])('%s stays and says so when %s answers %j', async (name, endpoint, reply, updates) => {
     const till = open();
     await Promise.all([initiate(), replies()]);
+    till.checkout.answer('GETORDERDETAILS', () => [{ id: 501, system_label: 'Pending' }]);
     till.checkout.services.answer(endpoint, reply);
     await till.pay(online(name));
     expect([till.left, till.covered, till.checkout.alerts, till.ids.length - 1]).toEqual([
@@ -449,6 +454,30 @@ describe('a payment', () => {
     expect(till.checkout.alerts.at(-1)).toContain('order 501 has already been placed');
     await till.pay(cash);
     expect(till.ids).toEqual(['', 501, '', 601]);
+  });
+
+  it.each([
+    ['a refusal', (till: Till) => till.checkout.services.answer('ORDER_UPDATION', refusingUpdates(till))],
+    ['status 404', (till: Till) => till.checkout.services.fail('GETORDERDETAILS', {}, 404)],
+  ])('starts a new order when the service answers for a deleted one with %s', async (_, deletes) => {
+    const till = open();
+    await initiate();
+    TestBed.inject(CheckoutLocalStorageService).addSentOrder(77);
+    till.checkout.answer('GETORDERDETAILS', () => []);
+    deletes(till);
+    await till.pay(cash);
+    expect(TestBed.inject(Router).url).toMatch(/^\/confirmation/);
+  });
+
+  it('tells of an order that a gateway has closed with a status of its own, and then starts a new one', async () => {
+    const till = open();
+    await initiate();
+    till.checkout.services.answer('ORDER_UPDATION', refusingUpdates(till));
+    till.checkout.answer('GETORDERDETAILS', () => [{ ...till.order, id: 501, system_label: 'Payment Failed' }]);
+    await till.pay(cash);
+    expect(till.checkout.alerts.at(-1)).toContain('order 501 has been closed');
+    await till.pay(cash);
+    expect(TestBed.inject(Router).url).toBe('/confirmation?id=601&customer_id=');
   });
 
   it('sends no update when no order can be started', async () => {

@@ -12,7 +12,7 @@ import { PaymentHandOffService } from '../../core/storage/payment-hand-off.servi
 import { OrderObstacle } from '../holders/order-obstacle';
 import { OrderSummaryOrderService } from '../holders/order-summary-order.service';
 import { goodsToPay } from '../placed/ordered-goods';
-import { StoredOrder, isCancelled, isNobodys, isPlaced, isSameOrder } from '../placed/stored-order';
+import { StoredOrder, isCancelled, isNobodys, canBeCompleted, isPlaced, isSameOrder } from '../placed/stored-order';
 import { StoredOrders } from '../placed/stored-orders';
 import { OrderInitiationApiService } from '../record/order-initiation-api.service';
 import { OrderRecord } from '../record/order-record';
@@ -51,6 +51,9 @@ interface Placed {
  * already), or nothing but that it failed.
  */
 type NotPlaced = OrderObstacle | RequestFailure | string | undefined;
+
+/** The service did reply: it has no such order, or does not take this one. */
+const saysNo = ({ refusal, status }: RequestFailure) => !!refusal || status === 404 || status === 410;
 
 /** Nobody is charged more than they were shown, nor for other goods, nor without the coupon that they were shown. */
 function objection(shown: Agreed, { contents, total = 0, couponCode }: Agreed): string | undefined {
@@ -116,7 +119,12 @@ export class PaymentService {
     });
   }
 
-  private async place(method: PaymentMethod, shown: Agreed, mayPay: () => boolean): Promise<Placed | NotPlaced> {
+  private async place(
+    method: PaymentMethod,
+    shown: Agreed,
+    mayPay: () => boolean,
+    again = false,
+  ): Promise<Placed | NotPlaced> {
     const gateway: Gateway | undefined = method.kind === 'Online Method' ? this.gateways.of(method) : undefined;
     if (method.kind === 'Online Method' && !gateway) return undefined;
     this.summary.updateProducts();
@@ -147,8 +155,14 @@ export class PaymentService {
     if (!answer.ok) {
       // this update or an earlier one may have been accepted, and only its reply lost
       const now = await this.readBack(orderId);
-      if (!now || now === 'unknown' || !(isPlaced(now) || isCancelled(now))) return answer.failure;
-      return this.closed(now, completed.order, placed);
+      const refused = saysNo(answer.failure);
+      if (!now && refused && !again) {
+        // shops delete orders that stay unpaid, and a checkout can be open for days
+        this.records.removeOrderId();
+        return this.place(method, shown, mayPay, true);
+      }
+      const over = now && now !== 'unknown' && (isPlaced(now) || isCancelled(now) || (refused && !canBeCompleted(now)));
+      return over ? this.closed(now, completed.order, placed) : answer.failure;
     }
     if (!gateway) return placed;
     const page = await gateway.page(orderId, agreed.total);
@@ -174,8 +188,7 @@ export class PaymentService {
   /** Nothing when it is another customer's. An order that a guest's checkout has created has no customer yet. */
   private async readBack(orderId: number): Promise<StoredOrder | 'unknown' | undefined> {
     const answer = await this.stored.byId(orderId, 'quiet');
-    // a refusal means that the service has no such order
-    if (!answer.ok) return answer.failure.refusal ? undefined : 'unknown';
+    if (!answer.ok) return saysNo(answer.failure) ? undefined : 'unknown';
     const order = answer.data;
     return order && (isNobodys(order) || this.stored.isOwn(order)) ? order : undefined;
   }
@@ -190,7 +203,7 @@ export class PaymentService {
     this.records.removeSentOrders();
     if (isThis) this.records.removeOrderId();
     const number = stored.order_number || (stored.id ?? placed.orderId);
-    const became = isPlaced(stored) ? 'already been placed' : 'been cancelled';
+    const became = isPlaced(stored) ? 'already been placed' : isCancelled(stored) ? 'been cancelled' : 'been closed';
     return `Your earlier order ${number} has ${became}. Go on only if you want this cart as a new order.`;
   }
 

@@ -110,6 +110,11 @@ export function isCancelled({ status, system_label }: StoredOrder): boolean {
   return [status, system_label].some((label) => label?.toUpperCase() === 'CANCELLED');
 }
 
+/** False also for a status that is not known here: a gateway may have closed the order. */
+export function canBeCompleted({ system_label = '' }: StoredOrder): boolean {
+  return ['', 'PENDING', 'AWAITING PAYMENT'].includes(system_label.toUpperCase());
+}
+
 /** An order that a guest's checkout has opened has no customer until it is paid. */
 export function isNobodys({ customer_id, customer }: StoredOrder): boolean {
   return !customer_id && !customer?.customer_id;
