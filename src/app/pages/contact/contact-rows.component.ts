@@ -1,8 +1,10 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { LongAddressComponent } from '../../ui/long-address.component';
 import { ContactRow } from './contact-rows';
 
 @Component({
   selector: 'app-contact-rows',
+  imports: [LongAddressComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <dl>
@@ -10,12 +12,9 @@ import { ContactRow } from './contact-rows';
         <dt>{{ row.label }}</dt>
         <dd>
           @if (row.link) {
-            <a
-              rel="noopener"
-              [href]="row.link"
-              [attr.target]="row.newWindow ? '_blank' : null"
-              [textContent]="row.value"
-            ></a>
+            <a rel="noopener" [href]="row.link" [attr.target]="row.newWindow ? '_blank' : null"
+              ><app-long-address [text]="row.value"
+            /></a>
           } @else {
             <span [textContent]="row.value"></span>
           }

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { AlertsComponent } from '../../core/messages/alerts.component';
 import { IconComponent } from '../../ui/icon.component';
+import { LongAddressComponent } from '../../ui/long-address.component';
 import { ContactAreaComponent } from './contact-area.component';
 import { ContactPage } from './contact-page';
 import { mailRow, phoneRow } from './contact-rows';
@@ -9,7 +10,14 @@ import { QueryAreaComponent } from './queries/query-area.component';
 
 @Component({
   selector: 'app-contact-us',
-  imports: [AlertsComponent, ContactAreaComponent, IconComponent, MoreContactsComponent, QueryAreaComponent],
+  imports: [
+    AlertsComponent,
+    ContactAreaComponent,
+    IconComponent,
+    LongAddressComponent,
+    MoreContactsComponent,
+    QueryAreaComponent,
+  ],
   providers: [ContactPage],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
@@ -19,7 +27,7 @@ import { QueryAreaComponent } from './queries/query-area.component';
         <li>
           <app-icon class="text-primary" [name]="line.icon" />
           @if (line.link) {
-            <a [href]="line.link">{{ line.value }}</a>
+            <a [href]="line.link"><app-long-address [text]="line.value" /></a>
           } @else {
             {{ line.value }}
           }
@@ -53,7 +61,7 @@ import { QueryAreaComponent } from './queries/query-area.component';
       margin-bottom: 1rem;
 
       @media (min-width: 600.02px) {
-        grid-template: minmax(2.25rem, auto) / 18rem 12rem;
+        grid-template: minmax(2.25rem, auto) / 20rem 12rem;
         justify-content: end;
       }
     }
@@ -69,7 +77,7 @@ import { QueryAreaComponent } from './queries/query-area.component';
       align-items: start;
       gap: 1.25rem 2.5rem;
 
-      @media (min-width: 992px) {
+      @media (min-width: 62em) {
         grid-template-columns: 16rem minmax(0, 1fr);
       }
     }

@@ -3,6 +3,7 @@ import { companyShape } from '../../catalogue/member';
 import { ProductRecord } from '../../core/requests/records';
 import { mailLink, memberWebsite, telephoneLink } from '../../core/navigation/safe-url';
 import { Store } from '../../core/shop/store';
+import { LongAddressComponent } from '../../ui/long-address.component';
 import { PictureComponent } from '../../ui/picture.component';
 import { TabDirective, TabsComponent } from '../../ui/tabs.component';
 import { ProductLinkDirective } from './product-link.directive';
@@ -10,7 +11,7 @@ import { ProductLinkDirective } from './product-link.directive';
 /** A member company of a directory: who it is, how to reach it, where it stands. */
 @Component({
   selector: 'app-member-card',
-  imports: [PictureComponent, ProductLinkDirective, TabDirective, TabsComponent],
+  imports: [LongAddressComponent, PictureComponent, ProductLinkDirective, TabDirective, TabsComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @let member = product();
@@ -49,13 +50,13 @@ import { ProductLinkDirective } from './product-link.directive';
               <dt>Email:</dt>
               <dd>
                 @if (contact?.email; as email) {
-                  <a [href]="mailLink(email)">{{ email }}</a>
+                  <a [href]="mailLink(email)"><app-long-address [text]="email" /></a>
                 }
               </dd>
               <dt>Website:</dt>
               <dd>
                 @if (website(); as url) {
-                  <a [href]="url" target="_blank" rel="noopener">{{ contact?.website }}</a>
+                  <a [href]="url" target="_blank" rel="noopener"><app-long-address [text]="contact?.website" /></a>
                 } @else {
                   {{ contact?.website || noWebsite() }}
                 }

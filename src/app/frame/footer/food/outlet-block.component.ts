@@ -3,11 +3,12 @@ import { ChangeDetectionStrategy, Component, computed, input } from '@angular/co
 import { OutletRecord } from '../../../catalogue/outlet-loader';
 import { mailLink, webUrl } from '../../../core/navigation/safe-url';
 import { IconComponent } from '../../../ui/icon.component';
+import { LongAddressComponent } from '../../../ui/long-address.component';
 
 /** Where an outlet is and how to reach it. */
 @Component({
   selector: 'app-outlet-block',
-  imports: [IconComponent, NgTemplateOutlet],
+  imports: [IconComponent, LongAddressComponent, NgTemplateOutlet],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <ng-template #place>
@@ -41,7 +42,7 @@ import { IconComponent } from '../../../ui/icon.component';
         <p><app-icon name="mail" />{{ feedback() }}</p>
       } @else if (outlet().email; as email) {
         <p>
-          <app-icon name="mail" /><a [href]="mailLink(email)">{{ email }}</a>
+          <app-icon name="mail" /><a [href]="mailLink(email)"><app-long-address [text]="email" /></a>
         </p>
       }
     </address>

@@ -1,12 +1,13 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { mailLink } from '../../../core/navigation/safe-url';
 import { IconComponent } from '../../../ui/icon.component';
+import { LongAddressComponent } from '../../../ui/long-address.component';
 import { PhoneNumbersComponent } from '../../phone-numbers.component';
 import { Contact } from './footer-section';
 
 @Component({
   selector: 'app-contact-block',
-  imports: [IconComponent, PhoneNumbersComponent],
+  imports: [IconComponent, LongAddressComponent, PhoneNumbersComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <address>
@@ -26,11 +27,10 @@ import { Contact } from './footer-section';
       @if (contact().email; as email) {
         <p>
           <app-icon [name]="email.icon" />
-          @let parts = halves(email.text ?? email.address);
           @if (email.opensMail) {
-            <a [href]="mailLink(email.address)">{{ parts.name }}<wbr />{{ parts.domain }}</a>
+            <a [href]="mailLink(email.address)"><app-long-address [text]="email.text ?? email.address" /></a>
           } @else {
-            <span>{{ parts.name }}<wbr />{{ parts.domain }}</span>
+            <app-long-address [text]="email.text ?? email.address" />
           }
         </p>
       }
@@ -53,7 +53,8 @@ import { Contact } from './footer-section';
     .line {
       display: block;
     }
-    @media (min-width: 768px) {
+    /* in letters: large ones need the room */
+    @media (min-width: 48em) {
       :host(.in-a-row) address {
         display: flex;
         justify-content: space-between;
@@ -63,7 +64,7 @@ import { Contact } from './footer-section';
         flex: none;
       }
     }
-    @media (min-width: 992px) {
+    @media (min-width: 62em) {
       :host(.in-a-row) .phone {
         flex: none;
       }
@@ -76,10 +77,4 @@ import { Contact } from './footer-section';
 export class ContactBlockComponent {
   readonly contact = input.required<Contact>();
   protected readonly mailLink = mailLink;
-
-  /** Where an e-mail address breaks that is too long for its line. */
-  protected halves(address: string): { name: string; domain: string } {
-    const at = Math.max(0, address.indexOf('@'));
-    return { name: address.slice(0, at), domain: address.slice(at) };
-  }
 }

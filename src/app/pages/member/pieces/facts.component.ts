@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { LongAddressComponent } from '../../../ui/long-address.component';
 
 export interface Fact {
   readonly label: string;
@@ -11,6 +12,7 @@ export interface Fact {
 /** Labelled lines about a member: one below the other, or side by side where there is room. */
 @Component({
   selector: 'app-facts',
+  imports: [LongAddressComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <dl [class]="layout()">
@@ -24,10 +26,10 @@ export interface Fact {
                 rel="noopener"
                 [href]="fact.href"
                 [attr.target]="fact.newWindow ? '_blank' : null"
-                >{{ fact.value }}</a
-              >
+                ><app-long-address [text]="fact.value"
+              /></a>
             } @else {
-              {{ fact.value || missing() }}
+              <app-long-address [text]="fact.value || missing()" />
             }
           </dd>
         </div>
