@@ -87,7 +87,8 @@ import { HeaderRow } from './header-row';
     app-new-navbar {
       padding: 0;
     }
-    @media (max-width: 600px) {
+    /* in letters: large ones need the room sooner */
+    @media (max-width: 37.5em) {
       .stacked {
         --header-flow: column;
         --header-gap: 0;

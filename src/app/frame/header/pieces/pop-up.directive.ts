@@ -1,4 +1,4 @@
-import { Directive, ElementRef, booleanAttribute, inject, input, signal } from '@angular/core';
+import { Directive, ElementRef, booleanAttribute, effect, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { LoaderService } from '../../../core/messages/loader.service';
 
@@ -35,6 +35,9 @@ export class PopUpDirective {
     inject(LoaderService)
       .complete.pipe(takeUntilDestroyed())
       .subscribe(() => queueMicrotask(() => this.resume()));
+    effect((onCleanup) => {
+      if (this.isOpen()) onCleanup(this.keepInWindow());
+    });
   }
 
   open(): void {
@@ -69,6 +72,21 @@ export class PopUpDirective {
     const inUse = (target as Element).matches('input, [aria-expanded="true"]');
     this.interrupted = inUse && !!(relatedTarget as Element | null)?.closest('app-loader');
     if (relatedTarget && !this.interrupted && !this.element.contains(relatedTarget as Node)) this.close();
+  }
+
+  /** With large letters, or in a wrapped menu, what drops down would stick out. Its content may come later. */
+  private keepInWindow(): () => void {
+    const box = this.element.querySelector<HTMLElement>('.header-pop-up');
+    if (!box || typeof ResizeObserver === 'undefined') return () => undefined;
+    const sizes = new ResizeObserver(() => {
+      box.style.translate = '';
+      const { left, right } = box.getBoundingClientRect();
+      const room = document.documentElement.clientWidth - right;
+      const shift = Math.max(-left, Math.min(0, room));
+      if (shift) box.style.translate = `${shift}px`;
+    });
+    sizes.observe(box);
+    return () => sizes.disconnect();
   }
 
   /** The pointer may have left it while the loader lay above. */

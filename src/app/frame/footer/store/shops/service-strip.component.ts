@@ -65,7 +65,7 @@ import { StoreFooter } from '../store-footer';
       inset: 0;
       content: '';
     }
-    @media (max-width: 600px) {
+    @media (max-width: 37.5em) {
       ul {
         grid-template-columns: 1fr;
         gap: 0.5rem;

@@ -27,7 +27,7 @@ import { Store } from '../../../../core/shop/store';
       font-size: 0.6875rem;
     }
     /* no room beside the logo: it stands under the bar's controls */
-    @media (max-width: 600px) {
+    @media (max-width: 37.5em) and (max-width: 1099.98px) {
       :host {
         flex: 1 0 100%;
         flex-flow: row wrap;
