@@ -78,6 +78,11 @@ export type TileProduct = Partial<Pick<ProductRecord, 'id' | 'name' | 'assets'>>
         font-size: 0.875rem;
       }
     }
+    @container (max-width: 8.5rem) {
+      .btn {
+        font-size: 0.75rem;
+      }
+    }
     @container (max-width: 8rem) {
       .card-name {
         font-size: 0.8125rem;

@@ -35,6 +35,13 @@ const nameField = ProductFieldDefinitions.groups[0].fields[1];
     button {
       display: block;
       width: 100%;
+      container-type: inline-size;
+    }
+    /* long words are not to break in a narrow card */
+    @container (max-width: 8rem) {
+      .card-name {
+        font-size: 0.875rem;
+      }
     }
     .opens:hover {
       color: var(--shop-accent-text);

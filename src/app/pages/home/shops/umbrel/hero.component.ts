@@ -18,6 +18,8 @@ import { SlideshowComponent } from '../../../../ui/carousel/slideshow.component'
     p {
       align-self: center;
       width: 28%;
+      /* no word breaks in a narrow window */
+      min-width: min-content;
       margin: 0 0 6% max(9%, 3.625rem);
       color: var(--shop-accent-text);
       font-size: max(0.8125rem, 3.2vw);

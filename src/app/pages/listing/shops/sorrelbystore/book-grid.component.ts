@@ -42,6 +42,10 @@ import { ListingPage } from '../../listing-page';
       font-weight: 600;
       line-height: 1.35;
       overflow-wrap: anywhere;
+
+      @media (max-width: 359.98px) {
+        font-size: 0.875rem;
+      }
     }
     .card-body .btn:last-child {
       margin-top: 0;

@@ -17,7 +17,7 @@ import { Store } from '../../../../core/shop/store';
       grid-auto-columns: minmax(0, 1fr);
       grid-auto-flow: column;
       gap: 0.5rem;
-      font-size: 0.875rem;
+      font-size: clamp(0.75rem, 3.9vw, 0.875rem);
       text-align: center;
     }
     img {

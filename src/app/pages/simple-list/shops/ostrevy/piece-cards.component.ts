@@ -62,6 +62,11 @@ import { SimpleListPage } from '../../simple-list-page';
       align-content: start;
       min-height: 3.1em;
     }
+    @media (max-width: 359.98px) {
+      h3 {
+        font-size: 0.875rem;
+      }
+    }
     @media (min-width: 768px) {
       h3 {
         text-align: center;
