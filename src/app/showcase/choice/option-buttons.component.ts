@@ -55,6 +55,12 @@ import { OptionRecord } from '../../core/requests/records';
       background: var(--shop-accent-soft);
       box-shadow: inset 0 0 0 1px var(--shop-accent);
     }
+    /* only proposed: with its empty box it is not to look chosen */
+    button.marked[aria-pressed='false'] {
+      border-style: dashed;
+      background: none;
+      box-shadow: none;
+    }
     .tick {
       width: 1.125rem;
       height: 1.125rem;

@@ -101,6 +101,11 @@ import { ReviewBar } from '../../state/reviews/review-summary';
     }
     .track > span {
       background: var(--shop-star);
+
+      @media (forced-colors: active) {
+        background: CanvasText;
+        forced-color-adjust: none;
+      }
     }
     .count {
       font-variant-numeric: tabular-nums;
