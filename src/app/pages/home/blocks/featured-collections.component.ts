@@ -110,14 +110,17 @@ const layouts: Partial<Record<ShopTitle, TileLayout>> = {
         --tile-ratio: 7 / 2;
       }
       .sign {
-        --tile-ratio: 4;
-      }
-      .sign.col-lg-3 {
         --tile-ratio: 2;
       }
       .banner app-picture {
         height: min(300px, 33vw);
         aspect-ratio: auto;
+      }
+    }
+    /* from here on the first two are wider than the others */
+    @media (min-width: 768px) {
+      .sign:not(.col-lg-3) {
+        --tile-ratio: 4;
       }
     }
   `,

@@ -61,6 +61,7 @@ const noTimelines = { facebook: { plugin: '', page: '' }, twitter: { script: '',
     .card {
       max-width: 100%;
       height: auto;
+      overflow: hidden;
     }
     h3 {
       margin: 0;
