@@ -40,7 +40,7 @@ const nameField = ProductFieldDefinitions.groups[0].fields[1];
     /* long words are not to break in a narrow card */
     @container (max-width: 8rem) {
       .card-name {
-        font-size: 0.875rem;
+        font-size: 0.8125rem;
       }
     }
     .opens:hover {

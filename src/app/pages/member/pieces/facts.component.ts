@@ -47,7 +47,7 @@ export interface Fact {
     div {
       position: relative;
       display: grid;
-      grid-template-columns: var(--label-width, 7.5rem) minmax(0, 1fr);
+      grid-template-columns: min(var(--label-width, 7.5rem), 32vw) minmax(0, 1fr);
       gap: 0 0.5rem;
       padding-block: 0.375rem;
     }
