@@ -191,6 +191,14 @@ test('Quirrel: a location that was typed is served by its zipcode, and a time th
   await expect(form.getByLabel('Preferred Time')).toHaveValue('');
   await form.getByRole('button', { name: 'SAVE' }).click();
   await expect(form.getByText('Please select your preferred Time to deliver Food.')).toBeVisible();
+
+  await form.getByLabel('Preferred Time').selectOption('07:30 PM');
+  await form.getByRole('button', { name: 'SAVE' }).click();
+  await shop.page.clock.setFixedTime(new Date(`${dateIn(1)}T09:00`));
+  await pay(shop);
+  const date = form.getByLabel('Preferred Date');
+  await expect(date).toHaveValue(dateIn(1));
+  await expect(date).toHaveAttribute('max', dateIn(7));
 });
 
 test('Yarrowin: CONTINUE asks again for what could not be read, and says why it refuses', async ({ open }) => {

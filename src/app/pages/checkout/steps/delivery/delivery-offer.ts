@@ -31,7 +31,6 @@ export class DeliveryOffer {
   private readonly initial = inject(CheckoutInitialdataService);
   private readonly store = inject(Store);
 
-  private readonly created = new Date();
   private readonly flows = loadable<readonly CheckoutFlowEntry[]>(() => this.initial.getCheckoutFlows());
   private readonly hours = loadable<readonly TimeWindow[]>(() => this.delivery.getAcceptanceTimings());
   private readonly places = loadable<readonly OutletRecord[]>(() => this.delivery.getOutletData());
@@ -47,7 +46,9 @@ export class DeliveryOffer {
   /** These shops send parcels. Their orders are always for now, so there is no time to choose. */
   readonly withoutTime = this.store.is('Yarrowin', 'Wendalis');
   readonly loadFailed = signal(false);
-  readonly earliestDate = dateOf(this.created);
+  /** The time from which dates and slots are offered. It is renewed only when the date changes or a slot has passed. */
+  readonly referenceTime = signal(new Date());
+  readonly earliestDate = computed(() => dateOf(this.referenceTime()));
   readonly options = this.ways.value;
   readonly outlets = computed(() => (this.places.value() ?? []).filter(({ id }) => id !== undefined));
 
@@ -64,7 +65,7 @@ export class DeliveryOffer {
     const [details, expiry] = [this.details(), this.expiry()];
     return {
       windows: this.hours.value() ?? [],
-      latestDate: expiry === undefined ? undefined : latestDateOf(expiry, this.created),
+      latestDate: expiry === undefined ? undefined : latestDateOf(expiry, this.referenceTime()),
       fixedTimes: this.store.identity.NAME === 'Quirrel' ? details?.delivery_time : undefined,
       priorTime: details?.prior_time,
     };

@@ -40,8 +40,6 @@ export class DeliveryStep {
 
   private readonly discounts = new Latest();
   private readonly saves = new Latest();
-  /** The time from which today's slots are offered. It is renewed only when the date changes or a slot has passed. */
-  private readonly referenceTime = signal(new Date());
 
   readonly events = new Subject<CheckoutStepEvent>();
   /** It has no validators, because a save must also run while a list is missing: it loads the list again. */
@@ -60,7 +58,7 @@ export class DeliveryStep {
     computation: (options, before) => typeAmong(options, before?.value),
   });
   readonly scheduled = computed(() => isScheduled(this.preferredTimings()));
-  readonly slotRange = computed(() => findSlots(this.slotDate(), this.offer.timetable(), this.referenceTime()));
+  readonly slotRange = computed(() => findSlots(this.slotDate(), this.offer.timetable(), this.offer.referenceTime()));
   /** Why a save was refused, for shops that do not show the field to which the message belongs. */
   readonly refusal = signal<'outlet' | 'closed' | undefined>(undefined);
   readonly showsOutlets = computed(() => !this.offer.withoutTime || this.offer.outlets().length > 1);
@@ -146,14 +144,16 @@ export class DeliveryStep {
 
   private dateChanged(): void {
     this.fields.deliverTime.setValue('');
-    this.referenceTime.set(new Date());
+    this.offer.referenceTime.set(new Date());
   }
 
   /** A form that was left open would go on offering what has passed since. */
   private dropLateSlot(): void {
     const { deliverDate, deliverTime } = this.fields;
     if (!this.scheduled() || this.stillOffered(deliverDate.value, deliverTime.value)) return;
-    this.referenceTime.set(new Date());
+    const today = dateOf(new Date());
+    if (deliverDate.value < today) return deliverDate.setValue(today);
+    this.offer.referenceTime.set(new Date());
     deliverTime.setValue('');
   }
 
