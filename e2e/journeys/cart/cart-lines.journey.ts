@@ -123,7 +123,7 @@ test('only goods with a price above 0 are offered for the cart', async ({ open }
     before.answer('GET_FILTER_PRODUCTS', { success: 1, result: { data, total: data.length } }),
   );
   await expect(shop.page.locator('app-cart-controls')).toHaveText([
-    ...Array<string>(3).fill('View Details'),
+    ...['0', '1,200', '-50'].map((price) => `View Details: Tea ${price}`),
     'Add to Cart: Tea 12',
   ]);
 });

@@ -64,7 +64,7 @@ test('zorvik: a related product is added; one with options or without a price le
   const { page } = await open('zorvik', '/cart', offering(jam, batter, cake));
   const cards = page.locator('app-picture-card');
   await expect(cards.nth(1).getByRole('link', { name: 'SELECT OPTIONS' })).toHaveAttribute('href', /details\/902$/);
-  await expect(cards.nth(2).getByRole('button')).toHaveText(['VIEW DETAILS']);
+  await expect(cards.nth(2).getByRole('button')).toHaveText(['VIEW DETAILS: Cake']);
   await cards.first().getByRole('button', { name: 'ADD TO CART' }).click();
   await expect(page.locator('app-cart-lines li')).toHaveText([/Jam.*₹80.00/s]);
 });

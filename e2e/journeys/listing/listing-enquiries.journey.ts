@@ -96,7 +96,7 @@ test('Dunmerrow: a guest is asked to sign in; a customer buys a size at its sale
 test('Dunmerrow: an enquiry goes out with its chart, once the mobile number is right', async ({ open }) => {
   const shop = await open('dunmerrow', category('Torches and Spares'), asCustomer);
   const dialog = shop.page.getByRole('dialog', { name: 'Enquiry Form - MIG Torch, 3 m' });
-  await button(cardOf(shop, 'MIG Torch'), 'Submit Enquiry').click();
+  await button(cardOf(shop, 'MIG Torch'), /^Submit Enquiry/).click();
   await dialog.getByLabel('Mobile').fill('6876543210');
   await dialog.getByLabel('Upload Chart').setInputFiles(picture('chart.png'));
   await dialog.getByLabel('Enter Specification').fill('As drawn.');
@@ -116,7 +116,7 @@ test('Kestrune: a step back closes the enquiry, and the next one goes out', asyn
   const shop = await open('kestrune', `${clinic}&terms=Serum`, asCustomer);
   const { page } = shop;
   const dialog = page.getByRole('dialog', { name: 'Enquiry Form' });
-  const ask = button(cardOf(shop, 'Clinic Peel Kit'), 'SUBMIT ENQUIRY');
+  const ask = button(cardOf(shop, 'Clinic Peel Kit'), /^SUBMIT ENQUIRY/);
   await shop.rest();
   await shop.go(clinic);
   await shop.rest();
@@ -157,7 +157,7 @@ test('Tovrin: an application does not outlive the page, and the next one goes ou
 test('Yestrum: an enquiry offers the standard colours and the materials of its product', async ({ open }) => {
   const shop = await open('yestrum', '/productListing?type=searchresults&terms=Machine%20Cover&terms=Tags', asCustomer);
   const dialog = shop.page.getByRole('dialog', { name: 'Enquiry Form - Machine Cover' });
-  await button(cardOf(shop, 'Machine Cover'), 'Submit Enquiry').press('Enter');
+  await button(cardOf(shop, 'Machine Cover'), /^Submit Enquiry/).press('Enter');
   await expect(dialog.getByLabel('Color').locator('option')).toHaveText(['Black', 'White', 'Green']);
   await dialog.getByLabel('Material').selectOption('HIPS');
   await dialog.getByLabel('Length(mm)').fill('120');

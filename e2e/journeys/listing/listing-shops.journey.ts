@@ -148,7 +148,11 @@ for (const { name, press, wide, narrow } of [
     ],
     narrow: [/sixteen 0\s*₹450/, /sixteen 1\s*₹1/, /Enquiry\s*Purchase/, /Enquiry\s*Purchase/],
   },
-  { name: 'dristafel', press: 'Buy Now', wide: Array<RegExp>(4).fill(/^\s*Goods of sixteen \d\s*Buy Now\s*$/) },
+  {
+    name: 'dristafel',
+    press: 'Buy Now',
+    wide: Array<RegExp>(4).fill(/^\s*Goods of sixteen (\d)\s*Buy Now\s*: Goods of sixteen \1\s*$/),
+  },
 ]) {
   test(`${name}: its own cards show what each record has, and lead to the product`, async ({ open }) => {
     const shop = await open(name, all, (it) => it.answer('GET_FILTER_PRODUCTS', listed(goods)));

@@ -282,7 +282,7 @@ test('belquist: only goods with a price can be added', async ({ open }) => {
   const reply = { success: 1, result: { data, total: data.length } };
   const shop = await open('belquist', all, (before) => before.answer('GET_FILTER_PRODUCTS', reply));
   await expect(cards(shop).locator('app-cart-controls')).toHaveText([
-    ...Array<string>(4).fill('View Details'),
+    ...[1, 2, 3, 4].map((goods) => `View Details: Goods ${goods}`),
     'Select Options: Goods 5',
     'Add to Cart: Goods 6',
   ]);

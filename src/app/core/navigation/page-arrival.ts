@@ -7,7 +7,11 @@ import { MetadataService } from './metadata.service';
 /** What a customer does on a page. A scroll is none of it: the focus moves without one. */
 const inputs = ['mousedown', 'touchstart', 'keydown', 'input'];
 
-const pathOf = (url: string) => url.replace(/[?;#].*/, '');
+/** Pressed alone they ask for nothing: a screen reader falls silent at Control. */
+const modifiers = ['Control', 'Shift', 'Alt', 'Meta', 'CapsLock', 'Insert'];
+
+/** A page is its path, and the one thing that its query may name. All else in the query only sorts or filters. */
+const pageOf = (url: string) => url.replace(/[?;#].*/, '') + (/[?&]id=[^&#]*/.exec(url)?.[0].slice(1) ?? '');
 
 /** How to find a control once its page has been drawn anew: by its name, and its place among those of the same name. */
 interface Pressed {
@@ -28,16 +32,18 @@ export class PageArrival {
   private readonly router = inject(Router);
 
   private readonly changes = new MutationObserver(() => this.look());
-  /** Of the page that is open. */
-  private path?: string;
+  /** The one that is open. */
+  private page?: string;
   /** What had the focus on the page before. */
   private leaving: Element | null = null;
-  /** The heading of the page before: a page may stay, and show something else in a while. */
-  private former?: HTMLElement;
+  /** The heading of the page before, and its words: a page may stay, and show something else in a while. */
+  private former?: { readonly heading?: HTMLElement; readonly words?: string };
   private pressed?: Pressed;
+  /** What the focus has been moved to on this page. */
+  private given?: HTMLElement;
   /** The customer has done nothing since they asked for the page. */
   private waits = false;
-  /** On the way to another path. */
+  /** On the way to another page. */
   private away = false;
   private arriving?: ReturnType<typeof setTimeout>;
 
@@ -45,36 +51,39 @@ export class PageArrival {
   watch(): void {
     for (const type of inputs) addEventListener(type, (input) => this.acted(input), { capture: true, passive: true });
     this.router.events.subscribe((event) => {
-      if (event instanceof NavigationStart) this.leave(pathOf(event.url));
+      if (event instanceof NavigationStart) this.leave(pageOf(event.url));
       if (!(event instanceof NavigationEnd)) return;
       // some ways lead over another page, which is left at once
-      this.arriving = setTimeout(() => this.arrive(pathOf(event.urlAfterRedirects)));
+      this.arriving = setTimeout(() => this.arrive(pageOf(event.urlAfterRedirects)));
     });
   }
 
   private acted(input: Event): void {
+    // what happens in an open dialog or under the loader is not for the page behind
+    if (this.modals.top() || modifiers.includes((input as KeyboardEvent).key)) return;
     // a key that is held down, and the second half of a double press, belong to what has opened the page
     if (!(input as KeyboardEvent).repeat && !((input as UIEvent).detail > 1)) this.waits = false;
   }
 
-  private leave(path: string): void {
+  private leave(page: string): void {
     clearTimeout(this.arriving);
-    if (this.path === undefined || path === this.path) return;
+    if (this.page === undefined || page === this.page) return;
     this.changes.disconnect();
     this.leaving = document.activeElement;
-    this.former = pageHeading();
+    const heading = pageHeading();
+    this.former = { heading, words: heading?.textContent };
+    this.given = undefined;
     this.waits = true;
     this.away = true;
     const control = this.leaving?.closest<HTMLElement>('main :is(a, button)');
-    if (!control) return;
-    const name = nameOf(control);
-    this.entry.keep({ pressed: { name, place: controlsCalled(name).indexOf(control) } satisfies Pressed });
+    // also without one: an earlier visit may have kept another control
+    this.entry.keep({ pressed: control ? placeOf(control) : undefined });
   }
 
-  private arrive(path: string): void {
-    if (path === this.path && this.away) this.waits = false;
+  private arrive(page: string): void {
+    if (page === this.page && this.away) this.waits = false;
     this.away = false;
-    this.path = path;
+    this.page = page;
     this.pressed = this.entry.kept()['pressed'] as Pressed | undefined;
     this.changes.observe(document.body, {
       subtree: true,
@@ -91,14 +100,21 @@ export class PageArrival {
     if (!this.metadata.described()) this.metadata.nameAfter(heading?.textContent);
     else if (!this.waits) this.changes.disconnect();
     // nothing behind an open dialog can take the focus
-    if (this.waits && heading && heading !== this.former && !this.modals.top()) this.moveFocus(heading);
+    if (this.waits && heading && this.isNew(heading) && !this.modals.top()) this.moveFocus(heading);
+  }
+
+  private isNew(heading: HTMLElement): boolean {
+    return heading !== this.former?.heading || heading.textContent !== this.former.words;
   }
 
   private moveFocus(heading: HTMLElement): void {
     const focused = document.activeElement;
     // the page may have moved it itself, or a screen reader, which presses no key
     if (focused !== this.leaving && focused?.closest('main, footer') && !focused.contains(heading)) return;
+    // out of the header only once: from then on a screen reader has put it there
+    if (this.given?.isConnected && focused !== this.given && focused !== document.body) return;
     const goal = (this.pressed && controlsCalled(this.pressed.name)[this.pressed.place]) ?? heading;
+    this.given = goal;
     if (goal === focused) return;
     if (goal === heading) heading.tabIndex = -1;
     goal.focus({ preventScroll: true });
@@ -115,6 +131,11 @@ function pageHeading(): HTMLElement | undefined {
 
 const nameOf = (control: Element) =>
   control.getAttribute('href') ?? control.getAttribute('aria-label') ?? control.textContent.trim();
+
+function placeOf(control: HTMLElement): Pressed {
+  const name = nameOf(control);
+  return { name, place: controlsCalled(name).indexOf(control) };
+}
 
 const controlsCalled = (name: string) =>
   [...document.querySelectorAll<HTMLElement>('main :is(a, button)')].filter((control) => nameOf(control) === name);

@@ -29,6 +29,7 @@ import { GalleryPage } from './gallery-page';
         }
       </ul>
     } @else if (store.is('Yestrum') && ownVideo) {
+      <h1 class="visually-hidden">Our video</h1>
       <ul class="plain-list">
         <!-- browsers start no video by itself that has its sound on -->
         <li><video class="yestrum_video" controls playsinline autoplay [muted]="true" [src]="ownVideo"></video></li>

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, Type, computed, inject, input } from '@angular/core';
 import { ProductListingService } from '../../core/messages/event-buses';
+import { foundText } from '../../showcase/found-text';
 import { BlocksComponent } from '../../ui/blocks.component';
 import { ProductFilter } from './filter/product-filter';
 import { ListCart } from './list-cart';
@@ -39,11 +40,10 @@ export class ProductListingComponent {
 
   private readonly page = inject(ListingPage);
 
-  /** For those who do not see the list change. */
+  /** For those who do not see the list change. It falls silent meanwhile, so that the same number is told again. */
   protected readonly found = computed(() => {
     const total = this.page.totalLength();
-    if (total === undefined) return '';
-    const pages = Math.ceil(total / this.page.countPerPage);
-    return pages > 1 ? `${total} found, page ${this.page.currentPageInPagination()} of ${pages}` : `${total} found`;
+    if (total === undefined || this.page.loading() || this.page.failed()) return '';
+    return foundText(total, this.page.currentPageInPagination(), Math.ceil(total / this.page.countPerPage));
   });
 }

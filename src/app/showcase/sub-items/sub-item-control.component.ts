@@ -17,7 +17,7 @@ import { SubItemStepperComponent } from './sub-item-stepper.component';
       <app-sub-item-stepper [productId]="product().id" [item]="item" />
     } @empty {
       <button type="button" class="btn btn-primary" [disabled]="!addable()" (click)="addSubProduct()">
-        Add to Cart
+        Add to Cart<span class="visually-hidden">: {{ product().subname || product().name }}</span>
       </button>
     }
     <p aria-live="polite">{{ hint() }}</p>

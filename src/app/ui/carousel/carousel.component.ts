@@ -98,6 +98,8 @@ const wantsStillness = () => matchMedia('(prefers-reduced-motion: reduce)').matc
     '(pointerdown)': 'touch($event.pointerType === "mouse")',
     // a finger that scrolls the page past it lifts no pointer
     '(pointerup)': 'touch(true)',
+    // a screen reader presses with neither key nor pointer
+    '(click)': 'touch(true)',
     '(pointerenter)': 'point($event.pointerType === "mouse")',
     '(pointerleave)': 'point(false)',
   },

@@ -19,7 +19,7 @@ import { SelectOptionsComponent } from './select-options.component';
     @let lines = cart.linesOf(product().id);
     @if (onEnquiry()) {
       <button type="button" class="btn btn-outline-primary" (click)="page.productDetails(product().id)">
-        View Details
+        View Details<span class="visually-hidden">: {{ product().name }}</span>
       </button>
     } @else if (variable()) {
       <app-select-options [product]="product()" />

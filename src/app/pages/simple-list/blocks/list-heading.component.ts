@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Store } from '../../../core/shop/store';
+import { foundText } from '../../../showcase/found-text';
 import { PictureComponent } from '../../../ui/picture.component';
 import { ListedProducts } from '../listed-products';
 import { SimpleListPage } from '../simple-list-page';
@@ -31,7 +32,7 @@ import { SimpleListPage } from '../simple-list-page';
           <small>- {{ count() }} Items</small>
         }
       </h1>
-      <p role="status">
+      <p>
         @if (choice.subCategory) {
           <strong>{{ choice.subCategory }}</strong>
         }
@@ -40,6 +41,7 @@ import { SimpleListPage } from '../simple-list-page';
         }
       </p>
     </div>
+    <div class="visually-hidden" role="status">{{ found() }}</div>
   `,
   styles: `
     :host {
@@ -85,5 +87,14 @@ export class ListHeadingComponent {
   protected readonly count = computed(() => {
     const total = this.listed.totalLength();
     return total === undefined || this.store.is('Moribel') ? total : this.listed.totalProductLength();
+  });
+  /** For those who do not see the list change. It falls silent meanwhile, so that the same number is told again. */
+  protected readonly found = computed(() => {
+    const count = this.count();
+    if (count === undefined || this.listed.loading() || this.listed.failed()) return '';
+    const { name, subCategory } = this.page.choice();
+    const pages = Math.ceil(this.listed.pagedLength() / this.listed.countPerPage);
+    const found = foundText(count, this.listed.currentPageInPagination(), pages);
+    return [subCategory || name, found].filter(Boolean).join(': ');
   });
 }

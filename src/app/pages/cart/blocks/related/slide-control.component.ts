@@ -16,10 +16,12 @@ import { RelatedProductSlide } from '../../state/related-product-slide';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (unsold()) {
-      <a class="btn btn-outline-primary" [appProductLink]="slide().id">VIEW DETAILS</a>
+      <a class="btn btn-outline-primary" [appProductLink]="slide().id"
+        >VIEW DETAILS<span class="visually-hidden">: {{ slide().name }}</span></a
+      >
     } @else if (!sold()) {
       <button type="button" class="btn btn-outline-primary" (click)="opener.navigateToDetails(slide().id)">
-        VIEW DETAILS
+        VIEW DETAILS<span class="visually-hidden">: {{ slide().name }}</span>
       </button>
     }
     <app-cart-control [product]="slide()" [variable]="sells()" [rule]="rule" [addsNew]="!unsold()">

@@ -25,7 +25,7 @@ import { ListingPage } from '../../listing-page';
               (pressed)="page.productDetails(product.id)"
             />
             <button type="button" class="btn btn-primary" (click)="page.productDetails(product.id)">
-              <app-icon name="cart" /> Buy Now
+              <app-icon name="cart" /> Buy Now<span class="visually-hidden">: {{ product.name }}</span>
             </button>
           </div>
         </article>

@@ -26,7 +26,7 @@ import { ListingPage } from '../../listing-page';
             aria-haspopup="dialog"
             (click)="enquiry.submitEnquiry(product())"
           >
-            Submit Enquiry
+            Submit Enquiry<span class="visually-hidden">: {{ product().name }}</span>
           </button>
           @for (line of cart.linesOf(product().id); track line.product_id) {
             <app-card-stepper [line]="line" [typed]="true" />

@@ -52,13 +52,13 @@ import { ListingPage } from '../../listing-page';
               aria-haspopup="dialog"
               (click)="enquiry.submitEnquiry(product())"
             >
-              SUBMIT ENQUIRY
+              SUBMIT ENQUIRY<span class="visually-hidden">: {{ product().name }}</span>
             </button>
           } @else if (variable()) {
             <app-select-options [product]="product()" />
           } @else if (!cart.linesOf(product().id).length) {
             <button type="button" class="btn btn-primary" (click)="cart.addToCart(product())">
-              <app-icon name="cart" /> ADD TO CART
+              <app-icon name="cart" /> ADD TO CART<span class="visually-hidden">: {{ product().name }}</span>
             </button>
           }
           @for (line of lines(); track line.product_id) {

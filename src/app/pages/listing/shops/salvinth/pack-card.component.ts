@@ -59,7 +59,7 @@ import { PackPriceComponent } from './pack-price.component';
               /></app-card-purchase>
             } @else {
               <button type="button" class="btn btn-outline-primary" (click)="page.productDetails(product().id)">
-                View Details
+                View Details<span class="visually-hidden">: {{ product().name }}</span>
               </button>
             }
           }

@@ -26,7 +26,9 @@ import { ListingPage } from '../../listing-page';
             <b>{{ book.sku }}</b>
             <p class="name" [title]="book.name ?? ''">{{ nameOf(book) }}</p>
             <app-price-row [price]="book.pricing?.raw?.price" [struck]="book.pricing?.raw?.msrp" />
-            <button type="button" class="btn btn-primary" (click)="page.productDetails(book.id)">Purchase</button>
+            <button type="button" class="btn btn-primary" (click)="page.productDetails(book.id)">
+              Purchase<span class="visually-hidden">: {{ book.name }}</span>
+            </button>
           </div>
         </article>
       </ng-template>

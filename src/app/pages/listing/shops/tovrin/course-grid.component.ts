@@ -32,7 +32,9 @@ import { ListingPage } from '../../listing-page';
           <p class="fee">
             <b>{{ '60,000' | money }}</b> <span class="badge">High on Demand</span>
           </p>
-          <button type="button" class="btn btn-primary" (click)="enquiry.submitEnquiry(course)">APPLY NOW</button>
+          <button type="button" class="btn btn-primary" (click)="enquiry.submitEnquiry(course)">
+            APPLY NOW<span class="visually-hidden">: {{ course.name }}</span>
+          </button>
           <p class="facts">
             <button type="button" class="plain-button" (click)="page.productDetails(course.id)">
               <app-icon name="eye" /> 6 Months

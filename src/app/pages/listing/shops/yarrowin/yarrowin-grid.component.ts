@@ -36,7 +36,7 @@ import { ListingPage } from '../../listing-page';
               <p class="price">{{ product | ownPrice }}</p>
               <app-stars [value]="product.reviews?.average" [whole]="true" />
               <button type="button" class="btn btn-primary" (click)="page.productDetails(product.id)">
-                GO TO DETAILS
+                GO TO DETAILS<span class="visually-hidden">: {{ product.name }}</span>
               </button>
             </div>
           </article>

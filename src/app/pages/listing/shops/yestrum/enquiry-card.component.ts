@@ -34,7 +34,7 @@ import { ListingPage } from '../../listing-page';
           }
         </dl>
         <button type="button" class="btn btn-outline-primary" (click)="enquiry.submitEnquiry(product())">
-          Submit Enquiry
+          Submit Enquiry<span class="visually-hidden">: {{ product().name }}</span>
         </button>
       </div>
     </article>
