@@ -4,6 +4,7 @@ import { AlertService } from '../../core/messages/alert.service';
 import { AppService } from '../../core/requests/app.service';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { FakeServices, openShop, replies } from '../../core/testing/shop-under-test';
+import { LocalService } from '../../core/storage/local.service';
 import { CheckoutWay } from './checkout-way';
 
 let services: FakeServices;
@@ -75,4 +76,16 @@ it('makes one attempt at a time', async () => {
   open('Elstoven', day);
   await Promise.all([checkout(), checkout()]);
   expect(services.sentTo('ACCEPTANCE_TIMINGS')).toHaveLength(1);
+});
+
+it.each<[string, () => unknown, string]>([
+  ['has opened another page', () => TestBed.inject(Router).navigateByUrl('/product-details/4'), '/product-details/4'],
+  ['has emptied the cart', () => TestBed.inject(LocalService).set('cart', '[]'), '/'],
+])('opens nothing for a customer who %s meanwhile', async (_, change, url) => {
+  open('Elstoven', day);
+  localStorage.setItem('cart', JSON.stringify([{ product_id: 4, cost: 20, quantity: 3 }]));
+  const attempt = checkout();
+  await change();
+  await attempt;
+  expect(TestBed.inject(Router).url).toBe(url);
 });

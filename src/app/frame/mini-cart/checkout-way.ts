@@ -6,6 +6,7 @@ import { closedShop } from '../../cart/closed-shop';
 import { RepricingService } from '../../cart/promotions/repricing.service';
 import { isOpen } from '../../cart/time-windows';
 import { AlertService, briefly } from '../../core/messages/alert.service';
+import { AppService } from '../../core/requests/app.service';
 import { Busy } from '../../core/requests/busy';
 import { somethingBad } from '../../core/requests/failure.service';
 import { Store } from '../../core/shop/store';
@@ -15,6 +16,7 @@ import { ApprovalService } from '../../customer/approval.service';
 @Injectable({ providedIn: 'root' })
 export class CheckoutWay {
   private readonly alerts = inject(AlertService);
+  private readonly app = inject(AppService);
   private readonly approval = inject(ApprovalService);
   private readonly hours = inject(AcceptanceWindows);
   private readonly repricing = inject(RepricingService);
@@ -25,8 +27,13 @@ export class CheckoutWay {
 
   async goToCheckout(): Promise<void> {
     await this.attempt.run(async () => {
+      const { url } = this.router;
+      const filled = this.app.totalCartItems() > 0;
       if (!(await this.approval.isApproved({ guest: 'ask_login', refused: 'alert_error' }))) return;
       const { windows } = await this.hours.load();
+      // the customer may have opened another page or emptied the cart during the wait
+      if (this.router.url !== url || this.router.currentNavigation()) return;
+      if (filled && !this.app.totalCartItems()) return;
       if (!windows) return this.openCart(somethingBad);
       if (!isOpen(windows)) return this.openCart(closedShop, { shop: false });
       if (this.store.is('Dunmerrow') && windows.length)

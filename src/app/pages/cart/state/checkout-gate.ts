@@ -39,8 +39,8 @@ export class CheckoutGate {
     await this.attempt.run(async () => {
       if (!(await this.approval.isApproved())) return;
       const windows = await this.acceptanceTiming;
-      // the cart may have been emptied during the wait, here or in another tab
-      if (this.visit.destroyed || !this.cart.lines().length) return;
+      // during the wait another page may have begun to open, and the cart may have been emptied, also in another tab
+      if (this.visit.destroyed || this.router.currentNavigation() || !this.cart.lines().length) return;
       if (!isOpen(windows)) {
         this.alerts.error(closedShop, briefly);
         return window.scrollTo({ top: 0, behavior: 'smooth' });
