@@ -9,6 +9,7 @@ import { CartItem, ProductRecord } from '../core/requests/records';
 import { ServiceRequests } from '../core/requests/service-requests';
 import { firstOf } from '../core/requests/shapes';
 import { Store } from '../core/shop/store';
+import { LocalService } from '../core/storage/local.service';
 import { ApprovalService } from '../customer/approval.service';
 import { CartLimit } from './quantities/cart-limit.service';
 import { AddOptions, CartService } from './cart.service';
@@ -38,6 +39,7 @@ export class CartLines {
   private readonly limit = inject(CartLimit);
   private readonly repricing = inject(RepricingService);
   private readonly services = inject(ServiceRequests);
+  private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
 
   /** The line of a product or variant, if it is in the cart. */
@@ -75,11 +77,13 @@ export class CartLines {
   async addVariant(id: number, rule: QuantityRule, stamp?: Partial<ProductRecord>): Promise<LineChange | undefined> {
     if (!(await this.mayGoOn('add', rule))) return undefined;
     if (!this.hasRoom(0, rule)) return this.refuse('add', rule);
+    const session = this.app.userId() && this.storage.get('session_id');
     const answer = await this.services.ask('PRODUCT_DETAILS', productById(id), {
       read: firstOf(productShape),
       onFailure: 'alert',
     });
-    if (!answer.ok) return undefined;
+    // a customer's cart that has ended meanwhile, as with a sign-out, does not begin anew for whoever comes next
+    if (!answer.ok || (session && session !== this.storage.get('session_id'))) return undefined;
     const variant = atSalePrice(answer.data, rule.salePrice ?? []);
     if (variant && goesIntoCart(variant, this.store)) return this.append({ ...variant, ...stamp }, rule);
     await this.failures.show(undefined);

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { AlertService } from '../core/messages/alert.service';
 import { OrderSummaryInitialService } from '../core/messages/event-buses';
+import { AppService } from '../core/requests/app.service';
 import { CartItem, ProductRecord, RawPrice } from '../core/requests/records';
 import { ShopTitle } from '../core/shop/shop-settings';
 import { FakeServices, openShop, replies } from '../core/testing/shop-under-test';
@@ -521,6 +522,17 @@ describe('variants', () => {
       weight: 1,
       weight_to_consider: true,
     });
+  });
+
+  it("stay out of the cart that follows a customer's, which has ended during the wait", async () => {
+    const lines = open('Wendalis');
+    localStorage.setItem('UserId', '42');
+    services.answer('PRODUCT_DETAILS', () => {
+      TestBed.inject(AppService).removeSession();
+      return { success: 1, result: { data: [{ id: 31, pricing: { raw: { price: 50 } } }] } };
+    });
+    await lines.addVariant(31, homeQuantities);
+    expect(stored()).toEqual([]);
   });
 
   it.each<[ShopTitle, string, string[]]>([
