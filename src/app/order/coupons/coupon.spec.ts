@@ -112,6 +112,15 @@ it('is asked for again by payment after a failure, and ends with the second one'
   expect(coupon.former()).toBe('TEN');
 });
 
+it('is asked for again by payment, which takes it off only if it has ended meanwhile', async () => {
+  checkout.services.fail('GETALL_COUPONCODES');
+  await checkout.summary.settled({ paying: true });
+  expect([amounts(), checkout.alerts]).toEqual([[20, 5], []]);
+  checkout.services.answer('GETALL_COUPONCODES', { success: 0, message: 'This code has expired.' });
+  await checkout.summary.settled({ paying: true });
+  expectNoCoupon();
+});
+
 it.each<[string, () => unknown]>([
   ['the checkout is left', () => scope.destroy()],
   ['the page is closed', () => window.dispatchEvent(new Event('pagehide'))],

@@ -16,6 +16,9 @@ const replyShape = fields({
   discount_summary: listOf(fields({ product_id: number, discount_amount: number }, 'product_id')),
 });
 
+/** The service has said no, and why. */
+const isRefused = ({ failure, message }: Pick<Failed, 'failure' | 'message'>) => !!failure.refusal && !!message;
+
 /**
  * The coupon of one checkout. Its amounts follow the cart, and end with the component that provides it, with the page
  * and with the customer. The service decides what a code is worth.
@@ -82,9 +85,13 @@ export class Coupon implements OrderCondition {
     if (newest && newest.contents !== contentsOf(this.cart.lines())) await this.summary.waitFor(this.ask(newest.code));
   }
 
-  /** No order names a coupon without its discount, so a failure at payment ends the coupon. */
+  /**
+   * Payment always asks again, because the coupon may have ended while the page was open. No order names a coupon without
+   * its discount, so a second failure for changed lines ends the coupon.
+   */
   retry(paying: boolean): void {
-    if (this.incomplete && this.newest) void this.summary.waitFor(this.ask(this.newest.code, paying));
+    const last = paying && this.incomplete;
+    if (this.newest && (paying || this.incomplete)) void this.summary.waitFor(this.ask(this.newest.code, last));
   }
 
   private async ask(code: string, last = false): Promise<void> {
@@ -100,8 +107,13 @@ export class Coupon implements OrderCondition {
     if (this.newest !== request) return;
     if (this.app.userId() !== customer) return this.end();
     if (request.contents !== contentsOf(this.cart.lines())) return this.ask(code, last);
-    this.incomplete = !answer.ok;
-    if (!answer.ok) return this.notAccepted(answer, last);
+    if (!answer.ok) {
+      const sameOrder = !changed.length && this.priced.size === lines.length;
+      if (sameOrder && !this.incomplete && !isRefused(answer)) return;
+      this.incomplete = true;
+      return this.notAccepted(answer, last);
+    }
+    this.incomplete = false;
     const entries = (answer.data?.discount_summary ?? []).filter(({ product_id }) =>
       lines.some((line) => line.product_id === product_id),
     );
@@ -126,8 +138,7 @@ export class Coupon implements OrderCondition {
 
   /** A refusal is about the whole order. After a failure only the changed lines go without, until payment or the next change. */
   private notAccepted({ failure, message }: Failed, last: boolean): void {
-    const refused = !!failure.refusal && !!message;
-    if (refused) return this.refuse();
+    if (isRefused({ failure, message })) return this.refuse();
     if (last || !this.appliedCoupon()) this.leave();
     void this.failures.show(failure, reasonOf(failure));
   }
