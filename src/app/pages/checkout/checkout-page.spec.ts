@@ -114,6 +114,12 @@ it.each([
   ]);
 });
 
+it('a business goes the way of the individual customers where the shop has set up none for it', async () => {
+  const { flow, press } = await open(usual, '-');
+  await press('business deliver address review');
+  expect(flow.current()).toBe('payment');
+});
+
 it('an address stays confirmed as long as the chosen outlet is the one that its charge was asked for', async () => {
   const { flow, press } = await open('Customer Shipping Delivery Review Payment');
   const [charges, choice] = [TestBed.inject(DeliveryChargeService), TestBed.inject(CheckoutDeliveryOrderService)];

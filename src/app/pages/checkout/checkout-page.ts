@@ -114,7 +114,9 @@ export class CheckoutPage {
 
   private getCheckoutFlow(customerType = ''): void {
     const type = customerType.toUpperCase() === 'BUSINESS CUSTOMER' ? 'BUSINESS CUSTOMER' : 'INDIVIDUAL CUSTOMER';
-    this.flow.checkoutFlowObj.set(stepTable(stepsOf(this.flows, type) ?? []));
+    const tables = ([type, 'INDIVIDUAL CUSTOMER'] as const).map((name) => stepTable(stepsOf(this.flows, name) ?? []));
+    // not every shop sets up a flow for businesses
+    this.flow.checkoutFlowObj.set(tables.find(({ length }) => length) ?? []);
     if (this.unreadable()) void this.failures.tell(somethingBad);
     // a flow without a sign-in step has no sign-in that would open its first step
     else if (!this.flow.cards().some(({ key }) => key === 'customer')) this.flow.goOn();

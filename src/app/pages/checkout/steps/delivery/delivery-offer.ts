@@ -39,7 +39,7 @@ export class DeliveryOffer {
   /** Business customers get the individual customers' times too. */
   private readonly steps = computed(() => stepsOf(this.flows.value() ?? [], 'INDIVIDUAL CUSTOMER'));
   private readonly details = computed(() => {
-    const details = this.steps()?.find(({ step_name }) => step_name === 'Delivery')?.delivery_details;
+    const details = this.steps()?.find(({ step_name }) => step_name?.toUpperCase() === 'DELIVERY')?.delivery_details;
     return details && Object.keys(details).length ? details : undefined;
   });
 
