@@ -82,7 +82,7 @@ for (const [title, name] of [
       // card and page tell the price of the cart, and the checkout takes nothing off
       const { sale_price, discount_amount } = child.pricing?.raw ?? {};
       expect(discount_amount).toBe(0);
-      await expect(card.locator('.price')).toHaveText(`₹${sale_price}`);
+      await expect(card.locator('.price[aria-live]')).toHaveText(`₹${sale_price}`);
       await button(card, name).first().press('Enter');
       await expect(page.locator('app-price-box .price > span')).toHaveText(`MRP ₹${sale_price}`);
     }

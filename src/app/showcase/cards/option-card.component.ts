@@ -7,6 +7,7 @@ import { PickedVariant, SharedVariantsComponent } from '../variant-picker.compon
 import { OptionPriceComponent } from './option-price.component';
 import { ProductLinkDirective } from './product-link.directive';
 import { ProductPictureComponent } from './product-picture.component';
+import { LivePriceDirective } from './live-price.directive';
 
 /** Gorvella's and Zorvik's card: an option is picked and bought right on it. */
 @Component({
@@ -14,6 +15,7 @@ import { ProductPictureComponent } from './product-picture.component';
   imports: [
     CartControlComponent,
     IconComponent,
+    LivePriceDirective,
     OptionPriceComponent,
     ProductLinkDirective,
     ProductPictureComponent,
@@ -23,7 +25,7 @@ import { ProductPictureComponent } from './product-picture.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @let product = this.product();
-    <article class="card">
+    <article appLivePrice class="card">
       <app-product-picture missing="assets/images/gorvella/NoImage.png" [product]="product" [eager]="eager()" />
       <div class="card-body">
         <h3 class="card-name">

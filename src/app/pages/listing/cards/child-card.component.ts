@@ -14,6 +14,7 @@ import { CardPurchaseComponent } from './card-purchase.component';
 import { OptionRowComponent } from './option-row.component';
 import { picturedColours } from './pictured-colours';
 import { PriceRowComponent } from '../../../showcase/cards/price-row.component';
+import { LivePriceDirective } from '../../../showcase/cards/live-price.directive';
 
 /** Sells a colour or type of an option: chosen by drop-down and pictures, or at Palvestro by two rows of buttons. */
 @Component({
@@ -24,6 +25,7 @@ import { PriceRowComponent } from '../../../showcase/cards/price-row.component';
     CardPromotionsComponent,
     CardPurchaseComponent,
     ColourSwatchesComponent,
+    LivePriceDirective,
     OptionButtonsComponent,
     OptionRowComponent,
     PriceRowComponent,
@@ -32,7 +34,7 @@ import { PriceRowComponent } from '../../../showcase/cards/price-row.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @let option = chosen().option;
-    <article class="card" [class.alone]="!byButtons">
+    <article appLivePrice class="card" [class.alone]="!byButtons">
       <header>
         <app-card-name
           class="w-100"

@@ -10,12 +10,14 @@ import { RatingComponent } from '../../../../ui/rating.component';
 import { RelatedProductSlide } from '../../state/related-product-slide';
 import { RelatedProducts } from '../../state/related-products';
 import { SlideControlComponent } from './slide-control.component';
+import { LivePriceDirective } from '../../../../showcase/cards/live-price.directive';
 
 /** Gorvella's card: an option is picked and bought right here. */
 @Component({
   selector: 'app-list-card',
   imports: [
     IconComponent,
+    LivePriceDirective,
     OptionPriceComponent,
     PictureComponent,
     ProductLinkDirective,
@@ -32,7 +34,7 @@ import { SlideControlComponent } from './slide-control.component';
         [src]="slide.img"
         [placeholder]="store.picture('assets/images/vendor/No_Image_old.png')"
     /></a>
-    <div class="card-body">
+    <div appLivePrice class="card-body">
       <h3 class="card-name">{{ slide.name }}</h3>
       <app-option-price rangeForm="decimals" [product]="slide" />
       @if (batterYield(slide); as line) {

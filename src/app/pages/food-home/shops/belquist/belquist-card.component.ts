@@ -6,6 +6,7 @@ import { ProductPictureComponent } from '../../../../showcase/cards/product-pict
 import { CartControlComponent } from '../../../../showcase/cart-control.component';
 import { IconComponent } from '../../../../ui/icon.component';
 import { RatingComponent } from '../../../../ui/rating.component';
+import { LivePriceDirective } from '../../../../showcase/cards/live-price.directive';
 
 /** It has no picker: a product with options is sold in its first one. */
 @Component({
@@ -13,6 +14,7 @@ import { RatingComponent } from '../../../../ui/rating.component';
   imports: [
     CartControlComponent,
     IconComponent,
+    LivePriceDirective,
     OptionPriceComponent,
     ProductLinkDirective,
     ProductPictureComponent,
@@ -21,7 +23,7 @@ import { RatingComponent } from '../../../../ui/rating.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @let product = this.product();
-    <article class="card">
+    <article appLivePrice class="card">
       <app-product-picture [product]="product" />
       @if (brandName()) {
         <span class="ribbon">{{ brandName() }}</span>

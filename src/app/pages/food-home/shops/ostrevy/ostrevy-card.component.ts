@@ -8,6 +8,7 @@ import { CartControlComponent } from '../../../../showcase/cart-control.componen
 import { SharedVariantsComponent } from '../../../../showcase/variant-picker.component';
 import { IconComponent } from '../../../../ui/icon.component';
 import { FoodHomePage } from '../../food-home-page';
+import { LivePriceDirective } from '../../../../showcase/cards/live-price.directive';
 
 /** A piece that cannot be shipped cannot be bought from here. */
 @Component({
@@ -16,6 +17,7 @@ import { FoodHomePage } from '../../food-home-page';
     CartControlComponent,
     DimensionsComponent,
     IconComponent,
+    LivePriceDirective,
     OptionPriceComponent,
     ProductLinkDirective,
     ProductPictureComponent,
@@ -24,7 +26,7 @@ import { FoodHomePage } from '../../food-home-page';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @let piece = product();
-    <article class="card">
+    <article appLivePrice class="card">
       <app-product-picture missing="assets/images/ostrevy/no img.png" [product]="piece" />
       <div class="card-body">
         <h3 class="card-name">

@@ -9,6 +9,7 @@ import { PriceRowComponent } from '../../../../showcase/cards/price-row.componen
 import { ListChoice } from '../../list-choice';
 import { ListingPage } from '../../listing-page';
 import { SizesInCartComponent } from './sizes-in-cart.component';
+import { LivePriceDirective } from '../../../../showcase/cards/live-price.directive';
 
 /** Goods from stock: the customer chooses a size, then one of its packs, and that is what the cart gets. */
 @Component({
@@ -17,6 +18,7 @@ import { SizesInCartComponent } from './sizes-in-cart.component';
     CardNameComponent,
     CardPictureComponent,
     CardPurchaseComponent,
+    LivePriceDirective,
     OptionMenuComponent,
     PriceRowComponent,
     SizesInCartComponent,
@@ -24,7 +26,7 @@ import { SizesInCartComponent } from './sizes-in-cart.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @let option = chosen().option;
-    <article class="card">
+    <article appLivePrice class="card">
       <app-card-picture broken="assets/images/gorvella/NoImage.png" [product]="product()" [variant]="shown()" />
       <app-card-name [product]="product()" [opens]="true" (pressed)="page.productDetails(product().id)" />
       @if (sizes().length) {

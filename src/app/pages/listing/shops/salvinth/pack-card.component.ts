@@ -11,6 +11,7 @@ import { CardPurchaseComponent } from '../../cards/card-purchase.component';
 import { ListChoice } from '../../list-choice';
 import { ListingPage } from '../../listing-page';
 import { PackPriceComponent } from './pack-price.component';
+import { LivePriceDirective } from '../../../../showcase/cards/live-price.directive';
 
 /** A product that is sold as it is, or by the option that its buttons choose. */
 @Component({
@@ -21,12 +22,13 @@ import { PackPriceComponent } from './pack-price.component';
     CardPromotionsComponent,
     CardPurchaseComponent,
     IconComponent,
+    LivePriceDirective,
     OptionButtonsComponent,
     PackPriceComponent,
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <article class="card alone" [class.sold-out]="soldOut()">
+    <article appLivePrice class="card alone" [class.sold-out]="soldOut()">
       <div class="picture">
         <app-card-promotions [product]="product()" />
         <app-card-picture

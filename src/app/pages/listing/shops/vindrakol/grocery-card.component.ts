@@ -9,6 +9,7 @@ import { CardPurchaseComponent } from '../../cards/card-purchase.component';
 import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
 import { ListChoice } from '../../list-choice';
 import { salesUnit } from './sales-unit';
+import { LivePriceDirective } from '../../../../showcase/cards/live-price.directive';
 
 /** Sells the product, or the option that is checked. */
 @Component({
@@ -18,13 +19,14 @@ import { salesUnit } from './sales-unit';
     CardPromotionsComponent,
     CardPurchaseComponent,
     IconComponent,
+    LivePriceDirective,
     PriceRowComponent,
     SharedVariantsComponent,
     StarsComponent,
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <article class="card alone">
+    <article appLivePrice class="card alone">
       <div class="picture">
         <app-card-promotions [product]="product()" />
         <app-card-picture [product]="product()" [missing]="noImage" [broken]="noImage" />

@@ -11,6 +11,7 @@ import { picturedColours } from '../../cards/pictured-colours';
 import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
 import { ListChoice } from '../../list-choice';
 import { NameAndMaterialComponent } from './name-and-material.component';
+import { LivePriceDirective } from '../../../../showcase/cards/live-price.directive';
 
 /** Sells a colour of the chosen size, at its sale price. */
 @Component({
@@ -20,13 +21,14 @@ import { NameAndMaterialComponent } from './name-and-material.component';
     CardPromotionsComponent,
     CardPurchaseComponent,
     ColourSwatchesComponent,
+    LivePriceDirective,
     NameAndMaterialComponent,
     OptionRowComponent,
     PriceRowComponent,
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <article class="card alone">
+    <article appLivePrice class="card alone">
       <header>
         <app-name-and-material
           otherwise="Not Available"

@@ -10,6 +10,7 @@ import { PriceRowComponent } from '../../../../showcase/cards/price-row.componen
 import { ListChoice } from '../../list-choice';
 import { ListingPage } from '../../listing-page';
 import { NameAndMaterialComponent } from './name-and-material.component';
+import { LivePriceDirective } from '../../../../showcase/cards/live-price.directive';
 
 /** Sells a size of a product whose colours are only named. */
 @Component({
@@ -18,13 +19,14 @@ import { NameAndMaterialComponent } from './name-and-material.component';
     CardPictureComponent,
     CardPromotionsComponent,
     CardPurchaseComponent,
+    LivePriceDirective,
     NameAndMaterialComponent,
     OptionRowComponent,
     PriceRowComponent,
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <article class="card alone">
+    <article appLivePrice class="card alone">
       <header>
         <app-name-and-material
           [product]="product()"

@@ -9,6 +9,7 @@ import { IconComponent } from '../../../../ui/icon.component';
 import { ListedProducts } from '../../listed-products';
 import { narrowWindow } from '../../narrow-window';
 import { SimpleListPage } from '../../simple-list-page';
+import { LivePriceDirective } from '../../../../showcase/cards/live-price.directive';
 
 @Component({
   selector: 'app-piece-cards',
@@ -16,6 +17,7 @@ import { SimpleListPage } from '../../simple-list-page';
     CartControlComponent,
     DimensionsComponent,
     IconComponent,
+    LivePriceDirective,
     MoneyPipe,
     ProductPictureComponent,
     SharedVariantsComponent,
@@ -25,7 +27,7 @@ import { SimpleListPage } from '../../simple-list-page';
     <div class="card-grid">
       @for (piece of listed.cards(); track $index + ':' + piece.id) {
         @let price = cardPrice(piece);
-        <article class="card">
+        <article appLivePrice class="card">
           <app-product-picture
             missing="assets/images/ostrevy/no img.png"
             [product]="piece"
