@@ -1,5 +1,5 @@
 import { NgComponentOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, Type, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Type, computed, input } from '@angular/core';
 import { AccountMenuComponent } from '../pieces/account-menu.component';
 import { CartBadgeComponent } from '../pieces/cart-badge.component';
 import { HeaderBarDirective } from '../pieces/header-bar.directive';
@@ -36,11 +36,15 @@ import { SearchGroupComponent } from './search-group.component';
                   }
                   @case ('menu') {
                     <nav aria-label="Main">
-                      @for (entry of wide.menu; track entry.label) {
-                        @if ($index === wide.logoAfter) {
+                      @for (part of menuParts(); track $index; let lastPart = $last) {
+                        @if ($index) {
                           <app-header-logo [height]="wide.logoHeight" />
                         }
-                        <app-menu-entry [entry]="entry" [atEnd]="$last" />
+                        <div class="part">
+                          @for (entry of part; track entry.label) {
+                            <app-menu-entry [entry]="entry" [atEnd]="lastPart && $last" />
+                          }
+                        </div>
                       }
                     </nav>
                   }
@@ -81,6 +85,11 @@ import { SearchGroupComponent } from './search-group.component';
 export class WideBarComponent {
   readonly row = input.required<HeaderRow>();
   protected readonly places = ['start', 'middle', 'end'] as const;
+  /** Two where the logo stands between the entries. */
+  protected readonly menuParts = computed(() => {
+    const { menu = [], logoAfter } = this.row().wide;
+    return logoAfter ? [menu.slice(0, logoAfter), menu.slice(logoAfter)] : [menu];
+  });
 
   protected own(piece: BarPiece): Type<unknown> | null {
     return typeof piece === 'string' ? null : piece;
