@@ -41,9 +41,9 @@ function identityChecks({ store, environment }: ShopSettings, owners: Map<string
 /** The app puts a port and a path behind such a URL. */
 const schemeAndHost = /^https?:\/\/(\[[\da-f:]+\]|[^/:?#\s]+)$/i;
 
-/** What would make requests or payments fail. */
+/** What would make requests or payments fail, or pictures and videos disappear. */
 function formChecks({ store: { DOMAIN_NAME }, environment }: ShopSettings): Checks {
-  const { apiURL, assetURL, orderCipher } = environment;
+  const { apiURL, assetURL, orderCipher, gatewayHosts = [], pictureHosts = [], videoPlayers = [] } = environment;
   return [
     ...Object.entries({ DOMAIN_NAME, apiURL }).map(
       ([key, url]) =>
@@ -60,6 +60,23 @@ function formChecks({ store: { DOMAIN_NAME }, environment }: ShopSettings): Chec
       assetURL !== undefined && !/^https?:\/\/.*[^/]$/i.test(assetURL),
       `The assetURL "${assetURL}" has to begin with "https://" or "http://" and to end without a "/".`,
     ],
+    ...gatewayHosts.map(
+      (host) => [/[/:]/.test(host), `The gateway host "${host}" has to be a host alone, such as "pay.test".`] as const,
+    ),
+    ...pictureHosts.map(
+      (host) =>
+        [
+          !/^https?:\/\/[^/]+$/i.test(host),
+          `The picture host "${host}" has to be scheme and host, without a closing "/".`,
+        ] as const,
+    ),
+    ...videoPlayers.map(
+      (player) =>
+        [
+          !/^https?:\/\/.+\/$/i.test(player),
+          `The video player "${player}" has to be a video's URL without its id: it ends with a "/".`,
+        ] as const,
+    ),
     [Buffer.byteLength(orderCipher.key) !== 32, 'The key of the orderCipher has to have 32 characters.'],
     [!/^[\da-f]{32}$/i.test(orderCipher.iv), 'The iv of the orderCipher has to have 32 hexadecimal digits.'],
   ];

@@ -13,7 +13,7 @@ export class CheckoutDeliveryOrderService {
   private readonly delivery = this.parts.hold(emptyDelivery);
 
   readonly deliveryObj = this.delivery.asReadonly();
-  /** The date of a later delivery, a blank and its time. Written, but not used by the app. */
+  /** The date of a later delivery, a blank and its time; nothing for "Now". */
   readonly selectedDateTime = this.parts.hold('');
 
   /** The delivery step's choice in this checkout. The stored record may be from another tab or an earlier visit. */
