@@ -85,8 +85,11 @@ export class CartLines {
     // a customer's cart that has ended meanwhile, as with a sign-out, does not begin anew for whoever comes next
     if (!answer.ok || (session && session !== this.storage.get('session_id'))) return undefined;
     const variant = atSalePrice(answer.data, rule.salePrice ?? []);
-    if (variant && goesIntoCart(variant, this.store)) return this.append({ ...variant, ...stamp }, rule);
-    await this.failures.show(undefined);
+    // only its own record tells that one size has sold out while the others have not
+    if (variant && isSoldOut(variant, this.store))
+      this.alerts.error(`${variant.name ?? 'This product'} is out of stock.`, briefly);
+    else if (variant && goesIntoCart(variant, this.store)) return this.append({ ...variant, ...stamp }, rule);
+    else await this.failures.show(undefined);
     return undefined;
   }
 
@@ -143,7 +146,6 @@ export class CartLines {
 
   private append(product: ProductRecord, rule: QuantityRule, options?: AddOptions): LineChange | undefined {
     if (!goesIntoCart(product, this.store)) return undefined;
-    if (isSoldOut(product, this.store)) return this.tellSoldOut(product);
     const mustFit = rule.minimumMustFit === true ? minimumOf(product) || 1 : rule.minimumMustFit || 0;
     if (!this.hasRoom(mustFit, rule)) return this.refuse('add', rule);
     if (this.stored(product.id)) return undefined;
@@ -192,10 +194,6 @@ export class CartLines {
 
   private remove({ product_id }: CartItem): undefined {
     this.cart.updateCartItem(this.cart.lines().filter((line) => line.product_id !== product_id));
-  }
-
-  private tellSoldOut({ name = 'This product' }: ProductRecord): undefined {
-    this.alerts.error(`${name} is out of stock.`, briefly);
   }
 
   private refuse(change: Change, { saysInTheCart, saysSorry, staysInPlace }: QuantityRule): undefined {
