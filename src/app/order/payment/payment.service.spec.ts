@@ -4,6 +4,7 @@ import * as fc from 'fast-check';
 import { LoaderService } from '../../core/messages/loader.service';
 import { EndpointKey } from '../../core/requests/endpoint-table';
 import { somethingBad } from '../../core/requests/failure.service';
+import { RequestEnvelope } from '../../core/requests/records';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
 import { LocalService } from '../../core/storage/local.service';
 import { PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
@@ -78,6 +79,9 @@ class Till {
 /** Takes no update of order 501, and creates order 601. */
 const refusingUpdates = (till: Till) => () =>
   till.ids.at(-1) === 501 ? { success: 0, message: 'This order does not exist.' } : done([{ id: 601 }]);
+
+const failingFor77 = ({ extras }: RequestEnvelope) =>
+  extras?.find?.['id'] === 77 ? Promise.reject(new Error('broken')) : done([]);
 
 const flatRate = { type: 'PER ORDER', rate: 50 };
 const open = (setUp: Partial<ShopSetUp> = {}, lines: object[] = [lineOf(1, 100, 2, 18)]) =>
@@ -458,6 +462,7 @@ describe('a payment', () => {
 
   it.each([
     ['a refusal', (till: Till) => till.checkout.services.answer('ORDER_UPDATION', refusingUpdates(till))],
+    ['an error each time', (till: Till) => till.checkout.services.answer('GETORDERDETAILS', failingFor77)],
     ['status 404', (till: Till) => till.checkout.services.fail('GETORDERDETAILS', {}, 404)],
   ])('starts a new order when the service answers for a deleted one with %s', async (_, deletes) => {
     const till = open();

@@ -136,7 +136,7 @@ export class PaymentService {
     if (!orderId || agreed.total === undefined || agreed.customer !== shown.customer) return undefined;
     const changed = objection(shown, agreed);
     if (changed) return changed;
-    const before = await this.paidBefore();
+    const before = await this.paidBefore(orderId);
     if (before === 'unknown') return undefined;
     if (gateway?.prepare && !(await gateway.prepare(method, agreed.total))) return undefined;
     const completed = await this.values.getOrderUpdationObj(method);
@@ -180,9 +180,14 @@ export class PaymentService {
   }
 
   /** An earlier order may have been accepted or paid although its reply was lost. Nothing is ordered twice. */
-  private async paidBefore(): Promise<StoredOrder | 'unknown' | undefined> {
-    const orders = await Promise.all(this.records.sentOrders().map((id) => this.readBack(id)));
-    return orders.find((order) => order === 'unknown' || (order && isPlaced(order)));
+  private async paidBefore(orderId: number): Promise<StoredOrder | 'unknown' | undefined> {
+    const read = () => Promise.all(this.records.sentOrders().map((id) => this.readBack(id)));
+    let orders = await read();
+    if (orders.includes('unknown')) orders = await read();
+    const placed = orders.find((order) => order && order !== 'unknown' && isPlaced(order));
+    if (placed || !orders.includes('unknown')) return placed;
+    // a service that answers for this order but never for an old one must not block every further purchase
+    return (await this.readBack(orderId)) === 'unknown' ? 'unknown' : undefined;
   }
 
   /** Nothing when it is another customer's. An order that a guest's checkout has created has no customer yet. */
