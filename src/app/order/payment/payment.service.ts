@@ -98,7 +98,13 @@ export class PaymentService {
 
   /** For a step that offers no choice: pays by the last of the shop's methods. */
   payNow(mayPay: () => boolean): Promise<OrderObstacle | undefined> {
-    return this.pay(async () => (await this.api.getPaymentMethods())?.at(-1), mayPay);
+    return this.pay(async () => (await this.methods())?.at(-1), mayPay);
+  }
+
+  /** The shop's methods, without gateways that the app cannot reach. Nothing when they cannot be read. */
+  async methods(): Promise<readonly PaymentMethod[] | undefined> {
+    const methods = await this.api.getPaymentMethods();
+    return methods?.filter((method) => method.kind === 'Offline Method' || this.gateways.of(method));
   }
 
   private pay(

@@ -10,6 +10,7 @@ import { PaymentStep } from './payment-step';
 
 const method = (name: string, title: string) => ({ name, settings: { title } });
 const offline_methods = [method('Cash On Delivery', 'COD'), null, method('Pay In Store', 'Store')];
+// the app knows no gateway called "bank"
 const online_methods = [method('bank', 'HDFC Gateway'), method('PayU', 'PayU')];
 
 async function stepOf(shop: ShopTitle, record: object = { offline_methods, online_methods }) {
@@ -25,11 +26,11 @@ const choose = (delivery_type: string) =>
 
 describe('the payment step', () => {
   it.each<[ShopTitle, string, string, string | undefined]>([
-    ['Zorvik', 'Delivery', 'COD,HDFC Gateway,PayU', undefined],
-    ['Kestrune', 'PickUp In Store', 'Store,HDFC Gateway,PayU', 'PayU'],
-    ['Yarrowin', 'Home delivery', 'COD,Store,HDFC Gateway,PayU', 'PayU'],
-    ['Vospery', 'Delivery', 'COD,HDFC Gateway,PayU', 'COD'],
-    ['Harrowind', 'Delivery', 'COD,Store,HDFC Gateway,PayU', 'PayU'],
+    ['Zorvik', 'Delivery', 'COD,PayU', undefined],
+    ['Kestrune', 'PickUp In Store', 'Store,PayU', 'PayU'],
+    ['Yarrowin', 'Home delivery', 'COD,Store,PayU', 'PayU'],
+    ['Vospery', 'Delivery', 'COD,PayU', 'COD'],
+    ['Harrowind', 'Delivery', 'COD,Store,PayU', 'PayU'],
     ['Dunmerrow', 'Delivery', 'HDFC Gateway', 'HDFC Gateway'],
   ])('%s with "%s" shows %s and checks %s', async (shop, type, shown, checked) => {
     const step = await stepOf(shop);

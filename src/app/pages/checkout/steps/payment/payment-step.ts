@@ -5,7 +5,6 @@ import { FailureService, somethingBad } from '../../../../core/requests/failure.
 import { Store } from '../../../../core/shop/store';
 import { LocalService } from '../../../../core/storage/local.service';
 import { CheckoutDeliveryOrderService } from '../../../../order/holders/checkout-delivery-order.service';
-import { CheckoutPaymentApiService } from '../../../../order/payment/checkout-payment-api.service';
 import { PaymentMethod } from '../../../../order/payment/payment-methods';
 import { PaymentService } from '../../../../order/payment/payment.service';
 import { StepFlow } from '../../flow/step-flow';
@@ -15,7 +14,6 @@ import { preselected, shownMethods } from './method-rules';
 @Injectable()
 export class PaymentStep {
   private readonly alerts = inject(AlertService);
-  private readonly api = inject(CheckoutPaymentApiService);
   private readonly customerGroup = inject(LocalService).watch('customerGroup');
   private readonly delivery = inject(CheckoutDeliveryOrderService).deliveryObj;
   private readonly failures = inject(FailureService);
@@ -69,7 +67,7 @@ export class PaymentStep {
 
   private getPaymentMethods(): Promise<boolean | undefined> {
     return this.loads.run(async () => {
-      this.methods.set(await this.api.getPaymentMethods());
+      this.methods.set(await this.payment.methods());
       return this.loaded();
     });
   }
