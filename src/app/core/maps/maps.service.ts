@@ -16,6 +16,8 @@ export class MapsService {
   private readonly settings = inject(Store).environment.maps;
   private script?: Promise<MapsScript>;
 
+  /** Not every shop has a provider. Without one there is no map, and a device position leads to no address. */
+  readonly available = !!this.settings;
   /** The page that tells how to allow a browser to share the location again. */
   readonly locationHelpUrl = webUrl(this.settings?.locationHelpURL);
   readonly devicePosition = devicePosition;

@@ -30,7 +30,7 @@ export class AddressEntryComponent {
    */
   readonly locateBy = input<'button' | 'icon' | 'form'>('button');
 
-  protected readonly helpUrl = inject(MapsService).locationHelpUrl;
+  protected readonly maps = inject(MapsService);
 
   constructor() {
     // the entry may outlive its screen, as it does a dialog

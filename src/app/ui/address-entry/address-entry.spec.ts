@@ -22,7 +22,7 @@ function setUp(row: Partial<AddressEntryRow> = {}) {
   const maps = TestBed.inject(MapsService);
   const geocoder = questions<Awaited<ReturnType<MapsService['addressAt']>>>();
   const device = questions<Awaited<ReturnType<MapsService['devicePosition']>>>();
-  Object.assign(maps, { addressAt: geocoder.ask, devicePosition: device.ask });
+  Object.assign(maps, { available: true, addressAt: geocoder.ask, devicePosition: device.ask });
   const control = () => new FormControl('', { nonNullable: true });
   const fields = { location: control(), city: control(), state: control(), country: control(), zipcode: control() };
   fields.location.addValidators(Validators.required);
@@ -48,6 +48,13 @@ describe('an address entry', () => {
     void entry.getCurrentLocation();
     await device.answer(1, hill);
     expect(entry.location_bloked()).toBe(false);
+  });
+
+  it('asks for no position where no maps service could find its address', () => {
+    const { entry } = setUp();
+    Object.assign(TestBed.inject(MapsService), { available: false });
+    void entry.getCurrentLocation();
+    expect(entry.searching()).toBe(false);
   });
 
   const chennai = { location: '5 Beach Road, Chennai 600028', city: 'Chennai', state: 'Tamil Nadu', zipcode: '600028' };

@@ -66,6 +66,7 @@ export class AddressEntry {
 
   /** Takes the device position. */
   async getCurrentLocation(): Promise<void> {
+    if (!this.maps.available) return;
     this.dropAnswers();
     this.locating.set(true);
     const answer = await this.positions.of(this.maps.devicePosition().then((position) => ({ position })));
