@@ -26,8 +26,7 @@ class ShopComponent {}
 const focused = () => document.activeElement?.textContent || document.activeElement?.getAttribute('aria-label');
 const rest = () => new Promise((over) => setTimeout(over, 5));
 
-/** A shop whose page for all products stays, and shows the next one when that has arrived. */
-async function openProduct() {
+function drawShop() {
   openShop('Kestrune');
   product.set('Tea');
   const view = TestBed.createComponent(ShopComponent);
@@ -36,6 +35,12 @@ async function openProduct() {
   const router = TestBed.inject(Router);
   router.resetConfig([{ path: ':id', component: PageComponent }]);
   TestBed.inject(PageArrival).watch();
+  return { view, host, router };
+}
+
+/** A shop whose page for all products stays, and shows the next one when that has arrived. */
+async function openProduct() {
+  const { view, host, router } = drawShop();
   const go = async (url: string) => {
     await router.navigateByUrl(url);
     await rest();
@@ -81,6 +86,15 @@ describe('the focus on a new page', () => {
     dispatchEvent(new KeyboardEvent('keydown', { key }));
     await arrives('Coffee');
     expect(focused()).toBe(expected);
+  });
+
+  it('goes to the first page that comes, once the customer has asked for one', async () => {
+    const { view, router } = drawShop();
+    dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' }));
+    await router.navigateByUrl('/2');
+    await view.whenStable();
+    await rest();
+    expect(focused()).toBe('Tea');
   });
 
   it('stays in the header where a screen reader puts it later', async () => {

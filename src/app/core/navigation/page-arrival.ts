@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { NavigationEnd, NavigationStart, Router } from '@angular/router';
+import { NavigationCancel, NavigationEnd, NavigationError, NavigationStart, Router } from '@angular/router';
 import { ModalStack } from '../messages/modal-stack';
 import { HistoryEntry } from './history-entry';
 import { MetadataService } from './metadata.service';
@@ -34,6 +34,10 @@ export class PageArrival {
   private readonly changes = new MutationObserver(() => this.look());
   /** The one that is open. */
   private page?: string;
+  /** The one that has just opened, until it is looked at. It may change its own query before. */
+  private next?: string;
+  /** The customer may press a link in the header before the first page has come. */
+  private hasPressed = false;
   /** What had the focus on the page before. */
   private leaving: Element | null = null;
   /** The heading of the page before, and its words: a page may stay, and show something else in a while. */
@@ -51,23 +55,26 @@ export class PageArrival {
   watch(): void {
     for (const type of inputs) addEventListener(type, (input) => this.acted(input), { capture: true, passive: true });
     this.router.events.subscribe((event) => {
-      if (event instanceof NavigationStart) this.leave(pageOf(event.url));
-      if (!(event instanceof NavigationEnd)) return;
+      if (event instanceof NavigationStart) return this.leave(pageOf(event.url));
+      if (event instanceof NavigationEnd) this.next = pageOf(event.urlAfterRedirects);
+      else if (!(event instanceof NavigationCancel || event instanceof NavigationError)) return;
+      const page = this.next;
       // some ways lead over another page, which is left at once
-      this.arriving = setTimeout(() => this.arrive(pageOf(event.urlAfterRedirects)));
+      if (page !== undefined) this.arriving = setTimeout(() => this.arrive(page));
     });
   }
 
   private acted(input: Event): void {
     // what happens in an open dialog or under the loader is not for the page behind
     if (this.modals.top() || modifiers.includes((input as KeyboardEvent).key)) return;
+    if (input.type !== 'keydown' || (input as KeyboardEvent).key === 'Enter') this.hasPressed = true;
     // a key that is held down, and the second half of a double press, belong to what has opened the page
     if (!(input as KeyboardEvent).repeat && !((input as UIEvent).detail > 1)) this.waits = false;
   }
 
   private leave(page: string): void {
     clearTimeout(this.arriving);
-    if (this.page === undefined || page === this.page) return;
+    if (page === this.page || page === this.next || (this.page === undefined && !this.hasPressed)) return;
     this.changes.disconnect();
     this.leaving = document.activeElement;
     const heading = pageHeading();
@@ -84,6 +91,7 @@ export class PageArrival {
     if (page === this.page && this.away) this.waits = false;
     this.away = false;
     this.page = page;
+    this.next = undefined;
     this.pressed = this.entry.kept()['pressed'] as Pressed | undefined;
     this.changes.observe(document.body, {
       subtree: true,
@@ -113,7 +121,9 @@ export class PageArrival {
     if (focused !== this.leaving && focused?.closest('main, footer') && !focused.contains(heading)) return;
     // out of the header only once: from then on a screen reader has put it there
     if (this.given?.isConnected && focused !== this.given && focused !== document.body) return;
-    const goal = (this.pressed && controlsCalled(this.pressed.name)[this.pressed.place]) ?? heading;
+    const control = this.pressed && controlsCalled(this.pressed.name)[this.pressed.place];
+    // it may stand in a list that is folded again
+    const goal = control?.getClientRects().length ? control : heading;
     this.given = goal;
     if (goal === focused) return;
     if (goal === heading) heading.tabIndex = -1;
