@@ -42,10 +42,12 @@ export function laidOver(below, above) {
  * @returns {Promise<string | undefined>} nothing, where the shop has none
  */
 export async function liveText(shop) {
-  return readFile(join(root, 'live', `${shop}.json`), 'utf8').catch((error) => {
+  const text = await readFile(join(root, 'live', `${shop}.json`), 'utf8').catch((error) => {
     if (error.code === 'ENOENT') return undefined;
     throw error;
   });
+  // some editors put an invisible mark before it, which is no JSON
+  return text?.replace(/^\uFEFF/, '');
 }
 
 /**
