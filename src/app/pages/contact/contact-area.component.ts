@@ -18,7 +18,7 @@ import { ContactRowsComponent } from './contact-rows.component';
         <div class="purchases">
           <app-picture [class.logo]="ownLogo" [ratio]="ownLogo ? '3' : '1'" [src]="picture" [eager]="true" />
           <div>
-            <h2 class="mb-1">TRACK, CANCEL, RETURN/EXCHANGE</h2>
+            <h2 class="mb-1">TRACK, CANCEL, RETURN/<wbr />EXCHANGE</h2>
             <p class="m-0 text-body-secondary">Manage your purchases</p>
           </div>
           <button type="button" class="btn btn-primary" (click)="page.showOrder()">ORDERS</button>

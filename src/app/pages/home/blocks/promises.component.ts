@@ -53,7 +53,7 @@ import { RouterLink } from '@angular/router';
       padding: 0.625rem;
       font-weight: 600;
     }
-    @media (min-width: 600.02px) {
+    @media (min-width: 37.501em) {
       ul {
         grid-auto-columns: minmax(0, 1fr);
         grid-auto-flow: column;

@@ -39,7 +39,7 @@ import { PictureComponent } from '../../../../ui/picture.component';
       color: var(--shop-muted);
     }
     /* on a phone the name stands beside its picture */
-    @media (max-width: 600px) {
+    @media (max-width: 37.5em) {
       li {
         display: grid;
         grid-template-columns: 2fr 3fr;
@@ -54,7 +54,7 @@ import { PictureComponent } from '../../../../ui/picture.component';
         grid-column: 1 / -1;
       }
     }
-    @media (min-width: 600.02px) {
+    @media (min-width: 37.501em) {
       ul {
         grid-template-columns: repeat(3, 1fr);
       }

@@ -41,7 +41,7 @@ import { Store } from '../../../../core/shop/store';
       border-radius: 50%;
       background: var(--shop-accent-soft);
     }
-    @media (min-width: 600.02px) {
+    @media (min-width: 37.501em) {
       p {
         text-align: center;
       }

@@ -66,7 +66,7 @@ const mostCards = 8;
       border-radius: 0.75rem;
       background: var(--shop-surface);
     }
-    @media (max-width: 600px) {
+    @media (max-width: 37.5em) {
       app-tabs {
         --tab-flex: none;
       }
