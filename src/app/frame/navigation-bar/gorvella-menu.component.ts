@@ -70,6 +70,10 @@ import { PreparationVideos } from './preparation-videos';
       padding-left: 1.5rem;
       font-weight: 400;
     }
+    /* from the window's edge on, so that no sliver of the banner's arrow is left beside it to press */
+    .header-pop-up.open {
+      left: calc(-1 * var(--header-side));
+    }
     .in-a-row {
       display: flex;
       flex-wrap: wrap;
