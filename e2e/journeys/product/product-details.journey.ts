@@ -33,8 +33,7 @@ test('Harrowind: a related product, Back, and the first one is bought', async ({
   await related.first().getByRole('link').press('Enter');
   await expect(name(shop)).toHaveText(other);
   await expect(name(shop)).toBeInViewport();
-  await page.keyboard.press('Tab');
-  await expect(page.getByRole('navigation', { name: 'Breadcrumb' }).getByRole('link', { name: 'Home' })).toBeFocused();
+  await expect(name(shop)).toBeFocused();
   await expect(related.getByText(other, { exact: true })).toHaveCount(0);
   await expect(page.getByRole('tab', { name: 'Reviews' })).toHaveAttribute('aria-selected', 'true');
   await shop.rest();
