@@ -460,6 +460,20 @@ describe('a payment', () => {
     expect(till.ids).toEqual(['', 501, '', 601]);
   });
 
+  it('orders nothing again when the connection comes back while it asks what became of an earlier order', async () => {
+    const till = open();
+    await initiate();
+    TestBed.inject(CheckoutLocalStorageService).addSentOrder(77);
+    let lost = 2;
+    till.checkout.answer('GETORDERDETAILS', ({ extras }) => {
+      const id = extras?.find?.['id'];
+      if (lost-- > 0) throw new Error('offline');
+      return [{ id, customer_id: 9, system_label: id === 77 ? 'Confirmed' : 'Pending' }];
+    });
+    for (let presses = 0; presses < 2; presses++) await till.pay(cash);
+    expect([till.ids, till.checkout.alerts.at(-1)]).toEqual([[''], expect.stringContaining('order 77 has already')]);
+  });
+
   it.each([
     ['a refusal', (till: Till) => till.checkout.services.answer('ORDER_UPDATION', refusingUpdates(till))],
     ['an error each time', (till: Till) => till.checkout.services.answer('GETORDERDETAILS', failingFor77)],

@@ -187,13 +187,17 @@ export class PaymentService {
 
   /** An earlier order may have been accepted or paid although its reply was lost. Nothing is ordered twice. */
   private async paidBefore(orderId: number): Promise<StoredOrder | 'unknown' | undefined> {
-    const read = () => Promise.all(this.records.sentOrders().map((id) => this.readBack(id)));
-    let orders = await read();
-    if (orders.includes('unknown')) orders = await read();
-    const placed = orders.find((order) => order && order !== 'unknown' && isPlaced(order));
-    if (placed || !orders.includes('unknown')) return placed;
-    // a service that answers for this order but never for an old one must not block every further purchase
-    return (await this.readBack(orderId)) === 'unknown' ? 'unknown' : undefined;
+    const read = async () => {
+      const orders = await Promise.all(this.records.sentOrders().map((id) => this.readBack(id)));
+      const placed = orders.find((order) => order && order !== 'unknown' && isPlaced(order));
+      return placed ?? (orders.includes('unknown') ? 'unknown' : undefined);
+    };
+    const before = await read();
+    if (before !== 'unknown' || (await this.readBack(orderId)) === 'unknown') return before;
+    // A service that answers for this order but never for an old one must not block every further purchase. The old one
+    // is asked for last, because the connection may have come back only now.
+    const placed = await read();
+    return placed === 'unknown' ? undefined : placed;
   }
 
   /** Nothing when it is another customer's. An order that a guest's checkout has created has no customer yet. */
