@@ -539,11 +539,15 @@ describe('variants', () => {
     ['Salvinth', 'Out of Stock', ['Pack of 50 is out of stock.']],
     ['Salvinth', 'Available', []],
     ['Pelvandy', 'Out of Stock', []],
+    // its outlets have stocks of their own, which a record that is fetched by its id does not tell
+    ['Vindrakol', 'Out of Stock', []],
   ])('stay out of the cart when they have sold out, where the shop sells only what it has: %s, %s', async (...row) => {
     const [title, stock_status, told] = row;
     const lines = open(title);
     const record = { id: 31, name: 'Pack of 50', stock_status, pricing: { raw: { price: 50 } } };
     services.answer('PRODUCT_DETAILS', { success: 1, result: { data: [record] } });
+    localStorage.setItem('UserId', '9');
+    services.answer('GET_CUSTOMER', { success: 1, result: { data: [{ status: 'Approved' }] } });
     await lines.addVariant(31, ruleFor(listingQuantities, title, 'options'));
     expect([stored().length, alerts]).toEqual([told.length ? 0 : 1, told]);
   });

@@ -16,7 +16,7 @@ export function hasPrice({ pricing }: Pick<ProductRecord, 'pricing'>): boolean {
 
 /** Out of stock, in a shop that sells only what it has. The others take orders for it all the same. */
 export function isSoldOut({ stock_status }: Pick<ProductRecord, 'stock_status'>, store: Store): boolean {
-  return stock_status === 'Out of Stock' && store.is('Salvinth', 'Vindrakol', 'Wendalis');
+  return stock_status === 'Out of Stock' && store.is('Salvinth', 'Wendalis');
 }
 
 /** Courses, and what is made to order: the shop sells them on enquiry alone, whatever price the catalogue has for them. */
