@@ -89,3 +89,15 @@ it.each<[string, () => unknown, string]>([
   await attempt;
   expect(TestBed.inject(Router).url).toBe(url);
 });
+
+it('leads on from a page that is still opening', async () => {
+  open('Elstoven', day);
+  const router = TestBed.inject(Router);
+  router.resetConfig([
+    { path: 'slow', canActivate: [() => new Promise(() => undefined)], children: [] },
+    ...router.config,
+  ]);
+  void router.navigateByUrl('/slow');
+  await checkout();
+  expect(router.url).toBe('/checkout-new');
+});

@@ -27,12 +27,12 @@ export class CheckoutWay {
 
   async goToCheckout(): Promise<void> {
     await this.attempt.run(async () => {
-      const { url } = this.router;
+      const page = this.newestPage();
       const filled = this.app.totalCartItems() > 0;
       if (!(await this.approval.isApproved({ guest: 'ask_login', refused: 'alert_error' }))) return;
       const { windows } = await this.hours.load();
       // the customer may have opened another page or emptied the cart during the wait
-      if (this.router.url !== url || this.router.currentNavigation()) return;
+      if (this.newestPage() !== page) return;
       if (filled && !this.app.totalCartItems()) return;
       if (!windows) return this.openCart(somethingBad);
       if (!isOpen(windows)) return this.openCart(closedShop, { shop: false });
@@ -40,6 +40,11 @@ export class CheckoutWay {
         void this.repricing.repriceAll({ delivery: {}, notice: 'updateProducts' });
       await this.router.navigateByUrl('/checkout-new');
     });
+  }
+
+  /** The page that is open or, on a slow line, still opening: the header can be used before it has come. */
+  private newestPage(): number | undefined {
+    return (this.router.currentNavigation() ?? this.router.lastSuccessfulNavigation())?.id;
   }
 
   /** The ordinary cart page reads from `state` that the shop is closed and says so itself, but only when it opens. */
