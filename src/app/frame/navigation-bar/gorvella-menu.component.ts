@@ -71,7 +71,7 @@ import { PreparationVideos } from './preparation-videos';
       font-weight: 400;
     }
     /* from the window's edge on, so that no sliver of the banner's arrow is left beside it to press */
-    .header-pop-up.open {
+    nav > .header-pop-up.open {
       left: calc(-1 * var(--header-side));
     }
     .in-a-row {
