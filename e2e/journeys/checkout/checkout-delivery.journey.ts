@@ -199,6 +199,9 @@ test('Quirrel: a location that was typed is served by its zipcode, and a time th
   const date = form.getByLabel('Preferred Date');
   await expect(date).toHaveValue(dateIn(1));
   await expect(date).toHaveAttribute('max', dateIn(7));
+  await date.fill('');
+  await form.getByRole('button', { name: 'SAVE' }).click();
+  await expect(form.getByText('Please select your preferred Date to deliver Food.')).toBeVisible();
 });
 
 test('Yarrowin: CONTINUE asks again for what could not be read, and says why it refuses', async ({ open }) => {

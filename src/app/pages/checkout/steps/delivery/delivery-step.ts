@@ -152,7 +152,7 @@ export class DeliveryStep {
     const { deliverDate, deliverTime } = this.fields;
     if (!this.scheduled() || this.stillOffered(deliverDate.value, deliverTime.value)) return;
     const today = dateOf(new Date());
-    if (deliverDate.value < today) return deliverDate.setValue(today);
+    if (deliverDate.value && deliverDate.value < today) return deliverDate.setValue(today);
     this.offer.referenceTime.set(new Date());
     deliverTime.setValue('');
   }
