@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { OutletService } from '../catalogue/outlet';
 import { productById } from '../catalogue/product-by-id';
 import { AlertService, briefly } from '../core/messages/alert.service';
 import { AppService } from '../core/requests/app.service';
@@ -37,6 +38,7 @@ export class CartLines {
   private readonly cart = inject(CartService);
   private readonly failures = inject(FailureService);
   private readonly limit = inject(CartLimit);
+  private readonly outlets = inject(OutletService);
   private readonly repricing = inject(RepricingService);
   private readonly services = inject(ServiceRequests);
   private readonly storage = inject(LocalService);
@@ -85,8 +87,9 @@ export class CartLines {
     // a customer's cart that has ended meanwhile, as with a sign-out, does not begin anew for whoever comes next
     if (!answer.ok || (session && session !== this.storage.get('session_id'))) return undefined;
     const variant = atSalePrice(answer.data, rule.salePrice ?? []);
-    // only its own record tells that one size has sold out while the others have not
-    if (variant && isSoldOut(variant, this.store))
+    // Only its own record tells that one size has sold out while the others have not. It does not know the stock of the
+    // customer's outlet.
+    if (variant && isSoldOut(variant, this.store) && this.outlets.outletInEffect() <= 1)
       this.alerts.error(`${variant.name ?? 'This product'} is out of stock.`, briefly);
     else if (variant && goesIntoCart(variant, this.store)) return this.append({ ...variant, ...stamp }, rule);
     else await this.failures.show(undefined);

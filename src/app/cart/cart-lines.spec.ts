@@ -535,15 +535,17 @@ describe('variants', () => {
     expect(stored()).toEqual([]);
   });
 
-  it.each<[ShopTitle, string, string[]]>([
+  it.each<[ShopTitle, string, string[], outlet?: string]>([
     ['Salvinth', 'Out of Stock', ['Pack of 50 is out of stock.']],
     ['Salvinth', 'Available', []],
     ['Pelvandy', 'Out of Stock', []],
     // its outlets have stocks of their own, which a record that is fetched by its id does not tell
     ['Vindrakol', 'Out of Stock', []],
+    ['Wendalis', 'Out of Stock', [], '5'],
   ])('stay out of the cart when they have sold out, where the shop sells only what it has: %s, %s', async (...row) => {
-    const [title, stock_status, told] = row;
+    const [title, stock_status, told, outlet = ''] = row;
     const lines = open(title);
+    TestBed.inject(LocalService).set('vindrakolOutletId', outlet);
     const record = { id: 31, name: 'Pack of 50', stock_status, pricing: { raw: { price: 50 } } };
     services.answer('PRODUCT_DETAILS', { success: 1, result: { data: [record] } });
     localStorage.setItem('UserId', '9');

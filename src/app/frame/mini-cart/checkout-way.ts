@@ -6,6 +6,7 @@ import { closedShop } from '../../cart/closed-shop';
 import { RepricingService } from '../../cart/promotions/repricing.service';
 import { isOpen } from '../../cart/time-windows';
 import { AlertService, briefly } from '../../core/messages/alert.service';
+import { newestPage } from '../../core/navigation/newest-page';
 import { AppService } from '../../core/requests/app.service';
 import { Busy } from '../../core/requests/busy';
 import { somethingBad } from '../../core/requests/failure.service';
@@ -27,12 +28,12 @@ export class CheckoutWay {
 
   async goToCheckout(): Promise<void> {
     await this.attempt.run(async () => {
-      const page = this.newestPage();
+      const page = newestPage(this.router);
       const filled = this.app.totalCartItems() > 0;
       if (!(await this.approval.isApproved({ guest: 'ask_login', refused: 'alert_error' }))) return;
       const { windows } = await this.hours.load();
       // the customer may have opened another page or emptied the cart during the wait
-      if (this.newestPage() !== page) return;
+      if (newestPage(this.router) !== page) return;
       if (filled && !this.app.totalCartItems()) return;
       if (!windows) return this.openCart(somethingBad);
       if (!isOpen(windows)) return this.openCart(closedShop, { shop: false });
@@ -40,11 +41,6 @@ export class CheckoutWay {
         void this.repricing.repriceAll({ delivery: {}, notice: 'updateProducts' });
       await this.router.navigateByUrl('/checkout-new');
     });
-  }
-
-  /** The page that is open or, on a slow line, still opening: the header can be used before it has come. */
-  private newestPage(): number | undefined {
-    return (this.router.currentNavigation() ?? this.router.lastSuccessfulNavigation())?.id;
   }
 
   /** The ordinary cart page reads from `state` that the shop is closed and says so itself, but only when it opens. */

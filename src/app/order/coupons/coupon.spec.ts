@@ -1,6 +1,7 @@
 import { EnvironmentInjector, createEnvironmentInjector } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { CartLines, QuantityIntent } from '../../cart/cart-lines.service';
+import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
 import { replies } from '../../core/testing/shop-under-test';
 import { SignOutService } from '../../customer/sign-out.service';
 import { CheckoutUnderTest, lineOf } from '../testing/checkout-under-test';
@@ -116,7 +117,14 @@ it('is asked for again by payment, which takes it off only if it has ended meanw
   checkout.services.fail('GETALL_COUPONCODES');
   await checkout.summary.settled({ paying: true });
   expect([amounts(), checkout.alerts]).toEqual([[20, 5], []]);
-  checkout.services.answer('GETALL_COUPONCODES', { success: 0, message: 'This code has expired.' });
+  checkout.services.answer('GETALL_COUPONCODES', { success: 0, message: 'This code is no longer good.' });
+  const records = TestBed.inject(CheckoutLocalStorageService);
+  records.setOrderId({ orderId: 7 });
+  // a second try to pay for the order that has used the code itself
+  records.addSentOrder(7);
+  await checkout.summary.settled({ paying: true });
+  expect(amounts()).toEqual([20, 5]);
+  records.removeSentOrders();
   await checkout.summary.settled({ paying: true });
   expectNoCoupon();
 });

@@ -6,6 +6,7 @@ import { FailureService, reasonOf } from '../../core/requests/failure.service';
 import { CartItem } from '../../core/requests/records';
 import { Failed, ServiceRequests } from '../../core/requests/service-requests';
 import { fields, listOf, number } from '../../core/requests/shapes';
+import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
 import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
 import { OrderCondition } from '../holders/order-obstacle';
 import { OrderSummaryService } from '../totals/order-summary.service';
@@ -30,6 +31,7 @@ export class Coupon implements OrderCondition {
   private readonly cart = inject(CartService);
   private readonly customers = inject(CustomerLoginStorageService);
   private readonly failures = inject(FailureService);
+  private readonly records = inject(CheckoutLocalStorageService);
   private readonly services = inject(ServiceRequests);
   private readonly summary = inject(OrderSummaryService);
 
@@ -108,8 +110,8 @@ export class Coupon implements OrderCondition {
     if (this.app.userId() !== customer) return this.end();
     if (request.contents !== contentsOf(this.cart.lines())) return this.ask(code, last);
     if (!answer.ok) {
-      const sameOrder = !changed.length && this.priced.size === lines.length;
-      if (sameOrder && !this.incomplete && !isRefused(answer)) return;
+      const sameOrder = code === this.code() && !changed.length && this.priced.size === lines.length;
+      if (sameOrder && !this.incomplete && (!isRefused(answer) || this.isSent())) return;
       this.incomplete = true;
       return this.notAccepted(answer, last);
     }
@@ -123,6 +125,12 @@ export class Coupon implements OrderCondition {
     }
     this.priced = new Map(lines.map(({ product_id, quantity }) => [product_id, Number(quantity)]));
     this.amounts.apply(code, Object.fromEntries(entries.map((entry) => [entry.product_id, entry.discount_amount])));
+  }
+
+  /** This order has gone out before. If its code is good for one order alone, that may be the one that has used it. */
+  private isSent(): boolean {
+    const orderId = this.records.getOrderId();
+    return orderId !== undefined && this.records.sentOrders().includes(orderId);
   }
 
   /** Always for the whole order: the service may spread one amount over the lines. */

@@ -86,6 +86,8 @@ export class PopUpDirective {
       if (shift) box.style.translate = `${shift}px`;
     });
     sizes.observe(box);
+    // the window, as when a tablet is turned
+    sizes.observe(document.documentElement);
     return () => sizes.disconnect();
   }
 

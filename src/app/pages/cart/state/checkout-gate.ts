@@ -7,6 +7,7 @@ import { RepricingService } from '../../../cart/promotions/repricing.service';
 import { TimeWindow, isOpen } from '../../../cart/time-windows';
 import { AlertService, briefly } from '../../../core/messages/alert.service';
 import { handedOver } from '../../../core/navigation/handed-over';
+import { newestPage } from '../../../core/navigation/newest-page';
 import { Busy } from '../../../core/requests/busy';
 import { somethingBad } from '../../../core/requests/failure.service';
 import { Store } from '../../../core/shop/store';
@@ -37,10 +38,11 @@ export class CheckoutGate {
 
   async goToCheckout(): Promise<void> {
     await this.attempt.run(async () => {
+      const page = newestPage(this.router);
       if (!(await this.approval.isApproved())) return;
       const windows = await this.acceptanceTiming;
-      // during the wait another page may have begun to open, and the cart may have been emptied, also in another tab
-      if (this.visit.destroyed || this.router.currentNavigation() || !this.cart.lines().length) return;
+      // during the wait another page may have been asked for, and the cart emptied, also in another tab
+      if (this.visit.destroyed || newestPage(this.router) !== page || !this.cart.lines().length) return;
       if (!isOpen(windows)) {
         this.alerts.error(closedShop, briefly);
         return window.scrollTo({ top: 0, behavior: 'smooth' });
