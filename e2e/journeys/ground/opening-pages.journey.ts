@@ -35,7 +35,7 @@ test('a page that cannot be loaded or does not exist leaves the open one as it i
 
 for (const [part, scripts] of Object.entries({
   'the app': /main-[^/]*\.js$/,
-  'its frame and its page': /(?<!main)-[^/]*\.js$/,
+  'its frame and its page': /\/(?!main-)[^/]*\.js$/,
 })) {
   test(`a visit that ${part} does not reach says so, and opens the same page at the second try @production`, async ({
     open,
