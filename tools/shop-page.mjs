@@ -60,19 +60,19 @@ export async function builtSettings(shop) {
 }
 
 /**
- * Replaces a part of the compiled index.html. A newer compiler may write the page differently: that has to stop the
- * build, or the page would go out without the change.
- * @param {string} page
+ * Replaces a part of a compiled file. A newer compiler may write it differently: that has to stop the build, or the file
+ * would go out without the change.
+ * @param {string} file
  * @param {string | RegExp} part
  * @param {(found: string, ...groups: string[]) => string} change
  */
-export function replaced(page, part, change) {
+export function replaced(file, part, change) {
   let found = false;
-  const result = page.replace(part, (...match) => {
+  const result = file.replace(part, (...match) => {
     found = true;
     return change(...match);
   });
-  if (!found) throw new Stop(`The compiled index.html has no ${part}. What replaces it has to follow the compiler.`);
+  if (!found) throw new Stop(`No compiled file has ${part}. What replaces it has to follow the compiler.`);
   return result;
 }
 

@@ -21,6 +21,8 @@ interface Output {
 
 /** A file is joined with others when at least this share of the shops needs it for one of the first pages. */
 const usual = 0.1;
+/** So is one with less code than this, in bytes: a request of its own would cost a phone more. */
+const tiny = 600;
 
 const [folder = ''] = process.argv.slice(2);
 const browser = join(folder, 'browser');
@@ -72,7 +74,18 @@ for (const { name, sources } of shops.flatMap(({ places }) => places)) {
 const isLibrary = (file: string) =>
   Object.keys(outputs[file].inputs).some((input) => input.startsWith('node_modules/'));
 
+const bytesOf = (file: string) =>
+  Object.values(outputs[file].inputs).reduce((sum, { bytesInOutput }) => sum + bytesInOutput, 0);
+
 const shopsWith = (place: string) => shops.filter(({ places }) => places.some(({ name }) => name === place)).length;
+
+function isJoined(file: string): boolean {
+  const places = [...(shopsNeeding.get(file) ?? [])];
+  if (first.has(file) || !places.length) return false;
+  if (places.some(([place, count]) => count >= usual * shopsWith(place))) return true;
+  // what it imports would come along, for every shop
+  return bytesOf(file) < tiny && compiledImports(file).every((imported) => first.has(imported) || isJoined(imported));
+}
 
 /**
  * Names the joined file that a compiled file goes into. Without a name it is not joined: because main.js loads it
@@ -86,10 +99,8 @@ const shopsWith = (place: string) => shops.filter(({ places }) => places.some(({
  * to no other libraries: so "listing" may import "shared", and a name with libraries one with fewer, never the reverse.
  */
 function groupOf(file: string): string | null {
+  if (!isJoined(file)) return null;
   const places = [...(shopsNeeding.get(file) ?? [])];
-  const needed = places.some(([place, count]) => count >= usual * shopsWith(place));
-  if (first.has(file) || !needed) return null;
-
   const onlyPlace = places.length === 1 ? places[0][0] : undefined;
   const everyShopNeeds = (library: string) =>
     onlyPlace !== undefined && shopsNeeding.get(library)?.get(onlyPlace) === shopsWith(onlyPlace);
@@ -117,9 +128,28 @@ const { output } = await bundle.generate({
   codeSplitting: { includeDependenciesRecursively: false, groups: [{ name: groupOf }] },
 });
 await bundle.close();
-const chunks = new Map(
-  output.filter((file): file is OutputChunk => file.type === 'chunk').map((chunk) => [chunk.fileName, chunk]),
-);
+const scripts = output.filter((file): file is OutputChunk => file.type === 'chunk');
+
+/** The linker keeps a function that many files need in a file of its own. */
+const helper = scripts.find(({ name }) => name === 'rolldown-runtime');
+
+/** Gives a script its own copy of that function: for a phone, a request costs more. */
+function withHelper({ fileName, code, imports, moduleIds, facadeModuleId }: OutputChunk) {
+  const chunk = { fileName, code, imports, moduleIds, facadeModuleId };
+  if (!helper || !imports.includes(helper.fileName)) return chunk;
+  const body = replaced(helper.code, /export\{t\};\s*$/, () => 'return t');
+  return {
+    ...chunk,
+    code: replaced(
+      code,
+      /import\{t as (\w+)\}from"\.\/rolldown-runtime-.*?";/,
+      (_, name) => `var ${name}=(()=>{${body}})();`,
+    ),
+    imports: imports.filter((file) => file !== helper.fileName),
+  };
+}
+
+const chunks = new Map(scripts.filter((file) => file !== helper).map((file) => [file.fileName, withHelper(file)]));
 
 const linkedImports = (file: string) => chunks.get(file)?.imports ?? [];
 const linkedAs = (file: string) =>

@@ -12,7 +12,7 @@ import { PaymentHandOffService } from '../../core/storage/payment-hand-off.servi
 import { OrderObstacle } from '../holders/order-obstacle';
 import { OrderSummaryOrderService } from '../holders/order-summary-order.service';
 import { goodsToPay } from '../placed/ordered-goods';
-import { StoredOrder, isCancelled, isNobodys, canBeCompleted, isPlaced, isSameOrder } from '../placed/stored-order';
+import { StoredOrder, canBeCompleted, isCancelled, isNobodys, isPlaced, isSameOrder } from '../placed/stored-order';
 import { StoredOrders } from '../placed/stored-orders';
 import { OrderInitiationApiService } from '../record/order-initiation-api.service';
 import { OrderRecord } from '../record/order-record';

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { isOnEnquiry } from '../../../../cart/goes-into-cart';
 import { Store } from '../../../../core/shop/store';
 import { ProductChoice } from '../../state/product-choice';
 import { ProductDetailsPage } from '../../state/product-details-page';
@@ -22,7 +23,7 @@ import { PurchaseBlockDirective } from './purchase-block.directive';
           [typed]="store.is('Dristafel', 'Dunmerrow')"
         />
       }
-    } @else if (purchase.simple() && !store.is('Dunmerrow', 'Yestrum') && purchase.offers(purchase.goods())) {
+    } @else if (sellsPlain()) {
       <app-product-row />
     }
   `,
@@ -34,6 +35,12 @@ export class VariantRowComponent {
   protected readonly purchase = inject(ProductPurchase);
   protected readonly store = inject(Store);
 
+  protected readonly sellsPlain = computed(
+    () =>
+      this.purchase.simple() &&
+      !isOnEnquiry({ product_type: 'Simple' }, this.store) &&
+      this.purchase.offers(this.purchase.goods()),
+  );
   protected readonly variant = computed(() => {
     if (this.store.is('Dristafel')) return this.choice.flagged();
     const product = this.page.product();
