@@ -1,7 +1,7 @@
 import { outletIdOf } from '../app/catalogue/outlet-id';
 import { productById } from '../app/catalogue/product-by-id';
 import { sendEarly } from '../app/core/requests/early-requests';
-import { EndpointKey, endpointTable } from '../app/core/requests/endpoint-table';
+import { addressOf, firstEndpoints } from '../app/core/requests/first-endpoints';
 import { CartItem, ProductRecord, ResponseEnvelope } from '../app/core/requests/records';
 import type { ServiceRequest } from '../app/core/requests/service-requests';
 import { ShopSettings } from '../app/core/shop/shop-settings';
@@ -12,8 +12,10 @@ import type { KeptListing } from '../app/pages/listing/listing-page';
 import { combinedFind, combinedTerms, prepareTerms } from '../app/pages/listing/load/combined-terms';
 import { listingCall } from '../app/pages/listing/load/load-table';
 
+type FirstEndpoint = keyof typeof firstEndpoints;
+
 /** What the app asks for when it starts, on any page. */
-const startUp: EndpointKey[] = ['GET_VANDREL_DETAILS', 'TAXSETTINGS', 'GETSHIPPINGCARRIERS', 'STORE_SETTING_GET_ALL'];
+const startUp: FirstEndpoint[] = ['GET_VANDREL_DETAILS', 'TAXSETTINGS', 'GETSHIPPINGCARRIERS', 'STORE_SETTING_GET_ALL'];
 
 /**
  * Sends what the app starts with, and what a product page, a listing or the cart opens with, and fetches the first
@@ -24,9 +26,9 @@ export async function sendFirstRequests({ store, environment }: ShopSettings, ur
   const stored = (key: StorageKey) => localStorage.getItem(key);
   const outlet = (otherwise?: number) => outletIdOf(stored('vindrakolOutletId'), title, otherwise);
 
-  function send(endpoint: EndpointKey, { extras, ...rest }: ServiceRequest): Promise<Response> {
+  function send(endpoint: FirstEndpoint, { extras, ...rest }: ServiceRequest): Promise<Response> {
     const body = JSON.stringify({ domain_name: DOMAIN_NAME, user_id: USER_ID, extras, ...rest });
-    return sendEarly(endpointTable(environment.apiURL)[endpoint], body);
+    return sendEarly(addressOf(environment.apiURL, firstEndpoints[endpoint]), body);
   }
 
   for (const endpoint of startUp) void send(endpoint, { extras: { find: {} } });

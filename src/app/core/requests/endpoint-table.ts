@@ -1,4 +1,4 @@
-type Endpoint = readonly [port: number, path: string];
+import { Endpoint, addressOf, firstEndpoints } from './first-endpoints';
 
 /** Not used by the app. */
 const spareEndpoints = {
@@ -40,6 +40,7 @@ const spareEndpoints = {
  * Some paths end in a blank, which the URL parser drops.
  */
 export const endpoints = {
+  ...firstEndpoints,
   INVESTOR_CREATE: [3304, '/investor/create'],
   FEEDBACK_CREATE: [3311, '/feedback/create'],
   UPDATE_CANCEL_ORDER: [3314, '/productcancel/update'],
@@ -71,7 +72,6 @@ export const endpoints = {
   SEND_OTP: [5622, '/sms/GenerateOtpSMS '],
   VERIFY_OTP: [5622, '/sms/verifyotp'],
   SEND_OTP_EMAIL: [5622, '/sms/GenerateOtpEmail'],
-  GET_VANDREL_DETAILS: [6531, '/vandrel/getall'],
   GET_SELECTIONPROCESS: [6538, '/selectionprocess/getall'],
   DISTRICT_PINCODE: [6541, '/district/getbypincode'],
   GET_NEW_ARRIVAL: [6543, '/product/getnewarrivals'],
@@ -82,13 +82,9 @@ export const endpoints = {
   GETALL_COUPONCODES: [9427, '/couponcode/getdiscountamount'],
   GET_ALLCATEGORIES: [9443, '/category/getall'],
   GET_ALL_PRODUCTS: [9444, '/product/getall'],
-  PRODUCT_DETAILS: [9444, '/product/getbyid'],
   GET_FEATURED_PRODUCTS: [9446, '/product/getfeaturedproducts'],
-  RELATEDPRODUCT_API: [9446, '/product/getrelatedproducts'],
   GET_PRELIST: [9447, '/product/globalsearch'],
   GET_SEARCH_RRESULTS: [9447, '/product/globalsearch'],
-  GET_SEARCH_RESULT: [9447, '/product/searchresultspage'],
-  GET_FILTER_PRODUCTS: [9448, '/product/filterproducts'],
   GET_CUSTOMER_ADDRESSES: [9455, '/CustomerAddress/getall'],
   GET_SHIPMENTMETHODS: [9456, '/shippingmethods/getall'],
   PICKANDDROP: [9467, '/orderdelivery/getrates'],
@@ -104,7 +100,6 @@ export const endpoints = {
   GET_OUTLETS: [9514, '/outlet/getall'],
   GETALLCARTITEMS: [9516, '/cart/getall'],
   STORE_GALLERY: [9518, '/storegallery/getall'],
-  STORE_SETTING_GET_ALL: [9520, '/storesettings/getall'],
   GET_PAYMENTMETHODS: [9521, '/paymentmethods/getall'],
   GET_ORDERSTATUS: [9522, '/orderstatus/getall'],
   GET_CURRENCIES: [9523, '/currencies/getall'],
@@ -117,10 +112,7 @@ export const endpoints = {
   GET_DISCOUNTS: [9527, '/promotions/getall'],
   ORDER_STATUS_FLOW: [9528, '/orderstatusflow/getall'],
   ACCEPTANCE_TIMINGS: [9530, '/acceptancetimings/getall'],
-  TAXSETTINGS: [9531, '/taxsettings/getall'],
   GET_PAYMENTSETTINGS: [9533, '/ecomintegrationsettings/getall'],
-  PROMOTIONS_BANNER: [9534, '/promotionsbanner/getall'],
-  GETSHIPPINGCARRIERS: [9536, '/customshippingcarriers/getall'],
   GETALLREVIEW: [9545, '/productreviews/getall'],
   CHECKOUT_FLOW: [9549, '/checkoutprocessflow/getall'],
   CHECKOUT_SETTINGS: [9555, '/checkoutsettings/getall'],
@@ -151,6 +143,6 @@ export type EndpointKey = keyof typeof endpoints;
 export type EndpointTable = Readonly<Record<EndpointKey, string>>;
 
 export function endpointTable(apiURL: string): EndpointTable {
-  const addresses = Object.entries(endpoints).map(([key, [port, path]]) => [key, `${apiURL}:${port}${path}`]);
+  const addresses = Object.entries(endpoints).map(([key, endpoint]) => [key, addressOf(apiURL, endpoint)]);
   return Object.fromEntries(addresses) as EndpointTable;
 }
