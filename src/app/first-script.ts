@@ -4,10 +4,8 @@
  */
 import './cart/cart-lines.service';
 import './cart/cart-url';
-import './cart/sub-items/sub-items.service';
 import './core/messages/alerts.component';
 import './core/requests/busy';
-import './catalogue/category-loader';
 import './core/messages/header-panels';
 import './catalogue/listing-opener';
 import './core/navigation/metadata.service';
@@ -17,6 +15,7 @@ import './catalogue/product-opener';
 import './catalogue/store-gallery';
 import './catalogue/words/title-case';
 import './customer/guest-gate.service';
+import './frame/search/search-opener';
 import './ui/icon.component';
 import './ui/picture.component';
 import './ui/window-width';

@@ -79,12 +79,23 @@ const bytesOf = (file: string) =>
 
 const shopsWith = (place: string) => shops.filter(({ places }) => places.some(({ name }) => name === place)).length;
 
+/** What pages need that no visit begins with. They must not download a whole first page for a few lines. */
+const neededLater = new Set(
+  withImports(
+    Object.keys(outputs).filter((file) => !first.has(file) && !shopsNeeding.has(file)),
+    compiledImports,
+  ),
+);
+
+function isUsual(file: string): boolean {
+  return [...(shopsNeeding.get(file) ?? [])].some(([place, count]) => count >= usual * shopsWith(place));
+}
+
 function isJoined(file: string): boolean {
-  const places = [...(shopsNeeding.get(file) ?? [])];
-  if (first.has(file) || !places.length) return false;
-  if (places.some(([place, count]) => count >= usual * shopsWith(place))) return true;
+  if (first.has(file) || !shopsNeeding.has(file)) return false;
   // what it imports would come along, for every shop
-  return bytesOf(file) < tiny && compiledImports(file).every((imported) => first.has(imported) || isJoined(imported));
+  const mayImport = (imported: string) => first.has(imported) || (!neededLater.has(file) && isJoined(imported));
+  return isUsual(file) || (bytesOf(file) < tiny && compiledImports(file).every(mayImport));
 }
 
 /**
@@ -101,7 +112,8 @@ function isJoined(file: string): boolean {
 function groupOf(file: string): string | null {
   if (!isJoined(file)) return null;
   const places = [...(shopsNeeding.get(file) ?? [])];
-  const onlyPlace = places.length === 1 ? places[0][0] : undefined;
+  const isShared = places.length > 1 || (!isUsual(file) && neededLater.has(file));
+  const onlyPlace = isShared ? undefined : places[0][0];
   const everyShopNeeds = (library: string) =>
     onlyPlace !== undefined && shopsNeeding.get(library)?.get(onlyPlace) === shopsWith(onlyPlace);
   const optionalLibraries = withImports([file], compiledImports).filter(

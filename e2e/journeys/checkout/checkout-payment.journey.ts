@@ -140,6 +140,20 @@ test('an accepted order whose reply was lost reaches its confirmation at the nex
   expect(ordersOf(shop).map(({ id }) => id)).toEqual(['', id]);
 });
 
+test('an order empties the cart though another tab has signed its customer out meanwhile', async ({ open }) => {
+  const shop = await openCheckout(open, 'Kestrune', undefined, asCustomer);
+  await toPayment(shop);
+  const other = await shop.page.context().newPage();
+  await other.goto(shop.page.url());
+  await other.getByRole('button', { name: 'CHANGE' }).click();
+  await shop.delay('ORDER_UPDATION', 2500);
+  await pay(shop, 'Cash On Delivery');
+  await expect.poll(() => ordersOf(shop).at(-1)?.order).toMatchObject({ system_label: 'Confirmed' });
+  await other.getByRole('button', { name: /^SignOut/ }).click();
+  await expectConfirmed(shop);
+  await other.close();
+});
+
 test('a checkout that is left while its payment is prepared places no order', async ({ open }) => {
   const shop = await openCheckout(open, 'Kestrune', undefined, asCustomer);
   await toPayment(shop);

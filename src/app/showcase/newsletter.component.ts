@@ -45,6 +45,12 @@ import { SubmitDirective } from '../ui/form/submit.directive';
       min-width: 0;
       margin: 0;
     }
+    /* a phone with much larger letters */
+    @media (max-width: 17em) {
+      form {
+        flex-wrap: wrap;
+      }
+    }
   `,
 })
 export class NewsletterComponent {

@@ -76,6 +76,19 @@ it.each([
   }
 });
 
+it.each([
+  ['nobody has signed in since', undefined, 7, []],
+  ['somebody else has', '102', 7, [[1, 1, 1]]],
+  ['the order was sent from another device', undefined, 8, [[1, 1, 1]]],
+])('an order whose customer has signed out in another tab: %s', async (_, customer, sent, rest) => {
+  const cleanUp = open('Quirrel', [coffee(1)]);
+  if (customer) localStorage.setItem('UserId', customer);
+  else localStorage.removeItem('UserId');
+  localStorage.setItem('sentOrders', JSON.stringify([sent]));
+  await cleanUp.afterReading(7, order);
+  expect(left()).toEqual(rest);
+});
+
 it('asks what the pieces that are left cost', async () => {
   const cleanUp = open('Salvinth', [{ product_id: 5, quantity: 24, cost: 10, fixed_amount: 40 }]);
   handOver('5x12');

@@ -35,9 +35,10 @@ export class OrderCleanUp {
   /** For an order whose hand-off record is gone, as after a second attempt in another tab. */
   async afterReading(orderId: number, order: StoredOrder): Promise<void> {
     if (!isPlaced(order) || this.records.confirmedOrders().includes(orderId)) return;
-    // somebody else may have signed in meanwhile, in another tab
-    if (!this.orders.isOwn(order)) return;
-    if (this.records.getOrderId() === orderId || (await this.cameFromThisCart(order)))
+    // Another tab may have signed the customer out meanwhile, which leaves the cart. Whoever has signed in since keeps it.
+    const signedOut = !this.app.userId() && this.records.sentOrders().includes(orderId);
+    if (!signedOut && !this.orders.isOwn(order)) return;
+    if (signedOut || this.records.getOrderId() === orderId || (await this.cameFromThisCart(order)))
       this.end(orderId, goodsOf(order));
   }
 

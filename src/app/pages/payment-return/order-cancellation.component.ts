@@ -26,7 +26,13 @@ const firstLookMs = 4000;
           <p class="reason" role="alert">{{ reason }}</p>
         }
         <p class="mb-1">
-          Payment for Order Number <b>{{ returned.order()?.order_number }}</b> could not be processed.
+          Payment for
+          @if (returned.order()?.order_number; as number) {
+            Order Number <b>{{ number }}</b>
+          } @else {
+            your order
+          }
+          could not be processed.
         </p>
         <p>Please try again.</p>
       </app-outcome>

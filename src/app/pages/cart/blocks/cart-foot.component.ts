@@ -92,6 +92,15 @@ import { CheckoutGate } from '../state/checkout-gate';
         font-size: 0.875rem;
       }
     }
+    /* a phone with much larger letters */
+    @media (max-width: 17em) {
+      .ways {
+        flex-direction: column;
+      }
+      .btn {
+        flex: none;
+      }
+    }
   `,
 })
 export class CartFootComponent {

@@ -19,6 +19,7 @@ import { ListingPage, SortChoice } from '../listing-page';
   styles: `
     :host {
       display: block;
+      max-width: 100%;
     }
     label {
       display: flex;
@@ -28,6 +29,7 @@ import { ListingPage, SortChoice } from '../listing-page';
     }
     select {
       width: auto;
+      min-width: 0;
     }
   `,
 })

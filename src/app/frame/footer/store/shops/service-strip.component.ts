@@ -72,7 +72,7 @@ import { StoreFooter } from '../store-footer';
         padding-block: 1rem;
       }
       li {
-        flex-direction: row;
+        flex-flow: row wrap;
         gap: 0.5rem;
         padding: 0.75rem;
       }

@@ -41,6 +41,12 @@ import { Store } from '../../../../core/shop/store';
       border-radius: 50%;
       background: var(--shop-accent-soft);
     }
+    /* a phone with much larger letters */
+    @media (max-width: 17em) {
+      ul {
+        grid-template-columns: 1fr;
+      }
+    }
     @media (min-width: 37.501em) {
       p {
         text-align: center;

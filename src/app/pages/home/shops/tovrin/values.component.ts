@@ -41,6 +41,13 @@ import { IconComponent } from '../../../../ui/icon.component';
     app-icon {
       font-size: clamp(1.125rem, 4vw, 2rem);
     }
+    /* a phone with much larger letters */
+    @media (max-width: 17em) {
+      ul {
+        grid-template-columns: auto;
+        justify-content: start;
+      }
+    }
     @media (min-width: 800px) {
       ul {
         grid-template-columns: repeat(4, auto);

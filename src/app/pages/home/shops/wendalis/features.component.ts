@@ -40,6 +40,12 @@ import { PictureComponent } from '../../../../ui/picture.component';
         grid-template-columns: repeat(3, 1fr);
       }
     }
+    /* a phone with much larger letters */
+    @media (max-width: 17em) {
+      ul {
+        grid-template-columns: 1fr;
+      }
+    }
   `,
 })
 export class FeaturesComponent {

@@ -67,6 +67,7 @@ import { ProductFacts } from '../../state/product-facts';
     }
     .line {
       display: flex;
+      flex-wrap: wrap;
       gap: 0.5rem;
     }
     input {
