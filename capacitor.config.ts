@@ -1,10 +1,9 @@
-import type { CapacitorConfig } from '@capacitor/cli';
 import { builtSettings } from './tools/shop-page.mjs';
 
 /** The phone app carries one shop, built before with `npm run build -- <shop>`: `SHOP=quirrel npx cap sync`. */
 const shop = process.env['SHOP'] ?? 'yarrowin';
 
-async function config(): Promise<CapacitorConfig> {
+async function config() {
   const { store, environment } = await builtSettings(shop);
   const payments = [store.DOMAIN_NAME, environment.apiURL].map((url) => new URL(url).hostname);
   return {
