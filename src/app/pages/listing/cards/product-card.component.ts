@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, input, linkedSignal } from 
 import { ProductRecord } from '../../../core/requests/records';
 import { Store } from '../../../core/shop/store';
 import { IconComponent } from '../../../ui/icon.component';
-import { StarsComponent } from '../../../ui/stars.component';
+import { RatingComponent } from '../../../ui/rating.component';
 import { CardNameComponent } from './card-name.component';
 import { CardPictureComponent } from './card-picture.component';
 import { CardPriceComponent } from './card-price.component';
@@ -17,7 +17,7 @@ import { CartControlsComponent } from './cart-controls.component';
     CardPriceComponent,
     CartControlsComponent,
     IconComponent,
-    StarsComponent,
+    RatingComponent,
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
@@ -37,10 +37,9 @@ import { CartControlsComponent } from './cart-controls.component';
       }
       <div class="card-body">
         <app-card-name [product]="product()" />
-        @if (!plain) {
-          <div class="rating">
-            <app-stars [value]="currentRating" /> <span>432 ratings|<wbr />123 reviews</span>
-          </div>
+        @let reviews = product().reviews;
+        @if (!plain && reviews?.total_reviews) {
+          <app-rating [average]="reviews?.average" [count]="reviews?.total_reviews" text="reviews" />
         }
         <app-card-price [product]="product()" [gap]="plain ? '' : ' '" />
         <app-cart-controls [product]="product()" [typed]="plain" />
@@ -70,13 +69,8 @@ import { CartControlsComponent } from './cart-controls.component';
     .heart.chosen {
       color: #bdc62b;
     }
-    .rating {
-      color: var(--shop-muted);
-      font-size: 0.8125rem;
-      line-height: 1.4;
-    }
-    .rating span {
-      display: block;
+    app-rating {
+      font-size: 0.875rem;
     }
   `,
 })
@@ -86,5 +80,4 @@ export class ProductCardComponent {
   protected readonly plain = inject(Store).is('Elstoven');
   /** The heart's mark is neither stored nor sent: it goes with the loaded record. */
   protected readonly select = linkedSignal({ source: this.product, computation: () => false });
-  protected readonly currentRating = 4.5;
 }

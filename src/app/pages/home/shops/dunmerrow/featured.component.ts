@@ -18,9 +18,13 @@ import { HomePage } from '../../home-page';
         [products]="page.recommededProducts()"
         [options]="strip"
       >
-        <ng-template let-product
-          ><app-product-tile [product]="product"><app-stars class="mx-auto" [value]="5" /></app-product-tile
-        ></ng-template>
+        <ng-template let-product>
+          <app-product-tile [product]="product">
+            @if (product.reviews?.average; as average) {
+              <app-stars class="mx-auto" [value]="average" />
+            }
+          </app-product-tile>
+        </ng-template>
       </app-product-strip>
     </app-band>
   `,

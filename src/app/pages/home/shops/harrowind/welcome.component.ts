@@ -19,9 +19,11 @@ import { HomePage } from '../../home-page';
         [options]="strip"
       >
         <ng-template let-product>
-          <app-product-tile [product]="product" button="BUY NOW" icon="cart"
-            ><app-stars class="mx-auto mb-1" [value]="5"
-          /></app-product-tile>
+          <app-product-tile [product]="product" button="BUY NOW" icon="cart">
+            @if (product.reviews?.average; as average) {
+              <app-stars class="mx-auto mb-1" [value]="average" />
+            }
+          </app-product-tile>
         </ng-template>
       </app-product-strip>
     </app-band>

@@ -73,7 +73,9 @@ const strips: Partial<Record<ShopTitle, Strip>> = {
       <app-product-tile [product]="product" [button]="strip.button" [icon]="strip.icon">
         @switch (strip.shows) {
           @case ('stars') {
-            <app-stars aria-hidden="true" [value]="5" />
+            @if (product.reviews?.average; as average) {
+              <app-stars [value]="average" />
+            }
           }
           @case ('optionPrices') {
             @for (goods of defaultGoods(product); track $index) {
