@@ -43,6 +43,15 @@ export function orderWith(shop: Shop, id: unknown): Order | undefined {
   return ordersOf(shop).find((order) => same(order.id, id));
 }
 
+/** An order counts once it has been sent, also while it is not paid. */
+export function isCouponOrdered(shop: Shop, code: string): boolean {
+  return ordersOf(shop).some(
+    (order) =>
+      !['Pending', 'Cancelled'].includes(order.system_label) &&
+      textAt(order, 'product_details.coupon_code').trim().toUpperCase() === code,
+  );
+}
+
 export function changeStatus(order: Order, label: OrderLabel): void {
   recordStatus(order, label, customLabel(label));
 }

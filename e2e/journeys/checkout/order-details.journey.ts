@@ -13,6 +13,7 @@ import {
   step,
 } from '../../checkout.ts';
 import { expect, test, type Shop } from '../../shop.ts';
+import { unusedNumber } from '../../signing-in.ts';
 
 async function reachReview(shop: Shop): Promise<void> {
   await saveDelivery(shop);
@@ -123,6 +124,35 @@ test('a coupon of a fixed amount does not grow with the changes, and a declined 
   await apply(shop, 'UPTO500');
   await button(shop, /^More/).first().press('Enter');
   expect(await shown(shop, /^Discount/)).toBeCloseTo(promotion(3) + 500);
+});
+
+test('a coupon that is good for one order stays with it when the payment is left by Back or declined', async ({
+  open,
+}) => {
+  const shop = await openCheckout(open, 'Vospery', undefined, asCustomer);
+  const { page } = shop;
+  await reachReview(shop);
+  await apply(shop, `WELCOME10-${unusedNumber()}`);
+  await expect(step(shop, 'orderinfo').getByText('Coupon Applied Successfully.')).toBeVisible();
+  const total = await shown(shop, /^Total/);
+  await review(shop);
+
+  // the browser shows the page as it was left
+  await page.route('**/generatestripelinkweb', (route) => route.fulfill({ status: 204 }));
+  await Promise.all([page.waitForRequest('**/generatestripelinkweb'), pay(shop, 'Stripe')]);
+  for (const event of ['pagehide', 'pageshow']) await page.evaluate((name) => dispatchEvent(new Event(name)), event);
+  expect(await shown(shop, /^Total/)).toBe(total);
+  await page.unroute('**/generatestripelinkweb');
+  await pay(shop, 'Stripe');
+  await page.getByRole('link', { name: 'Decline' }).press('Enter');
+  await page.getByRole('link', { name: 'Try Again' }).press('Enter');
+
+  await reachReview(shop);
+  await button(shop, 'Apply').press('Enter');
+  expect(await shown(shop, /^Total/)).toBe(total);
+  await review(shop);
+  await pay(shop, 'Stripe');
+  await payAtGateway(shop, total);
 });
 
 test('an abandoned checkout leaves no coupon in the cart', async ({ open }) => {

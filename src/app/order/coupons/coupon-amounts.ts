@@ -3,7 +3,11 @@ import { CartService } from '../../cart/cart.service';
 import { plainTotal } from '../../cart/promotions/promotions';
 import { CartItem } from '../../core/requests/records';
 import { dictionaryOf, number } from '../../core/requests/shapes';
+import { OrderCoupon } from '../../core/storage/checkout-local-storage.service';
 import { LocalService } from '../../core/storage/local.service';
+import { contentsOf } from '../totals/priced-cart';
+
+export const couponHasGone = 'Your coupon could not be applied again. Please check the total and try again.';
 
 /** By product id. */
 export type Amounts = Readonly<Record<string, number | undefined>>;
@@ -30,6 +34,13 @@ export class CouponAmounts {
     this.storage.set('amountsBeforeCoupon', JSON.stringify(own));
     const given = (line: CartItem) => withinPrice(line, amounts[line.product_id]) ?? own[line.product_id];
     this.write(Object.fromEntries(lines.map((line) => [line.product_id, given(line)])));
+  }
+
+  /** For an order that is sent now. */
+  inForce(): OrderCoupon | undefined {
+    const [code, lines] = [this.code(), this.cart.lines()];
+    const amounts = Object.fromEntries(lines.map((line) => [line.product_id, amountOn(line)]));
+    return code ? { code, contents: contentsOf(lines), amounts } : undefined;
   }
 
   takeOff(lines: readonly CartItem[]): void {

@@ -7,6 +7,7 @@ import { SignOutService } from '../../customer/sign-out.service';
 import { CheckoutUnderTest, lineOf } from '../testing/checkout-under-test';
 import { answerCoupon, couponQuestion } from '../testing/coupon-service';
 import { Coupon } from './coupon';
+import { CouponAmounts } from './coupon-amounts';
 
 let checkout: CheckoutUnderTest;
 let scope: EnvironmentInjector;
@@ -18,6 +19,7 @@ function startStep(): void {
 }
 
 const amounts = () => checkout.holder.cart().lines.map((line) => line.product?.pricing?.raw?.fixed_discount_amount);
+const used = { success: 0, message: 'This code has already been used.' };
 const asked = () => checkout.services.sentTo('GETALL_COUPONCODES').map(couponQuestion);
 
 async function change(product_id: number, intent: QuantityIntent): Promise<void> {
@@ -114,19 +116,79 @@ it('is asked for again by payment after a failure, and ends with the second one'
 });
 
 it('is asked for again by payment, which takes it off only if it has ended meanwhile', async () => {
+  coupon.confirm();
   checkout.services.fail('GETALL_COUPONCODES');
-  await checkout.summary.settled({ paying: true });
+  expect(await checkout.summary.settled({ paying: true })).toBe(true);
   expect([amounts(), checkout.alerts]).toEqual([[20, 5], []]);
-  checkout.services.answer('GETALL_COUPONCODES', { success: 0, message: 'This code is no longer good.' });
-  const records = TestBed.inject(CheckoutLocalStorageService);
-  records.setOrderId({ orderId: 7 });
-  // a second try to pay for the order that has used the code itself
-  records.addSentOrder(7);
-  await checkout.summary.settled({ paying: true });
-  expect(amounts()).toEqual([20, 5]);
-  records.removeSentOrders();
-  await checkout.summary.settled({ paying: true });
+  checkout.services.answer('GETALL_COUPONCODES', used);
+  expect(await checkout.summary.settled({ paying: true })).toBe(false);
+  expect(checkout.summary.obstacle()).toMatchObject({ at: 'orderinfo', why: expect.stringContaining('coupon') });
   expectNoCoupon();
+  coupon.confirm();
+  expect(await checkout.summary.settled({ paying: true })).toBe(true);
+});
+
+const comeBack = () => {
+  window.dispatchEvent(new Event('pagehide'));
+  window.dispatchEvent(new Event('pageshow'));
+};
+const tryAgain = () => {
+  scope.destroy();
+  startStep();
+  return coupon.applyCoupon('TEN');
+};
+
+const changeTwice = async () => {
+  for (const intent of ['up', 'down'] as const) await change(2, intent);
+  await tryAgain();
+};
+
+describe('a code that only one order may have', () => {
+  beforeEach(() => {
+    coupon.confirm();
+    TestBed.inject(CheckoutLocalStorageService).setOrderId({
+      orderId: 7,
+      coupon: TestBed.inject(CouponAmounts).inForce(),
+    });
+    checkout.services.answer('GETALL_COUPONCODES', used);
+  });
+
+  it.each<[string, () => unknown]>([
+    ['is paid again', () => undefined],
+    ['comes back from its gateway', comeBack],
+    ['is tried again in a new checkout', tryAgain],
+    ['has had another quantity for a while', changeTwice],
+  ])('stays with the order that has used it when that %s', async (_, goesOn) => {
+    await goesOn();
+    await replies();
+    expect(await checkout.summary.settled({ paying: true })).toBe(true);
+    expect([amounts(), coupon.code(), coupon.errorCoupon()]).toEqual([[20, 5], 'TEN', false]);
+  });
+
+  it.each<[string, () => unknown]>([
+    ['a new order has to be started', () => TestBed.inject(CheckoutLocalStorageService).removeOrderId()],
+    ['another tab has changed the cart', () => checkout.storeCart(checkout.holder.cart().lines.slice(1))],
+  ])('goes when %s, and payment says so', async (_, changes) => {
+    changes();
+    comeBack();
+    await replies();
+    expect([coupon.code(), await checkout.summary.settled({ paying: true })]).toEqual([undefined, false]);
+  });
+});
+
+it('is applied again by payment after a failure on the way back, and after another tab has taken it off', async () => {
+  coupon.confirm();
+  checkout.services.fail('GETALL_COUPONCODES');
+  comeBack();
+  await replies();
+  for (const loses of [() => undefined, () => TestBed.inject(CouponAmounts).leave()]) {
+    loses();
+    TestBed.tick();
+    expect(coupon.code()).toBeUndefined();
+    checkout.answer('GETALL_COUPONCODES', answerCoupon);
+    expect(await checkout.summary.settled({ paying: true })).toBe(true);
+    expect(amounts()).toEqual([20, 5]);
+  }
 });
 
 it.each<[string, () => unknown]>([

@@ -8,10 +8,10 @@ import { Failed, ServiceRequests } from '../../core/requests/service-requests';
 import { fields, listOf, number } from '../../core/requests/shapes';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
 import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
-import { OrderCondition } from '../holders/order-obstacle';
+import { OrderCondition, OrderObstacle } from '../holders/order-obstacle';
 import { OrderSummaryService } from '../totals/order-summary.service';
 import { contentsOf } from '../totals/priced-cart';
-import { CouponAmounts } from './coupon-amounts';
+import { Amounts, CouponAmounts, couponHasGone } from './coupon-amounts';
 
 const replyShape = fields({
   discount_summary: listOf(fields({ product_id: number, discount_amount: number }, 'product_id')),
@@ -41,6 +41,8 @@ export class Coupon implements OrderCondition {
   private newest?: { readonly code: string; readonly contents: string };
   /** Some lines go without the coupon because the service did not answer. */
   private incomplete = false;
+  /** The code with which the customer has confirmed the order. */
+  private confirmed?: string;
 
   readonly code = this.amounts.code;
   readonly former = this.amounts.former;
@@ -87,13 +89,25 @@ export class Coupon implements OrderCondition {
     if (newest && newest.contents !== contentsOf(this.cart.lines())) await this.summary.waitFor(this.ask(newest.code));
   }
 
+  /** The customer has seen the order as it stands. */
+  confirm(): void {
+    this.confirmed = this.code();
+  }
+
   /**
-   * Payment always asks again, because the coupon may have ended while the page was open. No order names a coupon without
-   * its discount, so a second failure for changed lines ends the coupon.
+   * Payment always asks again, because the coupon may have ended while the page was open, and another tab may have taken
+   * it off or applied its own. No order names a coupon without its discount, so a second failure for changed lines ends
+   * the coupon.
    */
   retry(paying: boolean): void {
     const last = paying && this.incomplete;
-    if (this.newest && (paying || this.incomplete)) void this.summary.waitFor(this.ask(this.newest.code, last));
+    const code = this.newest?.code ?? (paying ? (this.confirmed ?? this.code()) : undefined);
+    if (code && (paying || this.incomplete)) void this.summary.waitFor(this.ask(code, last));
+  }
+
+  /** The review tells in its coupon box what has become of the coupon, so that one opens. */
+  obstacle(): OrderObstacle | undefined {
+    return this.confirmed && this.confirmed !== this.code() ? { at: 'orderinfo', why: couponHasGone } : undefined;
   }
 
   private async ask(code: string, last = false): Promise<void> {
@@ -110,12 +124,14 @@ export class Coupon implements OrderCondition {
     if (this.app.userId() !== customer) return this.end();
     if (request.contents !== contentsOf(this.cart.lines())) return this.ask(code, last);
     if (!answer.ok) {
+      // A code that is good for one order alone may have been used by this one, which has gone out but is not paid.
+      const sent = isRefused(answer) ? this.records.orderCoupon() : undefined;
+      if (sent?.code === code && sent.contents === request.contents) return this.accept(code, lines, sent.amounts);
       const sameOrder = code === this.code() && !changed.length && this.priced.size === lines.length;
-      if (sameOrder && !this.incomplete && (!isRefused(answer) || this.isSent())) return;
+      if (sameOrder && !this.incomplete && !isRefused(answer)) return;
       this.incomplete = true;
       return this.notAccepted(answer, last);
     }
-    this.incomplete = false;
     const entries = (answer.data?.discount_summary ?? []).filter(({ product_id }) =>
       lines.some((line) => line.product_id === product_id),
     );
@@ -123,14 +139,13 @@ export class Coupon implements OrderCondition {
       // accepted, but worth nothing for these goods
       return this.refuse();
     }
-    this.priced = new Map(lines.map(({ product_id, quantity }) => [product_id, Number(quantity)]));
-    this.amounts.apply(code, Object.fromEntries(entries.map((entry) => [entry.product_id, entry.discount_amount])));
+    this.accept(code, lines, Object.fromEntries(entries.map((entry) => [entry.product_id, entry.discount_amount])));
   }
 
-  /** This order has gone out before. If its code is good for one order alone, that may be the one that has used it. */
-  private isSent(): boolean {
-    const orderId = this.records.getOrderId();
-    return orderId !== undefined && this.records.sentOrders().includes(orderId);
+  private accept(code: string, lines: readonly CartItem[], amounts: Amounts): void {
+    this.incomplete = false;
+    this.priced = new Map(lines.map(({ product_id, quantity }) => [product_id, Number(quantity)]));
+    this.amounts.apply(code, amounts);
   }
 
   /** Always for the whole order: the service may spread one amount over the lines. */

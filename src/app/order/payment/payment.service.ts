@@ -9,6 +9,7 @@ import { RequestFailure } from '../../core/requests/request-failure';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
 import { LocalService } from '../../core/storage/local.service';
 import { PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
+import { CouponAmounts, couponHasGone } from '../coupons/coupon-amounts';
 import { OrderObstacle } from '../holders/order-obstacle';
 import { OrderSummaryOrderService } from '../holders/order-summary-order.service';
 import { goodsToPay } from '../placed/ordered-goods';
@@ -25,7 +26,6 @@ import { Gateway, Gateways } from './gateways';
 import { PaymentMethod } from './payment-methods';
 
 const orderHasChanged = 'The total of your order has changed. Please check it and try again.';
-const couponHasGone = 'Your coupon could not be applied again. Please check the total and try again.';
 
 /** What the customer agrees to with a press. */
 interface Agreed {
@@ -68,6 +68,7 @@ export class PaymentService {
   private readonly alerts = inject(AlertService);
   private readonly api = inject(CheckoutPaymentApiService);
   private readonly app = inject(AppService);
+  private readonly coupons = inject(CouponAmounts);
   private readonly failures = inject(FailureService);
   private readonly gateways = inject(Gateways);
   private readonly handOff = inject(PaymentHandOffService);
@@ -156,7 +157,7 @@ export class PaymentService {
     if (before) return this.closed(before, completed.order, placed);
     this.records.addSentOrder(orderId);
     // a guest's checkout may have created it
-    this.records.setOrderId({ orderId });
+    this.records.setOrderId({ orderId, coupon: this.coupons.inForce() });
     const answer = await this.orders.updateOrder(orderId, completed, method.kind);
     if (!answer.ok) {
       // this update or an earlier one may have been accepted, and only its reply lost

@@ -6,6 +6,7 @@ import { piecesIn } from '../../../../core/requests/cart-sums';
 import { Running } from '../../../../core/requests/running';
 import { StartUpSettings } from '../../../../core/shop/start-up-settings';
 import { ApprovalService } from '../../../../customer/approval.service';
+import { Coupon } from '../../../../order/coupons/coupon';
 import { CheckoutOrderdetailsOrderService } from '../../../../order/holders/checkout-orderdetails-order.service';
 import { CheckoutOrdersdetailsStorageService } from '../../../../order/holders/checkout-ordersdetails-storage.service';
 import { OrderObstacle } from '../../../../order/holders/order-obstacle';
@@ -21,6 +22,7 @@ import { StepFlow } from '../../flow/step-flow';
 @Injectable()
 export class OrderDetails {
   private readonly approval = inject(ApprovalService);
+  private readonly coupon = inject(Coupon);
   private readonly destroyed = inject(DestroyRef);
   private readonly flow = inject(StepFlow);
   private readonly holder = inject(OrderSummaryOrderService);
@@ -70,6 +72,7 @@ export class OrderDetails {
       return window.scrollTo({ top: 0, behavior: 'smooth' });
     }
     if (!this.keepTexts()) return;
+    this.coupon.confirm();
     this.editorderData.set(false);
     this.reports.next({ step: 'next' });
   }
