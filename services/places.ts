@@ -49,6 +49,12 @@ function outlets(shop: Shop): Data[] {
 const slidesByScreen = (shop: Shop) =>
   shop.is('Marvolt Cosmetics', 'Pelvandy', 'Wendalis', 'Salvinth', 'Vospery', 'SorrelbyStore');
 
+/** What an owner uploads is rarely all of one size. */
+const slideFormats: Partial<Record<ShopTitle, string[]>> = {
+  Palvestro: ['banner-half'],
+  Trombey: ['banner-poster', 'banner-small', 'banner'],
+};
+
 const slideCounts: Partial<Record<ShopTitle, number>> = { Yestrum: 9, Umbrel: 4, Wendalis: 4 };
 
 /** What the pictures of a category show, such as "mug". */
@@ -75,7 +81,9 @@ function slides(shop: Shop): Data[] {
   };
   const indexes = Array.from({ length: slideCounts[shop.title] ?? 3 }, (_, index) => index);
   if (!slidesByScreen(shop))
-    return indexes.map((index) => slide(shop.is('Palvestro') ? 'banner-large' : 'banner', index));
+    return indexes.map((index) =>
+      slide(slideFormats[shop.title]?.[index] ?? slideFormats[shop.title]?.[0] ?? 'banner', index),
+    );
   return [
     ...indexes.map((index) => slide('banner', index, 'desktop')),
     ...indexes.map((index) => slide('banner-small', index, 'mobile')),

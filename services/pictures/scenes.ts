@@ -41,6 +41,9 @@ interface Format {
 
 const banners = {
   'banner': { size: [1600, 560], places: [[850, 470, 0.56], [1410, 470, 0.6], [1125, 510, 0.86]], words: [204, 265, 470, 60] },
+  // what stands on it reaches to its edges
+  'banner-poster': { size: [1500, 630], places: [[800, 520, 0.6], [1360, 520, 0.62], [1080, 590, 0.92]], words: [16, 52, 700, 64] },
+  'banner-half': { size: [1600, 800], places: [[850, 610, 0.7], [1420, 610, 0.72], [1140, 680, 1]], words: [204, 370, 480, 72] },
   'banner-small': { size: [800, 800], places: [[220, 640, 0.7], [520, 710, 1.05]], words: [60, 150, 680, 62] },
   'banner-tile': { size: [600, 720], places: [[300, 640, 0.98]], words: [44, 116, 512, 80] },
   'banner-large': { size: [1600, 1000], places: [[900, 760, 0.8], [1250, 820, 1.1]], words: [230, 450, 470, 80] },

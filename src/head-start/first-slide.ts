@@ -5,17 +5,19 @@ import { bannerLayouts } from '../app/showcase/banner/banner-layouts';
 import { bannerSlides } from '../app/showcase/banner/banner-slides';
 import { gallery } from './gallery';
 
-const lastPlace: StorageKey = 'bannerPlace';
+function stored(key: StorageKey): string {
+  try {
+    return localStorage.getItem(key) ?? '';
+  } catch {
+    // a blocked store holds nothing
+    return '';
+  }
+}
 
 /** Where the banner stood at the last visit, if that was in a window of this width. */
 function lastTop(): number | undefined {
-  try {
-    const [width, top] = (localStorage.getItem(lastPlace) ?? '').split(' ').map(Number);
-    return width === document.documentElement.clientWidth && top >= 0 && top < innerHeight ? top : undefined;
-  } catch {
-    // a blocked store holds nothing
-    return undefined;
-  }
+  const [width, top] = stored('bannerPlace').split(' ').map(Number);
+  return width === document.documentElement.clientWidth && top >= 0 && top < innerHeight ? top : undefined;
 }
 
 /** On a phone, shows the home page's first slide where the banner will stand, until the banner shows it itself. */
@@ -28,8 +30,8 @@ export async function paintFirstSlide({ store, texts, firstSlide }: ShopSettings
   if (!src || location.hash !== hash || document.querySelector('app-root > *')) return;
 
   const picture = Object.assign(new Image(), { id: firstSlideId, alt: '', fetchPriority: 'high', src });
-  picture.style.cssText = `position: absolute; z-index: 1; top: ${lastTop() ?? firstSlide.top}px; left: 0; width: 100%; max-height: 60vh;
-    aspect-ratio: ${firstSlide.ratio}; object-fit: cover; pointer-events: none`;
+  picture.style.cssText = `position: absolute; z-index: 1; top: ${lastTop() ?? firstSlide.top}px; left: 0; width: 100%; max-height: 85vh;
+    aspect-ratio: auto ${Number(stored('narrowBannerRatio')) || firstSlide.ratio}; object-fit: contain; pointer-events: none`;
   picture.onerror = () => picture.remove();
   addEventListener('hashchange', () => picture.remove());
   document.documentElement.append(picture);

@@ -40,6 +40,40 @@ for (const name of ['yarrowin', 'umbrel', 'vindrakol', 'salvinth', 'dunmerrow'])
   });
 }
 
+test('trombey: the banner takes the proportions of its first picture, and no picture loses an edge @both', async ({
+  open,
+}) => {
+  const shop = await open('trombey', '/', watchShifts);
+  const { page } = shop;
+  const pictures = page.locator('app-banner .slide app-picture img');
+  const proportions = () =>
+    pictures.first().evaluate((picture: HTMLImageElement) => {
+      const { width, height } = picture.getBoundingClientRect();
+      return [width / height, picture.naturalWidth / picture.naturalHeight];
+    });
+  const expectProportions = async (ratio: number) => {
+    await expect
+      .poll(async () => (await proportions()).map((one) => one.toFixed(1)))
+      .toEqual(Array(2).fill(ratio.toFixed(1)));
+    for (const picture of await pictures.all()) await expect(picture).toHaveCSS('object-fit', 'contain');
+  };
+  const shifted = () => page.evaluate(() => (window as unknown as { shifted: number }).shifted);
+  await expectProportions(1500 / 630);
+  // the next one is there before it moves in
+  await expect.poll(() => pictures.nth(1).evaluate((next: HTMLImageElement) => next.naturalWidth)).toBeGreaterThan(0);
+  expect(await shifted()).toBe(0);
+
+  // the owner changes the banner: the settings do not know, but the browser does from then on
+  const slides = [1, 2].map((n) => ({ image_source: `pictures/banner-half/drill-${n}.svg` }));
+  await shop.answer('STORE_GALLERY', { success: 1, result: { data: [{ carousel: { slides } }] } });
+  await page.reload();
+  await expectProportions(2);
+  await page.reload();
+  await expectProportions(2);
+  await shop.rest();
+  expect(await shifted()).toBe(0);
+});
+
 test('trelmont: a card fills the cart up to the limit; each change is sent once', async ({ open }) => {
   const shop = await open('trelmont', '/', (shop) => shop.storage.set({ cart: [elbows] }));
   const { page } = shop;

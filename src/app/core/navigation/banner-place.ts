@@ -1,6 +1,9 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
+import { Store } from '../shop/store';
 import { LocalService } from '../storage/local.service';
 import { firstSlideWindows } from './first-slide';
+
+const ratioKey = (narrow: boolean) => (narrow ? 'narrowBannerRatio' : 'wideBannerRatio');
 
 /**
  * Remembers where the home page's banner stands: at the next visit its first slide shows there before the app does.
@@ -9,7 +12,18 @@ import { firstSlideWindows } from './first-slide';
 @Injectable({ providedIn: 'root' })
 export class BannerPlace {
   private readonly storage = inject(LocalService);
+  private readonly settings = inject(Store).settings.firstSlide;
   private passing = false;
+
+  /** Width to height of the first slide until its picture has come: as at the last visit, or else as the settings say. */
+  ratio(narrow: boolean): string | number | undefined {
+    const { ratio, wideRatio = ratio } = this.settings ?? {};
+    return Number(this.storage.get(ratioKey(narrow))) || (narrow ? ratio : wideRatio);
+  }
+
+  keepRatio(narrow: boolean, ratio: number): void {
+    if (`${ratio}` !== this.storage.get(ratioKey(narrow))) this.storage.set(ratioKey(narrow), `${ratio}`);
+  }
 
   /** The customer has closed the promotion message above the banner. It is back at the next visit. */
   messageClosed(): void {

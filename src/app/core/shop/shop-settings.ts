@@ -171,10 +171,16 @@ export interface ShopSettings {
   /** Colours and type of the shop: custom properties, set on the root element. Only what differs from the common theme. */
   theme: Record<`--${string}`, string>;
   /**
-   * Where the home page's banner stands on a phone: pixels from the top, and width to height. With it the first slide is
-   * shown before the app is there. From the second visit on, the banner's last place counts. A journey compares the two.
+   * Where the home page's banner stands on a phone, in pixels from the top, and width to height of its first picture.
+   * With it the first slide is shown before the app is there, and nothing moves when it comes. From the second visit on,
+   * the banner's last place counts. A journey compares the two.
    */
-  firstSlide?: { top: number; ratio: string };
+  firstSlide?: {
+    top: number;
+    ratio: string;
+    /** Of the first picture in wide windows, where that is another one. */
+    wideRatio?: string;
+  };
   /** Titles and descriptions of pages where the shop has words of its own. */
   seo?: Partial<Record<PageKind, Partial<PageMeta>>>;
   texts: ShopTexts;

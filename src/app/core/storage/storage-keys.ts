@@ -43,6 +43,9 @@ export type StorageKey =
   | 'promotion_message'
   // where the home page's banner stood: the width of the window and the pixels above it, such as "390 163"
   | 'bannerPlace'
+  // width to height of its first slide, in narrow and in wide windows, such as "2.4"
+  | 'narrowBannerRatio'
+  | 'wideBannerRatio'
   // the video page has reloaded
   | 'foo'
   // what one page hands to the next

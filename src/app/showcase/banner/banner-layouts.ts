@@ -16,6 +16,8 @@ export interface BannerLayout {
   press?: 'category' | 'categoryOrAll' | 'all';
   /** Each slide's alternative text stands on it as a heading. */
   headed?: true;
+  /** The pictures fill the frame, whatever they lose at the edges. */
+  fills?: true;
   /** The slides keep the usual pace, whatever the gallery says. */
   usualPace?: true;
   /** The windows that get the pictures for narrow ones: usually those up to 600 pixels. */
@@ -45,6 +47,6 @@ export const bannerLayouts: Partial<Record<ShopTitle, BannerLayout>> = {
   Dristafel: { arrows: grey },
   Harrowind: { slides: 'own', arrows: false, dots: 4 },
   Umbrel: { arrows: false, dots: 4 },
-  Hestimor: { slides: 'own', arrows: '#fff', press: 'all', narrowWindows: '(orientation: portrait)' },
+  Hestimor: { slides: 'own', arrows: '#fff', press: 'all', fills: true, narrowWindows: '(orientation: portrait)' },
   Tovrin: { slides: 'own', arrows: grey },
 };

@@ -1,9 +1,11 @@
+import { NgTemplateOutlet } from '@angular/common';
 import {
   ChangeDetectionStrategy,
   Component,
   ElementRef,
   afterRenderEffect,
   computed,
+  effect,
   inject,
   input,
   linkedSignal,
@@ -11,13 +13,15 @@ import {
 } from '@angular/core';
 import { ListingOpener } from '../../catalogue/listing-opener';
 import { BannerPlace } from '../../core/navigation/banner-place';
-import { endFirstSlide } from '../../core/navigation/first-slide';
+import { endFirstSlide, firstSlideRatio } from '../../core/navigation/first-slide';
 import { LocalService } from '../../core/storage/local.service';
 import { Store } from '../../core/shop/store';
 import { GallerySlide, StoreGallery, StoreGalleryLoader, storeGallery } from '../../catalogue/store-gallery';
 import { CarouselComponent } from '../../ui/carousel/carousel.component';
 import { PictureComponent } from '../../ui/picture.component';
+import { pictureRatios } from '../../ui/picture-ratios';
 import { SliderOptions } from '../../ui/carousel/slider-options';
+import { WholePictureComponent } from '../../ui/whole-picture.component';
 import { mediaMatches } from '../../ui/window-width';
 import { BannerLayout, bannerLayouts } from './banner-layouts';
 import { bannerSlides } from './banner-slides';
@@ -25,15 +29,15 @@ import { bannerSlides } from './banner-slides';
 /** The slides at the top of a home page. */
 @Component({
   selector: 'app-banner',
-  imports: [CarouselComponent, PictureComponent],
+  imports: [CarouselComponent, NgTemplateOutlet, PictureComponent, WholePictureComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './banner.component.html',
   styleUrl: './banner.component.scss',
   host: {
     '[class]': 'shop',
-    '[class.split]': "layout.slides === 'split'",
     '[class.headed]': 'layout.headed',
     '[class.empty]': 'settled() && !slides().length',
+    '[style.--banner-ratio]': 'ratio()',
   },
 })
 export class BannerComponent {
@@ -43,6 +47,8 @@ export class BannerComponent {
   private readonly listing = inject(ListingOpener);
   private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
+  private readonly place = inject(BannerPlace);
+  private readonly ratios = pictureRatios();
 
   protected readonly layout: BannerLayout = bannerLayouts[this.store.title] ?? {};
   protected readonly shop = this.store.title.toLowerCase();
@@ -52,6 +58,12 @@ export class BannerComponent {
   private readonly own = this.store.texts('home', { banner: [] }).banner;
 
   protected readonly slides = computed(() => bannerSlides(this.layout, this.gallery().slides, this.own, this.narrow()));
+  private readonly ownRatio = computed(() => {
+    const src = this.slides()[0]?.image_source;
+    return this.ratios().get(src ?? '') ?? firstSlideRatio(src);
+  });
+  /** Width to height of all frames: that of the first slide. The others stand whole inside it. */
+  protected readonly ratio = computed(() => this.ownRatio() ?? this.place.ratio(this.narrow()));
   /** The banner's own set, at the pace that the shop owner wants. */
   protected readonly HomePageBannerSlider = computed(() => {
     const { swapPeriod = 0 } = this.gallery();
@@ -79,7 +91,11 @@ export class BannerComponent {
     if (this.layout.slides !== 'own') void this.load(inject(StoreGalleryLoader));
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     afterRenderEffect(() => this.settled() && void endFirstSlide(host.querySelector('img')));
-    inject(BannerPlace).follow(host);
+    this.place.follow(host);
+    effect(() => {
+      const ratio = this.ownRatio();
+      if (ratio) this.place.keepRatio(this.narrow(), ratio);
+    });
   }
 
   protected opens({ category }: GallerySlide): boolean {

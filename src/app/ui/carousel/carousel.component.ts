@@ -233,8 +233,11 @@ export class CarouselComponent {
       this.canGoBack.set(strip.canScrollPrev());
       this.canGoOn.set(strip.canScrollNext());
     };
+    // A picture's load event does not bubble. Once one has come, its neighbours do not compete with it.
+    this.host.addEventListener('load', () => this.fetchNeighbours(), true);
     strip.on('select', () => {
       look();
+      this.fetchNeighbours();
       this.index.set(strip.selectedScrollSnap());
     });
     strip.on('reInit', () => {
@@ -243,6 +246,16 @@ export class CarouselComponent {
     });
     look();
     this.strip.set(strip);
+  }
+
+  /** A browser asks for the picture of a hidden slide only while that moves in, and it would come in white. */
+  private fetchNeighbours(): void {
+    const strip = this.strip();
+    const slides = strip?.slideNodes() ?? [];
+    const first = strip?.selectedScrollSnap() ?? 0;
+    for (const position of [first - 1, first + this.inView()])
+      for (const picture of slides.at(position % slides.length)?.querySelectorAll('img') ?? [])
+        picture.loading = 'eager';
   }
 
   private show(position: number, atOnce = false): void {

@@ -1,28 +1,33 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { Slide } from '../../core/shop/shop-texts';
-import { PictureComponent } from '../picture.component';
+import { pictureRatios } from '../picture-ratios';
+import { WholePictureComponent } from '../whole-picture.component';
 import { CarouselComponent } from './carousel.component';
 import { SliderOptions } from './slider-options';
 
 /** Pictures that follow one another by themselves, with a dot for each. What is put into it lies over them. */
 @Component({
   selector: 'app-slideshow',
-  imports: [CarouselComponent, PictureComponent],
+  imports: [CarouselComponent, WholePictureComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <app-carousel [label]="label()" [options]="strip" [arrows]="arrows()">
       @for (slide of slides(); track $index) {
-        <app-picture fit="cover" [src]="slide.image" [alt]="slide.alt" [ratio]="ratio" />
+        <app-whole-picture [src]="slide.image" [alt]="slide.alt" [style.aspect-ratio]="ratio()" />
       }
     </app-carousel>
-    <div class="over" [style.aspect-ratio]="ratio"><ng-content /></div>
+    <div class="over" [style.aspect-ratio]="ratio()"><ng-content /></div>
   `,
   styles: `
     :host {
       position: relative;
       display: block;
     }
-    app-picture {
+    app-whole-picture,
+    .over {
+      max-height: 85vh;
+    }
+    app-whole-picture {
       border-radius: var(--slideshow-corner, 0);
     }
     .over {
@@ -37,6 +42,8 @@ export class SlideshowComponent {
   readonly label = input.required<string>();
   readonly slides = input.required<readonly Slide[]>();
   readonly arrows = input(false);
-  protected readonly ratio = '20 / 7';
+  private readonly ratios = pictureRatios();
+  /** The frames have the proportions of the first picture. */
+  protected readonly ratio = computed(() => this.ratios().get(this.slides()[0]?.image) ?? '20 / 7');
   protected readonly strip = SliderOptions.HomePageBannerSlider;
 }

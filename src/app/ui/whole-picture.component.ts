@@ -1,0 +1,68 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ElementRef,
+  computed,
+  inject,
+  input,
+  signal,
+} from '@angular/core';
+import { PictureComponent } from './picture.component';
+import { pictureRatios } from './picture-ratios';
+
+/** A picture that loses no edge in a frame of other proportions: what it leaves free shows a blurred copy of it. */
+@Component({
+  selector: 'app-whole-picture',
+  imports: [PictureComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <app-picture ratio="" [src]="src()" [alt]="alt()" [eager]="eager()" />
+    @if (leavesRoom()) {
+      <img alt="" [src]="src()" />
+    }
+  `,
+  styles: `
+    :host {
+      --picture-background: none;
+      position: relative;
+      display: block;
+      overflow: hidden;
+      isolation: isolate;
+      background: var(--shop-accent-soft);
+    }
+    app-picture {
+      height: 100%;
+    }
+    img {
+      position: absolute;
+      z-index: -1;
+      inset: 0;
+      width: 100%;
+      height: 100%;
+      scale: 1.2;
+      object-fit: cover;
+      opacity: 0.6;
+      filter: blur(1.5rem);
+    }
+  `,
+})
+export class WholePictureComponent {
+  readonly src = input<string | null>();
+  readonly alt = input<string | null>();
+  readonly eager = input(false);
+
+  private readonly ratios = pictureRatios();
+  private readonly frame = signal(0);
+  protected readonly leavesRoom = computed(() => {
+    const own = this.ratios().get(this.src() ?? '');
+    return !!own && Math.abs(own / this.frame() - 1) > 0.02;
+  });
+
+  constructor() {
+    if (typeof ResizeObserver === 'undefined') return;
+    const resized = new ResizeObserver(([{ contentRect }]) => this.frame.set(contentRect.width / contentRect.height));
+    resized.observe(inject<ElementRef<HTMLElement>>(ElementRef).nativeElement);
+    inject(DestroyRef).onDestroy(() => resized.disconnect());
+  }
+}
