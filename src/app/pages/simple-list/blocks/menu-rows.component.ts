@@ -42,8 +42,8 @@ import { ListedProducts } from '../listed-products';
               <small class="text-danger"><app-icon name="close" /> Out Of Stock</small>
             }
           </p>
-          <p class="about">{{ row.description }}</p>
         </div>
+        <p class="about">{{ row.description }}</p>
         <div class="order">
           <app-product-picture [product]="dish" [eager]="$index < 3" />
           @if (available) {
