@@ -50,6 +50,22 @@ test('Salvinth: the bar leads to a subcategory, on a phone the side menu to a ca
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
+test('Salvinth: the bar stays one row, and leads to the categories that it has no room for', async ({ open }) => {
+  const data = Array.from({ length: 30 }, (_, index) => ({ name: `Kitchen Appliances & Accessories ${index + 1}` }));
+  const { page } = await open('salvinth', '/cart', (shop) =>
+    shop.answer('GET_ALLCATEGORIES', { success: 1, status_code: 200, result: { data } }),
+  );
+  const bar = page.locator('app-category-bar');
+  const button = (name: string) => bar.getByRole('button', { name, exact: true });
+  await expect(button(data[0].name)).toBeVisible();
+  await expect(button(data[29].name)).toBeHidden();
+  expect((await page.getByRole('banner').boundingBox())?.height).toBeLessThan(80);
+  await tabTo(button('More'));
+  await tabTo(button(data[29].name));
+  await page.keyboard.press('Enter');
+  await expect(page).toHaveURL(/Accessories%2030&/);
+});
+
 test('Quelmar: visitors and members have their own ways in; there are no orders and no cart', async ({ open }) => {
   const shop = await open('quelmar', '/login-new');
   const { page } = shop;

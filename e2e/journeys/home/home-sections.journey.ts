@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../../shop.ts';
+import { expectNoSidewaysScrolling } from '../../sideways.ts';
 
 const listing = (category = '') =>
   `#/productListing?terms=&terms=${encodeURIComponent(category)}${'&terms='.repeat(11)}&type=combine`;
@@ -84,6 +85,17 @@ test('umbrel: a tile sends the name of its category with both blanks', async ({ 
     .click();
   await expect.poll(() => new URL(page.url()).hash).toBe(listing('Leather & Synthetic  Goods'));
   await expect(page.getByText(/Lakeview Synthetics/i).first()).toBeVisible();
+});
+
+test('umbrel: the tiles of eighty categories keep their size and the window its width @both', async ({ open }) => {
+  const data = Array.from({ length: 80 }, (_, index) => ({ name: `Home Entertainment ${index + 1}` }));
+  const shop = await open('umbrel', '/', (shop) =>
+    shop.answer('GET_ALLCATEGORIES', { success: 1, status_code: 200, result: { data } }),
+  );
+  const tiles = shop.page.locator('app-umbrel-categories app-picture-tile');
+  await expect(tiles).toHaveCount(80);
+  expect((await tiles.last().boundingBox())?.width).toBeGreaterThan(90);
+  await expectNoSidewaysScrolling(shop);
 });
 
 test('salvinth: a row without products goes, and the others stay', async ({ open }) => {

@@ -68,6 +68,7 @@ const plainLinks: (EntryKind | undefined)[] = ['extLink', 'extTabLink', 'nosub']
                 <app-menu-list
                   class="list"
                   [class.below]="!top()"
+                  [class.scrolls]="bar() && !hasListsBelow(entry)"
                   [bar]="bar()"
                   [entries]="items.children(entry)"
                   [top]="top() ?? entry"
@@ -111,6 +112,11 @@ export class MenuListComponent {
 
   protected opensList(entry: MenuEntry): boolean {
     return !!this.menu.layout?.opensList && !this.top() && entry.type === 'sub' && this.menu.hasList(entry);
+  }
+
+  /** They open beside their rows, where a list that scrolls would cut them off. */
+  protected hasListsBelow(entry: MenuEntry): boolean {
+    return this.items.children(entry).some((row) => this.menu.hasList(row, this.top() ?? entry));
   }
 
   protected arrow(entry: MenuEntry) {

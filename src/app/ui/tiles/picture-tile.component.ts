@@ -44,6 +44,12 @@ import { PictureComponent } from '../picture.component';
       line-height: 1.35;
       text-align: center;
     }
+    /* so that long words still fit */
+    @container (max-width: 9rem) {
+      h3 {
+        font-size: 0.8125rem;
+      }
+    }
     @container (max-width: 7rem) {
       h3 {
         min-height: calc(var(--name-lines, 2) * 1.25em);
@@ -89,6 +95,13 @@ import { PictureComponent } from '../picture.component';
       color: #fff;
       font-weight: 600;
       text-align: center;
+    }
+    @container (max-width: 12rem) {
+      .over {
+        padding-inline: 0.375rem;
+        font-size: 0.8125rem;
+        line-height: 1.3;
+      }
     }
   `,
 })

@@ -8,7 +8,7 @@ import { FooterLink } from './footer-section';
   imports: [RouterLink],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <ul>
+    <ul [class.long]="links().length > 10">
       @for (link of links(); track $index) {
         <li>
           @if (link.route) {
@@ -36,6 +36,13 @@ import { FooterLink } from './footer-section';
       margin: 0;
       padding: 0;
       list-style: none;
+    }
+    /* The categories of a large shop; the room at the sides is for focus rings. */
+    .long {
+      max-height: 28rem;
+      margin-inline: -0.375rem;
+      padding-inline: 0.375rem;
+      overflow-y: auto;
     }
     a,
     button {

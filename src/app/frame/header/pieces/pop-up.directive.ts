@@ -74,13 +74,15 @@ export class PopUpDirective {
     if (relatedTarget && !this.interrupted && !this.element.contains(relatedTarget as Node)) this.close();
   }
 
-  /** With large letters, or in a wrapped menu, what drops down would stick out. Its content may come later. */
+  /** With large letters, in a wrapped menu or with many entries, what drops down would stick out. Its content may come later. */
   private keepInWindow(): () => void {
     const box = this.element.querySelector<HTMLElement>('.header-pop-up');
     if (!box || typeof ResizeObserver === 'undefined') return () => undefined;
     const sizes = new ResizeObserver(() => {
       box.style.translate = '';
-      const { left, right } = box.getBoundingClientRect();
+      const { left, right, top } = box.getBoundingClientRect();
+      // the header may stay in place, so that nobody could scroll to what lies below the window
+      box.style.maxHeight = `max(12rem, 100dvh - ${Math.max(0, top)}px - 0.5rem)`;
       const room = document.documentElement.clientWidth - right;
       const shift = Math.max(-left, Math.min(0, room));
       if (shift) box.style.translate = `${shift}px`;

@@ -71,6 +71,13 @@ import { MenuPage } from './menu-page';
       color: var(--shop-accent-text);
     }
     @media (max-width: 999.98px) {
+      /* many of them leave the dishes in sight; the room at the sides is for focus rings */
+      nav {
+        max-height: 17rem;
+        margin: -0.375rem;
+        padding: 0.375rem;
+        overflow-y: auto;
+      }
       button {
         width: auto;
         padding-inline: 0.5rem 0.75rem;
@@ -80,9 +87,12 @@ import { MenuPage } from './menu-page';
       }
       /* below all chips, so that none of them moves */
       div {
+        position: sticky;
+        bottom: -0.375rem;
         order: 1;
-        padding-top: 0.375rem;
+        padding-block: 0.375rem;
         border-top: 1px solid var(--shop-line);
+        background: #fff;
       }
       div > button {
         padding-inline: 1rem;

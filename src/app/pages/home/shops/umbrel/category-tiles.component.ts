@@ -35,17 +35,27 @@ import { HomePage } from '../../home-page';
     ul {
       /* The names come with the reply, and the long ones must not push down what follows. */
       --name-lines: 3;
-      display: grid;
-      /* four, or three where four would break the names within a word */
-      grid-template-columns: repeat(auto-fill, minmax(max(5rem, 25% - 0.5rem), 1fr));
-      gap: 0.75rem 0.625rem;
+      --columns: 3;
+      --gap: 0.625rem;
+      display: flex;
+      flex-wrap: wrap;
+      justify-content: center;
+      gap: 0.75rem var(--gap);
+    }
+    li {
+      /* a hair less, so that rounding never breaks the row */
+      width: calc((100% + var(--gap)) / var(--columns) - var(--gap) - 0.05px);
+    }
+    /* on smaller phones four would break long names within a word */
+    @media (min-width: 430px) {
+      ul {
+        --columns: 4;
+      }
     }
     @media (min-width: 900px) {
       ul {
-        grid-auto-columns: minmax(0, 1fr);
-        grid-template-columns: none;
-        grid-auto-flow: column;
-        gap: clamp(0.5rem, 1.5vw, 1.25rem);
+        --columns: 8;
+        --gap: clamp(0.5rem, 1.5vw, 1.25rem);
         padding-inline: 4%;
       }
     }

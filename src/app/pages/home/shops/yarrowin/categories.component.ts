@@ -41,8 +41,8 @@ import { HomePage } from '../../home-page';
       .card-grid {
         /* The names come with the reply, and a long one must not push down the next row. */
         --name-lines: 3;
-        /* four, or three where four would break the names within a word */
-        grid-template-columns: repeat(auto-fill, minmax(max(4.75rem, 25% - 0.5rem), 1fr));
+        /* four, or three where four would break long names within a word */
+        grid-template-columns: repeat(auto-fill, minmax(max(5.75rem, 25% - 0.5rem), 1fr));
         gap: 0.75rem 0.625rem;
       }
     }
