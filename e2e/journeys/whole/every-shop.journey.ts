@@ -129,6 +129,20 @@ async function press(shop: Shop, ...names: Control[]): Promise<void> {
   }
 }
 
+const photographs = new Set(
+  shopTitles.flatMap((title) =>
+    catalogueOf(title).products.flatMap(({ assets }) => assets?.map(({ image_source }) => image_source) ?? []),
+  ),
+);
+
+/** Photographs come in any proportions: a frame that one fills would cut goods off. */
+async function expectWholeGoods({ page }: Shop): Promise<void> {
+  const filling = await page.evaluate(() =>
+    [...document.images].filter((picture) => getComputedStyle(picture).objectFit === 'cover').map(({ src }) => src),
+  );
+  expect.soft(filling.filter((url) => photographs.has(url))).toEqual([]);
+}
+
 async function expectSound(shop: Shop, content: Locator): Promise<void> {
   await expect(content.first()).toBeVisible();
   await shop.rest();
@@ -137,6 +151,7 @@ async function expectSound(shop: Shop, content: Locator): Promise<void> {
     for (const picture of document.images) picture.loading = 'eager';
   });
   await expectNoSidewaysScrolling(shop);
+  await expectWholeGoods(shop);
   await shop.expectAccessible();
 }
 

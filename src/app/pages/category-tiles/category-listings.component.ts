@@ -22,7 +22,6 @@ import { CategoryTilesPage } from './category-tiles-page';
           <li>
             <app-picture-tile
               nameStands="over"
-              [fit]="page.wholeTree ? 'cover' : 'contain'"
               [image]="tile.image"
               [name]="tile.name"
               (pressed)="listing.openCategory(tile.name)"

@@ -8,12 +8,7 @@ import { PictureComponent } from '../../ui/picture.component';
   selector: 'app-dish-picture',
   imports: [PictureComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
-  template: `<app-picture
-    fit="cover"
-    [src]="dish().assets?.[0]?.image_source"
-    [placeholder]="noImage"
-    [eager]="eager()"
-  />`,
+  template: `<app-picture [src]="dish().assets?.[0]?.image_source" [placeholder]="noImage" [eager]="eager()" />`,
   styles: `
     :host {
       display: block;

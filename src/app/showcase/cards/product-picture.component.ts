@@ -17,7 +17,6 @@ import { PictureComponent } from '../../ui/picture.component';
       [attr.tabindex]="tabStop() ? null : -1"
     >
       <app-picture
-        fit="cover"
         [src]="product().assets?.[0]?.image_source"
         [alt]="product().name || 'Product'"
         [placeholder]="store.picture(missing())"

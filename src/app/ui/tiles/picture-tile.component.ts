@@ -112,6 +112,6 @@ export class PictureTileComponent {
   /** The name can be pressed too. */
   readonly whole = input(false);
   readonly ratio = input('1');
-  readonly fit = input<'contain' | 'cover'>('cover');
+  readonly fit = input<'contain' | 'cover'>('contain');
   readonly pressed = output();
 }

@@ -13,7 +13,8 @@ interface TileLayout {
   opens: keyof ListingChoice;
   /** Column classes of the first two tiles and of the others. */
   columns: readonly [string, string];
-  /** Signs are shown whole, pictures fill their tiles. */
+  /** Also the wide tiles show their pictures whole; else those fill them. */
+  whole?: true;
   signs?: true;
 }
 
@@ -23,8 +24,8 @@ const usual: TileLayout = { titles: 'below', opens: 'brand', columns: [half, qua
 
 const layouts: Partial<Record<ShopTitle, TileLayout>> = {
   Zorvik: { titles: 'below', opens: 'category', columns: [half, 'col-12'] },
-  Trombey: { titles: 'none', opens: 'brand', columns: [half, quarter], signs: true },
-  Vindrakol: { titles: 'above', opens: 'category', columns: [half, half] },
+  Trombey: { titles: 'none', opens: 'brand', columns: [half, quarter], signs: true, whole: true },
+  Vindrakol: { titles: 'above', opens: 'category', columns: [half, half], whole: true },
   Elstoven: { titles: 'above', opens: 'category', columns: ['col-6 col-md-5', 'col-6 col-md-5'] },
   Vospery: { titles: 'above', opens: 'category', columns: ['col-6 col-md-5', 'col-6 col-md-5'] },
 };
@@ -42,13 +43,14 @@ const layouts: Partial<Record<ShopTitle, TileLayout>> = {
         [class.capitalized]="vindrakol"
       >
         @for (tile of collections() ?? waiting; track $index) {
-          <li [class]="layout.columns[$index < 2 ? 0 : 1]" [class.sign]="layout.signs">
+          @let column = layout.columns[$index < 2 ? 0 : 1];
+          <li [class]="column" [class.sign]="layout.signs">
             <app-picture-tile
               [image]="tile.image"
               [name]="tile.title"
               [nameStands]="layout.titles"
               [whole]="vindrakol"
-              [fit]="layout.signs ? 'contain' : 'cover'"
+              [fit]="layout.whole || column === quarter ? 'contain' : 'cover'"
               ratio="var(--tile-ratio)"
               (pressed)="open(tile)"
             />
@@ -87,7 +89,7 @@ const layouts: Partial<Record<ShopTitle, TileLayout>> = {
       --picture-position: 100% 50%;
     }
     .col-lg-3 {
-      --tile-ratio: 4 / 3;
+      --tile-ratio: 1;
     }
     p {
       margin: 0.25rem 0 0;
@@ -130,6 +132,7 @@ export class FeaturedCollectionsComponent {
   private readonly store = inject(Store);
   private readonly texts = this.store.texts('home', { collections: [], collectionsBanner: '' });
 
+  protected readonly quarter = quarter;
   protected readonly vindrakol = this.store.is('Vindrakol');
   protected readonly layout = layouts[this.store.title] ?? usual;
   protected readonly banner = this.texts.collectionsBanner;

@@ -26,7 +26,6 @@ import { ListingPage } from '../listing-page';
         [placeholder]="store.picture(source() ? broken() : missing())"
         [alt]="alt() ?? product().name"
         [ratio]="ratio()"
-        [fit]="fit()"
         [eager]="inFirstRow()"
       />
     </ng-template>
@@ -54,7 +53,6 @@ export class CardPictureComponent {
   /** What a press leads to; "variant" is the product's page with that variant chosen. */
   readonly opens = input<'product' | 'variant' | 'nothing'>('product');
   readonly ratio = input('1');
-  readonly fit = input<'contain' | 'cover'>('contain');
   /** In place of the product's name. */
   readonly alt = input<string>();
   /** Shows for a product without a picture. */

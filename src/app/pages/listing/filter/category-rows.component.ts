@@ -31,7 +31,7 @@ import { Category, ProductFilter } from './product-filter';
             (click)="filter.pick(row.path); picked.emit()"
           >
             @if (tree.picture && level() === 1) {
-              <app-picture [src]="category.image" alt="" fit="cover" />
+              <app-picture [src]="category.image" alt="" />
             }
             <span>{{ shown(category.name) }}</span>
             @if (tree.arrow && level() === 1 && category.subcategories) {

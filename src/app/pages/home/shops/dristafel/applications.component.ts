@@ -13,7 +13,6 @@ import { HomePage } from '../../home-page';
       <h2 class="section-heading text-center">Our Seals Applications</h2>
       <app-picture-tiles
         nameStands="none"
-        ratio="4 / 3"
         [tiles]="tiles"
         [columns]="4"
         [narrowColumns]="2"

@@ -19,7 +19,6 @@ import { HomePage } from '../../home-page';
               [name]="brand.name"
               nameStands="none"
               ratio="2"
-              fit="contain"
               (pressed)="page.openListing({ brand: brand.name })"
             />
           </li>

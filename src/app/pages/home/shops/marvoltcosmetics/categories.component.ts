@@ -12,7 +12,6 @@ import { HomePage } from '../../home-page';
       <h2 class="section-heading text-center">OUR CATEGORIES</h2>
       <app-picture-tiles
         nameStands="none"
-        ratio="5 / 6"
         [tiles]="tiles"
         [columns]="7"
         [narrowColumns]="2"

@@ -18,6 +18,7 @@ import { HomePage } from '../../home-page';
               [name]="tile.title"
               nameStands="none"
               ratio="2"
+              fit="cover"
               (pressed)="page.openListing()"
             />
           </li>

@@ -9,12 +9,7 @@ import { HomePage } from '../../home-page';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <div class="container">
-      <app-picture-tiles
-        ratio="4 / 3"
-        [tiles]="tiles"
-        [columns]="3"
-        (pressed)="page.openListing({ category: $event.name })"
-      />
+      <app-picture-tiles [tiles]="tiles" [columns]="3" (pressed)="page.openListing({ category: $event.name })" />
     </div>
   `,
   styles: `

@@ -45,7 +45,7 @@ const terms = [
         @for (course of term.courses.slice(0, 3); track course) {
           <article class="card">
             <a [appProductLink]="course.id" tabindex="-1" aria-hidden="true"
-              ><app-picture fit="cover" ratio="4 / 3" [src]="pictureOf(course.id)" alt=""
+              ><app-picture ratio="4 / 3" [src]="pictureOf(course.id)" alt=""
             /></a>
             <div class="card-body">
               <h3>

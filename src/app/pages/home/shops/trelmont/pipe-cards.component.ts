@@ -12,7 +12,6 @@ import { HomePage } from '../../home-page';
     <div class="container">
       <app-picture-tiles
         nameStands="over"
-        ratio="4 / 3"
         [tiles]="pipes() ?? waiting"
         [columns]="4"
         [narrowColumns]="2"

@@ -16,12 +16,7 @@ import { HomePage } from '../../home-page';
           Showcasing India's <br class="mobile-only" />Mastery <br class="desktop-only" />in Leather
           <br class="mobile-only" />Exports With <br /><span class="text-primary">Pride & Skill</span>
         </h2>
-        <app-picture-tiles
-          ratio="4 / 3"
-          [tiles]="tiles"
-          [columns]="2"
-          (pressed)="page.openListing({ category: $event.name })"
-        />
+        <app-picture-tiles [tiles]="tiles" [columns]="2" (pressed)="page.openListing({ category: $event.name })" />
       </div>
       <div class="craft">
         @for (photograph of texts.craft; track photograph) {

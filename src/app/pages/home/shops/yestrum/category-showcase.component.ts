@@ -26,7 +26,7 @@ const ranges = [
           <li>
             <div class="pictures">
               @for (image of panel.images; track $index) {
-                <app-picture fit="cover" alt="" [src]="image" [eager]="panel.first" />
+                <app-picture alt="" [src]="image" [eager]="panel.first" />
               }
             </div>
             <div class="words">

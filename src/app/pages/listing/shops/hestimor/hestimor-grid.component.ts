@@ -32,7 +32,6 @@ import { SizeDialogComponent } from './size-dialog.component';
             <div class="picture" [class.turns]="variable">
               <app-card-picture
                 ratio="4 / 5"
-                fit="cover"
                 [product]="product"
                 [opens]="variable ? 'product' : 'nothing'"
                 [missing]="noImage"
@@ -42,7 +41,6 @@ import { SizeDialogComponent } from './size-dialog.component';
                 <app-picture
                   aria-hidden="true"
                   ratio="4 / 5"
-                  fit="cover"
                   [src]="second"
                   [placeholder]="product.assets[0].image_source"
                 />

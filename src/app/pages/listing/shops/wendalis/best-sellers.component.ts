@@ -17,7 +17,7 @@ import { PictureComponent } from '../../../../ui/picture.component';
         @for (plant of plants; track $index) {
           <li>
             <a [appProductLink]="plant.id ?? undefined">
-              <app-picture [src]="plant.image" ratio="4 / 3" fit="cover" [eager]="true" />
+              <app-picture [src]="plant.image" ratio="4 / 3" [eager]="true" />
               {{ plant.name }}
             </a>
             <p class="price">
@@ -71,7 +71,6 @@ import { PictureComponent } from '../../../../ui/picture.component';
       color: var(--shop-accent-text);
     }
     app-picture {
-      --picture-position: 50% 30%;
       margin-bottom: 0.5rem;
       border-radius: 0.75rem;
     }

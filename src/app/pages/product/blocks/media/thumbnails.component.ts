@@ -17,7 +17,7 @@ import { ProductMedia } from '../../state/product-media';
           [attr.aria-current]="$index === media.isActive()"
           (click)="media.imagePreview($index)"
         >
-          <app-picture fit="cover" [src]="asset.image_source" [ratio]="width() + ' / 100'" />
+          <app-picture [src]="asset.image_source" [ratio]="width() + ' / 100'" />
         </button>
       }
     }

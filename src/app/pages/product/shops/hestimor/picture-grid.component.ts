@@ -12,7 +12,6 @@ import { ProductDetailsPage } from '../../state/product-details-page';
     @for (asset of assets(); track $index) {
       <app-picture
         ratio="3 / 4"
-        fit="cover"
         [src]="asset.image_source"
         [alt]="asset.alt_text"
         [placeholder]="noPicture"
