@@ -48,8 +48,14 @@ test('belquist: a tick narrows the category that the menu or a URL has opened', 
   await expect.poll(() => count(shop)).toBe(whole);
 });
 
-for (const name of ['belquist', 'pomberlin', 'trombey', 'wendalis']) {
-  test(`${name}: "Clear All" shows everything after a search without results, as a reload does`, async ({ open }) => {
+for (const [name, text] of [
+  ['belquist', 'noodles'],
+  ['pomberlin', 'qqzzx'],
+  ['wendalis', 'qqzzx'],
+  ['yestrum', 'pallet'],
+  ['pelvandy', 'shirt'],
+]) {
+  test(`${name}: "Clear All" shows everything after a search for "${text}", as a reload does`, async ({ open }) => {
     const shop = await open(name, all);
     const choices = shop.page.locator('app-category-rows button, app-filter-group button');
     const shown = async () => [await cards(shop).allInnerTexts(), await choices.allInnerTexts()];
@@ -57,8 +63,9 @@ for (const name of ['belquist', 'pomberlin', 'trombey', 'wendalis']) {
     await expect(choices.first()).toBeVisible();
     await shop.rest();
     const everything = await shown();
-    await shop.go('/productListing?terms=qqzzx&terms=&type=searchresults');
-    await expect(cards(shop)).toHaveCount(0);
+    await shop.go(`/productListing?terms=${text}&terms=&type=searchresults`);
+    await expect(cards(shop)).not.toHaveCount(25);
+    await shop.rest();
     await shop.page.getByRole('button', { name: 'Clear All' }).click();
     await expect.poll(shown).toEqual(everything);
     await shop.page.reload();

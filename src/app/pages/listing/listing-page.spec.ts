@@ -303,15 +303,23 @@ it('does not leave a page empty without a word', async () => {
 describe('clearing', () => {
   const facets = [{ categories: names('Mugs', 'Frames') }, { brands: names('Acme') }];
 
-  it('loads everything in the categories on offer, and a category picked elsewhere still counts', async () => {
-    const { filter } = await visit('Kestrune', urlOf('combine', 'Acme'), reply(1, 60, ...facets));
-    filter.clearAll();
-    await replies();
-    expect(services.sentTo('GET_FILTER_PRODUCTS').at(-2)?.extras?.find).toMatchObject({ category: ['Mugs', 'Frames'] });
-    expect(last().extras?.find).toMatchObject({ brand: [], category: ['Mugs', 'Frames'] });
-    await harness.navigateByUrl(urlOf('combine', '', 'Mugs'));
-    expect(last().extras?.find).toMatchObject({ category: ['Mugs'] });
-  });
+  it.each<ShopTitle>(['Kestrune', 'Yestrum', 'Elstoven', 'Trombey'])(
+    'shows and offers everything at %s, whatever a search had found',
+    async (title) => {
+      const { filter } = await visit(
+        title,
+        urlOf('searchresults', 'mug', ''),
+        reply(1, 3, { categories: names('Mugs') }),
+      );
+      services.answer('GET_FILTER_PRODUCTS', reply(1, 60, ...facets));
+      filter.clearAll();
+      await replies();
+      expect(last().extras?.find).toMatchObject({ brand: [], category: '', last90days: false });
+      expect(filter.facets().category?.map(({ name }) => name)).toEqual(['Mugs', 'Frames']);
+      await harness.navigateByUrl(urlOf('combine', '', 'Mugs'));
+      expect(last().extras?.find).toMatchObject({ category: ['Mugs'] });
+    },
+  );
 
   it.each<[string, ShopTitle, (filter: ProductFilter) => void, object]>([
     ['brand', 'Zorvik', (filter) => filter.tick('brand', 'Acme', true), { brand: ['Acme'] }],
@@ -323,7 +331,7 @@ describe('clearing', () => {
     await replies();
     filter.clearAll();
     await replies();
-    expect(last().extras?.find).toEqual({ category: ['Mugs', 'Frames'], ...noStock });
+    expect(last().extras?.find).toMatchObject({ brand: [], category: '', ...noStock });
     const marks = [filter.isTicked('brand', 'Acme'), filter.isTicked('stock', inStock), filter.isChosen('Mugs', 1)];
     expect(marks).not.toContain(true);
     choose(filter);

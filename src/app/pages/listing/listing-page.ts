@@ -236,11 +236,7 @@ export class ListingPage {
   private hear(notice: string | NamedNotice): void {
     this.sortBy('Recommended');
     if (notice !== 'clearAll') return this.dispatch();
-    if (!this.filter.origin().latest) {
-      const categories = this.filter.facets().category ?? [];
-      const known = categories.length > 0 && !this.store.has('memberDirectory');
-      this.filter.origin.set(known ? { categories: categories.map(({ name }) => name) } : {});
-    }
+    this.filter.origin.update(({ latest }) => (latest ? { latest } : {}));
     if (this.filter.opensWhenCleared) return this.startCleared();
     this.cleared = true;
     this.category.set('');
@@ -254,14 +250,11 @@ export class ListingPage {
     this.priceSort = priceSorts[choice];
   }
 
-  /** After "clear all": the latest products anew, or everything in the categories that were on offer. */
+  /** After "clear all": the latest products anew, or everything, which a URL without choices loads by itself. */
   private startCleared(covers = true, page = 1): void {
-    const { latest, categories } = this.filter.origin();
-    if (latest) {
+    if (this.filter.origin().latest) {
       const find = { brand: [], category: [], ...noFlags, last90days: true };
       this.start({ kind: 'clearedLatest', find }, covers, page);
-    } else if (categories) {
-      this.start({ kind: 'clearedCategories', find: { category: categories, ...noFlags } }, covers, page);
     } else if (this.cleared) {
       this.getFilterByProductAll(covers, page);
     }
@@ -311,7 +304,9 @@ export class ListingPage {
     if (kind !== 'combined') return this.filter.facets.set(facets);
     const { brand } = this.allInOneData;
     const reply = { title: this.store.title, first: !this.hadCombinedReply, everyBrand: !String(brand ?? '') };
-    this.filter.facets.update((shown) => combinedFacets(shown, facets, reply));
+    // without a choice all is on offer, also after a search, which has offered what its hits have
+    const narrowed = Object.values(this.allInOneData).some((names) => String(names));
+    this.filter.facets.update((shown) => (narrowed ? combinedFacets(shown, facets, reply) : facets));
     this.hadCombinedReply = true;
     if (this.store.is('Marvolt Cosmetics')) {
       this.categoryDescription.update((shown) => descriptionOf(this.category(), facets.category) ?? shown);

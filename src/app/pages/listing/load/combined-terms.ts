@@ -54,7 +54,7 @@ export interface ListingOrigin {
   latest?: boolean;
   /** The brand searched for. */
   brand?: string;
-  /** The categories on offer when everything was cleared. */
+  /** The categories of a URL that names several. */
   categories?: string[];
 }
 

@@ -1,8 +1,7 @@
 import type { ServiceRequest } from '../../../core/requests/service-requests';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 
-export type LoadKind =
-  'combined' | 'category' | 'search' | 'latest' | 'allOfQuelmar' | 'clearedCategories' | 'clearedLatest';
+export type LoadKind = 'combined' | 'category' | 'search' | 'latest' | 'allOfQuelmar' | 'clearedLatest';
 
 export type PriceSort = 'lowToHigh' | 'highToLow';
 
@@ -43,12 +42,6 @@ const alike: ShopTitle[] = [
   'Wendalis',
 ];
 
-const cleared: ShopRule[] = [
-  { shops: ['Vospery'] },
-  { shops: alike, isglobalfilter: false },
-  { shops: ['Kestrune'], ...byBrand },
-];
-
 const loads: Record<LoadKind, Load> = {
   combined: {
     subcategoryfilter: true,
@@ -87,7 +80,6 @@ const loads: Record<LoadKind, Load> = {
     ],
   },
   allOfQuelmar: {},
-  clearedCategories: { subcategoryfilter: true, rules: cleared },
   clearedLatest: {
     rules: [
       { shops: ['Yarrowin'] },
