@@ -54,23 +54,6 @@ for (const [part, scripts] of Object.entries({
   });
 }
 
-test('a menu entry without a page, pressed while the first page is still loading, does not take it away @production', async ({
-  open,
-}) => {
-  let release = () => {};
-  const held = new Promise<void>((done) => (release = done));
-  const { page } = await open('quirrel', '/cart-new', (shop) =>
-    shop.page.route(/\/(cart|food|list)-[^/]*\.js$/, async (route) => {
-      await held;
-      await route.continue();
-    }),
-  );
-  await page.getByRole('button', { name: 'Blog', exact: true }).click();
-  release();
-  await expect(page.locator('app-cart-new')).toBeVisible();
-  await expect(page).toHaveURL(/#\/cart-new$/);
-});
-
 for (const [name, url, home] of [
   ['hestimor', '/no-such-page', 'app-hestimor-home-header'],
   ['pelvandy', '/about-us?from=footer', 'app-pelvandy-best-sellers'],

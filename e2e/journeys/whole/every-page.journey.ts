@@ -123,9 +123,6 @@ const folder = new URL('../../../shops/', import.meta.url);
 const roleOf = (name: string) =>
   (JSON.parse(readFileSync(new URL(`${name}.json`, folder), 'utf8')) as ShopSettings).environment.orgId;
 
-/** Links that a shop keeps although its role has no such page. A press on them passes quietly. */
-const withoutPage: Record<string, string[] | undefined> = { pelvandy: ['#/about-us'] };
-
 for (const name of readdirSync(folder).map((file) => file.replace('.json', ''))) {
   test(`${name}: its routes are all opened above, and the links of header, menus and footer have a page`, async ({
     open,
@@ -160,6 +157,6 @@ for (const name of readdirSync(folder).map((file) => file.replace('.json', '')))
     expect(links.size > 0).toBe(name !== 'brisolen');
     const known = routes.map(({ path }) => `#/${path.replace(/(?<=\/):\w+/g, '[^/]+')}`);
     const leadsSomewhere = new RegExp(`^(${known.join('|')}|https?://.+|mailto:.+@.+|tel:\\+?\\d+)$`);
-    expect([...links].filter((link) => !leadsSomewhere.test(link)).sort()).toEqual(withoutPage[name] ?? []);
+    expect([...links].filter((link) => !leadsSomewhere.test(link))).toEqual([]);
   });
 }

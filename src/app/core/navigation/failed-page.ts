@@ -1,4 +1,3 @@
-import { Location } from '@angular/common';
 import { InjectionToken, inject, signal } from '@angular/core';
 import { NavigationError, RedirectCommand, Router } from '@angular/router';
 import { AlertService, briefly } from '../messages/alert.service';
@@ -22,16 +21,11 @@ export function pageFailed(failure: NavigationError): RedirectCommand | undefine
   return undefined;
 }
 
-/**
- * A visit that begins at a URL without a page gets the home page. A control that leads nowhere may also have been pressed
- * while the first page was still loading: that one opens all the same.
- */
+/** A visit that begins at a URL without a page gets the home page. */
 function firstPage({ url }: NavigationError): RedirectCommand | undefined {
   const router = inject(Router);
   if (router.navigated || url === '/') return undefined;
-  const first = router.parseUrl(inject(Location).path());
-  const lost = router.serializeUrl(first) === url;
-  return new RedirectCommand(lost ? router.parseUrl('/') : first, { replaceUrl: true });
+  return new RedirectCommand(router.parseUrl('/'), { replaceUrl: true });
 }
 
 /**

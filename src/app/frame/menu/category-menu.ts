@@ -1,8 +1,11 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { Store } from '../../core/shop/store';
-import { MenuEntry, MenuItems } from './menu-items';
+import { EntryKind, MenuEntry, MenuItems } from './menu-items';
 import { ChoiceKind, menuLayout } from './menu-layouts';
 import { MenuNavigation } from './menu-navigation';
+
+/** They open pages of the shop; the others open a listing or a plain URL. */
+const pageKinds: readonly EntryKind[] = ['link', 'noChild', 'subChild', 'nextSubChild'];
 
 /** One drawn menu: what its rows do and whether its panel is open. */
 @Injectable()
@@ -14,6 +17,14 @@ export class CategoryMenu {
   readonly layout = menuLayout(this.store.title);
   /** The panel of narrow screens. */
   readonly mainMenuToggle = signal(false);
+
+  /** An entry for a page that the shop lacks is only drawn above a list. */
+  shows(entry: MenuEntry, top?: MenuEntry): boolean {
+    const { type = 'sub', path, link } = entry;
+    if (this.layout?.without?.includes(type)) return false;
+    const page = pageKinds.includes(type) && (path || link);
+    return !page || this.navigation.leads(page) || this.hasList(entry, top);
+  }
 
   hasList(entry: MenuEntry, top?: MenuEntry): boolean {
     if (top && this.layout?.twoLevels) return false;

@@ -19,7 +19,7 @@ const plainLinks: (EntryKind | undefined)[] = ['extLink', 'extTabLink', 'nosub']
   template: `
     <ul class="plain-list">
       @for (entry of entries(); track $index) {
-        @if (!menu.layout?.without?.includes(entry.type ?? 'sub')) {
+        @if (menu.shows(entry, top())) {
           <li
             [class.mega]="bar() && entry.megaMenu"
             (pointerenter)="rests(entry, $event)"

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Params, Router } from '@angular/router';
 import { ProductListingService } from '../../core/messages/event-buses';
 import { ListingOpener } from '../../catalogue/listing-opener';
+import { ShopPages } from '../../core/navigation/shop-pages';
 import { LocalService } from '../../core/storage/local.service';
 import { Store } from '../../core/shop/store';
 import { GuestGateService } from '../../customer/guest-gate.service';
@@ -15,6 +16,7 @@ const brands: Record<string, string> = {
   '/Faltrin Cosmetics': 'Faltrin Cosmetics',
 };
 const kestrunePages = ['/contact-us', '/about-us', '/investor', '/doct_talk', '/'];
+const quirrelMenus = ['/menu', '/batter'];
 
 /** Where the rows of the category menu lead, shop by shop. */
 @Injectable({ providedIn: 'root' })
@@ -22,6 +24,7 @@ export class MenuNavigation {
   private readonly gate = inject(GuestGateService);
   private readonly items = inject(MenuItems);
   private readonly listing = inject(ListingOpener);
+  private readonly pages = inject(ShopPages);
   private readonly products = inject(ProductListingService);
   private readonly router = inject(Router);
   private readonly scroll = inject(SectionScroll);
@@ -60,9 +63,19 @@ export class MenuNavigation {
     }
   }
 
+  /** Whether the shop opens anything for a link. */
+  leads(link: string): boolean {
+    if (this.store.is('Quirrel') && quirrelMenus.includes(link)) return true;
+    if (this.store.is('Kestrune')) {
+      if (brands[link]) return true;
+      if (link !== '/productListing' && !kestrunePages.includes(link)) return false;
+    }
+    return this.pages.has(link);
+  }
+
   async openLink(link = '', param?: Params): Promise<void> {
     if (this.store.is('Kestrune')) return this.openKestruneLink(link);
-    if (this.store.is('Quirrel') && ['/menu', '/batter'].includes(link)) {
+    if (this.store.is('Quirrel') && quirrelMenus.includes(link)) {
       await this.router.navigate(['/product-listing'], { queryParams: { menutype: link } });
     } else if (this.store.is('Trelmont', 'Dristafel', 'Umbrel') && link === '/productListing') {
       this.storage.set('allProducts', 'all');

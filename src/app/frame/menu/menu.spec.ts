@@ -1,8 +1,9 @@
 import { TestBed } from '@angular/core/testing';
-import { Router } from '@angular/router';
+import { Router, Routes } from '@angular/router';
 import { LoginService } from '../../core/messages/event-buses';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { openShop, replies } from '../../core/testing/shop-under-test';
+import { CategoryMenu } from './category-menu';
 import { MegaPanelComponent } from './mega-panel.component';
 import { MenuEntry, MenuItems } from './menu-items';
 import { MenuNavigation } from './menu-navigation';
@@ -74,6 +75,55 @@ describe('where the rows lead', () => {
     await TestBed.inject(MenuNavigation).toggletNavActive({ name: 'Lamps' });
     expect(TestBed.inject(Router).url).toContain('/productListing');
   });
+});
+
+it.each<[ShopTitle, Routes, MenuEntry[], string[]]>([
+  [
+    'Zorvik',
+    [{ path: '', children: [{ path: 'contact-us', children: [] }] }],
+    [
+      { title: 'Products', type: 'sub', link: 'productListing' },
+      { title: 'Contact', type: 'link', link: '/contact-us' },
+      { title: 'Blog', type: 'link', link: '/blogs' },
+      {
+        title: 'Stories',
+        type: 'link',
+        link: '/blogs',
+        children: [{ title: 'Ours', type: 'link', link: 'contact-us' }],
+      },
+      { title: 'Magazine', type: 'extLink', path: 'https://magazine.example' },
+    ],
+    ['Products', 'Contact', 'Stories', 'Magazine'],
+  ],
+  [
+    'Kestrune',
+    [
+      { path: 'about-us', children: [] },
+      { path: 'FAQs', children: [] },
+      { path: 'blogs', children: [] },
+    ],
+    [
+      { title: 'A brand', type: 'link', link: '/Yorrik Labs' },
+      { title: 'About', type: 'link', link: '/about-us' },
+      { title: 'Faq', type: 'link', link: '/FAQs' },
+    ],
+    ['A brand', 'About'],
+  ],
+  [
+    'Quirrel',
+    [],
+    [
+      { title: 'Menu', type: 'link', link: '/menu' },
+      { title: 'Blog', type: 'link', link: '/blogs' },
+    ],
+    ['Menu'],
+  ],
+])('%s draws the entries that lead somewhere, or stand above others', (title, routes, entries, shown) => {
+  openShop(title);
+  TestBed.configureTestingModule({ providers: [CategoryMenu] });
+  TestBed.inject(Router).resetConfig(routes);
+  const menu = TestBed.inject(CategoryMenu);
+  expect(entries.filter((entry) => menu.shows(entry)).map((entry) => entry.title)).toEqual(shown);
 });
 
 describe('categories under the entries', () => {

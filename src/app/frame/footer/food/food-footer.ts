@@ -1,6 +1,7 @@
 import { Injectable, computed, inject, signal } from '@angular/core';
 import { OutletLoader, OutletRecord } from '../../../catalogue/outlet-loader';
 import { StoreGalleryLoader } from '../../../catalogue/store-gallery';
+import { ShopPages } from '../../../core/navigation/shop-pages';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 import { Store } from '../../../core/shop/store';
 
@@ -40,6 +41,7 @@ const rows: Partial<Record<ShopTitle, FoodFooterRow>> = {
 export class FoodFooter {
   private readonly gallery = inject(StoreGalleryLoader);
   private readonly loader = inject(OutletLoader);
+  private readonly bookable = inject(ShopPages).has('/table-booking');
   private readonly outlets = signal<readonly OutletRecord[]>([]);
 
   readonly row = rows[inject(Store).title] ?? usual;
@@ -48,7 +50,9 @@ export class FoodFooter {
   readonly footer1 = computed(() => this.outlets().at(0));
   /** The shop's second outlet. */
   readonly footer2 = computed(() => this.outlets().at(1));
-  readonly showBookTableBtn = computed(() => this.footer1()?.allow_table_booking?.toLowerCase() !== 'no');
+  readonly showBookTableBtn = computed(
+    () => this.bookable && this.footer1()?.allow_table_booking?.toLowerCase() !== 'no',
+  );
   readonly showCertificate = computed(() => this.footer1()?.certification?.toLowerCase() === 'fssai');
 
   async getOutletData(): Promise<void> {

@@ -1,5 +1,6 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
+import { ShopPages } from '../../../core/navigation/shop-pages';
 import { FooterLink } from './footer-section';
 
 /** Its host says whether the entries stand below or beside one another. */
@@ -8,8 +9,8 @@ import { FooterLink } from './footer-section';
   imports: [RouterLink],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <ul [class.long]="links().length > 10">
-      @for (link of links(); track $index) {
+    <ul [class.long]="shown().length > 10">
+      @for (link of shown(); track $index) {
         <li>
           @if (link.route) {
             <a [routerLink]="link.route" (click)="showTop(link.route)">{{ link.label }}</a>
@@ -76,8 +77,10 @@ import { FooterLink } from './footer-section';
   `,
 })
 export class LinkListComponent {
+  private readonly pages = inject(ShopPages);
   private readonly router = inject(Router);
   readonly links = input.required<FooterLink[]>();
+  protected readonly shown = computed(() => this.links().filter(({ route }) => !route || this.pages.has(route)));
 
   /** Every page opens at its top, but for the one that is open already: there the router does nothing. */
   protected showTop(route: string): void {

@@ -1,6 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input, output } from '@angular/core';
 import { RouterLink } from '@angular/router';
+import { ShopPages } from '../../../core/navigation/shop-pages';
 import { HeaderPanels } from '../../../core/messages/header-panels';
 import { IconComponent } from '../../../ui/icon.component';
 import { HeaderNavigation } from '../header-navigation';
@@ -23,8 +24,8 @@ import { HeaderEntry } from './header-entries';
         <app-icon name="chevron-down" />
       }
     </ng-template>
-    @if (row.link) {
-      <a [class]="look()" [routerLink]="row.link" (click)="panels.close('mySidenav'); chosen.emit()">
+    @if (page(); as link) {
+      <a [class]="look()" [routerLink]="link" (click)="panels.close('mySidenav'); chosen.emit()">
         <ng-container [ngTemplateOutlet]="face" />
       </a>
     } @else if (row.products || row.opens) {
@@ -35,7 +36,7 @@ import { HeaderEntry } from './header-entries';
       <button type="button" [class]="look()" [attr.aria-expanded]="expanded()" (click)="asked.emit()">
         <ng-container [ngTemplateOutlet]="face" />
       </button>
-    } @else {
+    } @else if (!row.link) {
       <span class="label" [class]="look()">{{ row.label }}</span>
     }
   `,
@@ -73,6 +74,7 @@ import { HeaderEntry } from './header-entries';
 export class HeaderEntryComponent {
   protected readonly panels = inject(HeaderPanels);
   private readonly navigation = inject(HeaderNavigation);
+  private readonly pages = inject(ShopPages);
   readonly entry = input.required<HeaderEntry>();
   /** One line of a panel instead of a part of a bar. */
   readonly line = input(false, { transform: booleanAttribute });
@@ -81,6 +83,10 @@ export class HeaderEntryComponent {
   readonly chosen = output();
   /** It only holds a drop-down, which a finger cannot open by resting on it. */
   readonly asked = output();
+  protected readonly page = computed(() => {
+    const { link } = this.entry();
+    return link && this.pages.has(link) ? link : undefined;
+  });
   protected readonly look = computed(() => (this.line() ? 'list-row' : 'header-entry'));
 
   protected act(): void {

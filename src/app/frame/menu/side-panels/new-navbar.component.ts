@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, DestroyRef, OnInit, computed, injec
 import { RouterLink } from '@angular/router';
 import { HeaderPanels } from '../../../core/messages/header-panels';
 import { ListingOpener } from '../../../catalogue/listing-opener';
+import { ShopPages } from '../../../core/navigation/shop-pages';
 import { Store } from '../../../core/shop/store';
 import { PictureComponent } from '../../../ui/picture.component';
 import { PopUpDirective } from '../../header/pieces/pop-up.directive';
@@ -19,7 +20,7 @@ import { PanelRow, panelRows } from './panel-rows';
         <button type="button" class="btn btn-link" (click)="categories.getAllCategories()">Try again</button>
       </p>
     }
-    @if (shown().length || row().choices || row().pages) {
+    @if (shown().length || row().choices || pages().length) {
       <ul class="plain-list" [class.two-columns]="row().twoColumns">
         @for (category of shown(); track $index) {
           <li>
@@ -33,7 +34,7 @@ import { PanelRow, panelRows } from './panel-rows';
             </button>
           </li>
         }
-        @for (page of row().pages; track page.link) {
+        @for (page of pages(); track page.link) {
           <li>
             <a class="list-row" [routerLink]="page.link" (click)="popUp?.close()">{{ page.label }}</a>
           </li>
@@ -61,6 +62,7 @@ export class NewNavbarComponent implements OnInit {
   private readonly listing = inject(ListingOpener);
   private readonly panels = inject(HeaderPanels);
   protected readonly popUp = inject(PopUpDirective, { optional: true });
+  private readonly shopPages = inject(ShopPages);
   private readonly store = inject(Store);
 
   /** The key of the panel among those of the shop. */
@@ -72,6 +74,8 @@ export class NewNavbarComponent implements OnInit {
     if (!categories) return [];
     return categories === 'top' ? (this.categories.all() ?? []) : this.categories.below(categories.below);
   });
+
+  protected readonly pages = computed(() => (this.row().pages ?? []).filter(({ link }) => this.shopPages.has(link)));
 
   ngOnInit(): void {
     if (this.row().categories) this.categories.follow(this.destroyed);
