@@ -117,6 +117,27 @@ test('a typed quantity below the minimum does not outlive a reload', async ({ op
   expect((await quantities(shop))?.filter((quantity) => quantity < minimum)).toEqual([]);
 });
 
+test('an emptied quantity waits for the new one, also when the customer goes back meanwhile', async ({ open }) => {
+  const line = { product_id: 1, product_name: 'Fern', cost: 10, quantity: 3 };
+  const shop = await open('dristafel', '/contact-us', ({ storage }) => storage.set({ cart: [line] }));
+  const { page } = shop;
+  const field = page.getByRole('main').getByRole('textbox', { name: 'Fern' });
+  await shop.go('/cart');
+  await field.fill('');
+  await page.waitForTimeout(1200);
+  await page.goBack();
+  await expect(field).toBeHidden();
+  expect(await quantities(shop)).toEqual([3]);
+  await page.goForward();
+  await field.fill('4');
+  await field.fill('');
+  await page.getByRole('button', { name: 'More: Fern' }).click();
+  expect(await quantities(shop)).toEqual([5]);
+  await field.fill('');
+  await field.press('Enter');
+  expect(await quantities(shop)).toEqual([]);
+});
+
 test('only goods with a price above 0 are offered for the cart', async ({ open }) => {
   const data = [0, '1,200', -50, 12].map((price, id) => ({ id, name: `Tea ${price}`, pricing: { raw: { price } } }));
   const shop = await open('belquist', all, (before) =>

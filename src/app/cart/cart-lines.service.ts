@@ -25,7 +25,7 @@ import { withLine } from './with-line';
 
 /**
  * What the customer wants of a line. `typing` is the quantity in a field after a keystroke, `settled` the one
- * that stands there when the field is left, on Enter, or when the customer has stopped typing for a while.
+ * that stands there when the field is left, or on Enter.
  */
 export type QuantityIntent = 'up' | 'down' | 'remove' | { typing: number } | { settled: number };
 

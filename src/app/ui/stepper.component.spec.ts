@@ -7,7 +7,13 @@ import { StepperComponent } from './stepper.component';
   imports: [StepperComponent],
   template: `
     @if (shown()) {
-      <app-stepper [typed]="true" [value]="quantity()" (typing)="type($event)" (settled)="said.push($event)" />
+      <app-stepper
+        [typed]="true"
+        [value]="quantity()"
+        (typing)="type($event)"
+        (settled)="said.push($event)"
+        (plus)="quantity.set(quantity() + 1)"
+      />
     }
   `,
 })
@@ -39,6 +45,7 @@ describe('typing a quantity', () => {
     fixture = TestBed.createComponent(LineComponent);
     draw();
     field = fixture.nativeElement.querySelector('input');
+    field.focus();
   });
 
   afterEach(() => vi.useRealTimers());
@@ -56,23 +63,39 @@ describe('typing a quantity', () => {
     expect(fixture.componentInstance.said).toEqual([]);
   });
 
+  const leave = async () => {
+    field.blur();
+    await Promise.resolve();
+    draw();
+  };
+
   it.each([
     { how: 'on Enter', end: () => field.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' })) },
-    { how: 'when the field is left', end: () => field.dispatchEvent(new Event('blur')) },
-    { how: 'after a second without typing', end: () => vi.advanceTimersByTime(1000) },
-    { how: 'when the line leaves the screen', end: () => fixture.componentInstance.shown.set(false) },
-  ])('is settled once, $how, and then shows what the line holds', ({ end }) => {
-    type('1');
-    vi.advanceTimersByTime(900);
-    type('');
-    vi.advanceTimersByTime(900);
-    expect(fixture.componentInstance.said).toEqual([]);
-    end();
+    { how: 'when the field is left', end: leave },
+  ])('is settled once, $how, and then shows what the line holds', async ({ end }) => {
+    type('1', '');
+    await end();
     draw();
-    field.dispatchEvent(new Event('blur'));
-    vi.advanceTimersByTime(5000);
+    await leave();
     expect(fixture.componentInstance.said).toEqual([0]);
-    if (fixture.componentInstance.shown()) expect(field.value).toBe('5');
+    expect(field.value).toBe('5');
+  });
+
+  it.each([
+    { how: 'a pause', pause: () => vi.advanceTimersByTime(60_000), shows: '' },
+    // the window loses the focus, the document does not
+    { how: 'a glance at another tab', pause: () => field.dispatchEvent(new FocusEvent('focusout')), shows: '' },
+    { how: 'Back', pause: () => fixture.componentInstance.shown.set(false), shows: '' },
+    { how: 'plus', pause: () => fixture.nativeElement.querySelector('button:last-of-type').click(), shows: '6' },
+    { how: 'a new quantity from another tab', pause: () => fixture.componentInstance.quantity.set(7), shows: '7' },
+  ])('an emptied field is not judged by $how', async ({ pause, shows }) => {
+    type('');
+    pause();
+    draw();
+    await Promise.resolve();
+    expect(field.value).toBe(shows);
+    if (shows) await leave();
+    expect(fixture.componentInstance.said).toEqual([]);
   });
 
   it.each([
@@ -80,17 +103,16 @@ describe('typing a quantity', () => {
     ['1,5', 1],
     ['0.5', 1],
     ['0', 0],
-  ])('takes %s for %d whole pieces, key by key', (text, pieces) => {
+  ])('takes %s for %d whole pieces, key by key', async (text, pieces) => {
     type(...Array.from(text, (_, end) => text.slice(0, end + 1)));
     expect(field.value).toBe(text);
-    field.dispatchEvent(new Event('blur'));
+    await leave();
     expect(fixture.componentInstance.said).toEqual([pieces]);
   });
 
-  it('has nothing left to judge once the limit has corrected it', () => {
+  it('has nothing left to judge once the limit has corrected it', async () => {
     type('100');
-    field.dispatchEvent(new Event('blur'));
-    vi.advanceTimersByTime(5000);
+    await leave();
     expect(fixture.componentInstance.said).toEqual([]);
     expect(field.value).toBe('10');
   });

@@ -1,20 +1,18 @@
 import {
   ChangeDetectionStrategy,
   Component,
+  ElementRef,
   EventEmitter,
   Injector,
-  OnDestroy,
   Output,
   afterNextRender,
   computed,
   inject,
   input,
+  linkedSignal,
   output,
-  signal,
 } from '@angular/core';
 import { IconComponent } from './icon.component';
-
-const restMs = 1000;
 
 /** The digits and the first point; some phones offer only a comma for it. */
 function decimalIn(typed: string): string {
@@ -32,7 +30,9 @@ function piecesIn(typed: string): number {
  * Minus, quantity, plus. It changes nothing by itself: it reports what the customer wants and shows `value`.
  *
  * With `typed` the quantity is a field. Each keystroke goes out as `typing`; if the answer is a lower `value`, the field
- * takes it at once. Other answers show once the customer is done, so that a field emptied to type anew stays empty.
+ * takes it at once. What is too little may be the beginning of more, and an emptied field waits for its new quantity. So
+ * only `settled` judges them, when the customer has left the control or presses Enter. A glance at another window, the way
+ * back to the former page and a press on the buttons beside the field are no such answer.
  */
 @Component({
   selector: 'app-stepper',
@@ -52,8 +52,9 @@ function piecesIn(typed: string): number {
         [attr.aria-label]="label()"
         [value]="shown()"
         (input)="type(field)"
-        (blur)="settle()"
         (keydown.enter)="$event.preventDefault(); settle()"
+        (keydown.tab)="settle()"
+        (keydown.shift.tab)="settle()"
       />
     } @else {
       <output [attr.aria-label]="label()">{{ shown() }}</output>
@@ -66,6 +67,7 @@ function piecesIn(typed: string): number {
     role: 'group',
     tabindex: '-1',
     '[attr.aria-label]': 'label()',
+    '(focusout)': 'leave($event)',
   },
   styles: `
     :host {
@@ -109,7 +111,7 @@ function piecesIn(typed: string): number {
     }
   `,
 })
-export class StepperComponent implements OnDestroy {
+export class StepperComponent {
   /** The empty text stands for a quantity that is not set yet. */
   readonly value = input.required<number | string | null | undefined>();
   /** Names the goods for screen readers. */
@@ -122,25 +124,28 @@ export class StepperComponent implements OnDestroy {
   readonly minus = output();
   /** The quantity in the field after a keystroke; 0 while it is empty. An emitter knows whether anybody listens. */
   @Output() readonly typing = new EventEmitter<number>();
-  /** The typed quantity once the field is left, on Enter, or after a second without typing. */
+  /** The typed quantity, once the customer has left the control or on Enter. */
   readonly settled = output<number>();
 
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
-  /** What the customer has typed, until `value` is the answer to it. */
-  private readonly draft = signal<string | null>(null);
+
+  /** What the customer has typed. It ends with a `value` that is no answer to it, such as one from another tab. */
+  private readonly draft = linkedSignal<unknown, string | null>({
+    source: this.value,
+    computation: (_value, former) => {
+      const draft = former?.value ?? null;
+      return draft !== null && this.quantityIn(draft) === this.quantity() ? draft : null;
+    },
+  });
   private unsettled = false;
-  private rest?: ReturnType<typeof setTimeout>;
 
   protected readonly quantity = computed(() => Number(this.value()) || 0);
   protected readonly shown = computed(() => this.draft() ?? (this.value() === '' ? '' : String(this.quantity())));
 
-  ngOnDestroy(): void {
-    clearTimeout(this.rest);
-    if (this.unsettled) this.settled.emit(this.drafted());
-  }
-
+  /** What stands half typed in the field is no quantity to step from. */
   protected step(wanted: { emit(): void }): void {
-    this.settle();
+    this.draft.set(null);
     wanted.emit();
   }
 
@@ -151,35 +156,32 @@ export class StepperComponent implements OnDestroy {
     if (text === this.shown()) return;
     this.draft.set(text);
     this.unsettled = true;
-    clearTimeout(this.rest);
-    this.rest = setTimeout(() => this.settle(), restMs);
-    const typed = this.drafted();
+    const typed = this.quantityIn(text);
     this.typing.emit(typed);
     if (this.typing.observed) this.afterAnswer(() => this.quantity() < typed);
   }
 
+  protected leave({ target, relatedTarget }: FocusEvent): void {
+    if (this.host.contains(relatedTarget as Node | null)) return;
+    // some browsers fire it also for a control that is just being removed, and all of them when the window loses the focus
+    queueMicrotask(() => {
+      if (this.host.isConnected && document.activeElement !== target) this.settle();
+    });
+  }
+
   protected settle(): void {
-    clearTimeout(this.rest);
-    if (!this.unsettled) return;
+    const draft = this.draft();
+    if (draft === null || !this.unsettled) return;
     this.unsettled = false;
-    this.settled.emit(this.drafted());
+    this.settled.emit(this.quantityIn(draft));
     this.afterAnswer(() => true);
   }
 
-  private drafted(): number {
-    const draft = this.draft() ?? '';
-    return this.fractions() ? Number(draft) : piecesIn(draft);
+  private quantityIn(text: string): number {
+    return this.fractions() ? Number(text) : piecesIn(text);
   }
 
   private afterAnswer(applies: () => boolean): void {
-    afterNextRender(
-      () => {
-        if (!applies()) return;
-        this.draft.set(null);
-        this.unsettled = false;
-        clearTimeout(this.rest);
-      },
-      { injector: this.injector },
-    );
+    afterNextRender(() => applies() && this.draft.set(null), { injector: this.injector });
   }
 }

@@ -13,6 +13,7 @@ import { OrderSummaryService } from '../../../../order/totals/order-summary.serv
 import { OrderDetails } from './order-details';
 
 const overlayAfterMs = 500;
+const typingRestMs = 1000;
 
 /** Changes a line of the order, and renews every price that depends on it. */
 @Injectable()
@@ -29,6 +30,11 @@ export class LineChanges {
   private readonly summary = inject(OrderSummaryService);
 
   private chargeIsOld = false;
+  private rest?: ReturnType<typeof setTimeout>;
+
+  constructor() {
+    this.destroyed.onDestroy(() => clearTimeout(this.rest));
+  }
 
   async changeQuantity(line: Pick<CartItem, 'product_id'>, intent: QuantityIntent): Promise<void> {
     const change = this.step.changes.add(this.summary.waitFor(this.change(line, intent)));
@@ -42,7 +48,9 @@ export class LineChanges {
     const outcome = await this.cartLines.changeOrRemove(line, intent, rule);
     if (outcome && !this.destroyed.destroyed) await this.priceAgain(outcome);
     // a new delivery charge takes several requests, too many for each keystroke
+    clearTimeout(this.rest);
     if (typeof intent === 'string' || 'settled' in intent || outcome === 'removed') this.refreshDeliveryCharge();
+    else if (!this.destroyed.destroyed) this.rest = setTimeout(() => this.refreshDeliveryCharge(), typingRestMs);
   }
 
   private async priceAgain(outcome: LineChange | 'removed'): Promise<void> {

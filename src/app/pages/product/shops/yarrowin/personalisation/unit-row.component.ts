@@ -49,7 +49,7 @@ import { UnitRow } from './unit-rows';
         [value]="row().quantity ?? ''"
         (minus)="work.decrease(row())"
         (plus)="work.increase(row())"
-        (typing)="work.setQuantity(row(), $event)"
+        (typing)="$event && work.setQuantity(row(), $event)"
         (settled)="work.setQuantity(row(), $event || 1)"
       />
       <button type="button" class="btn btn-outline-primary" (click)="append.emit()">
