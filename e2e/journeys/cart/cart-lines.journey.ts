@@ -46,6 +46,26 @@ for (const [side, across] of [
   });
 }
 
+test('quick presses on plus all count while another product is on its way @both', async ({ open }) => {
+  const shop = await open('salvinth', all);
+  const { page } = shop;
+  const add = cards(shop).getByRole('button', { name: /^add to cart/i });
+  await add.first().click();
+  const plus = cards(shop).getByRole('button', { name: /^More/ }).first();
+  await expect(plus).toBeVisible();
+  await shop.rest();
+  await shop.delay('PRODUCT_DETAILS', 600);
+  await add.first().click();
+  await presses(plus, 8, 0.5, 150);
+  await shop.rest();
+  expect(await quantities(shop)).toEqual([9, 1]);
+  // the second product's stepper still takes no press that was meant for its add button
+  await page.waitForTimeout(500);
+  await presses(add.first(), 4, 0.1, 250);
+  await shop.rest();
+  expect(await quantities(shop)).toEqual([9, 1, 1]);
+});
+
 test('impatient presses leave the product in the cart, and its new stepper works after a pause @phone', async ({
   open,
 }) => {

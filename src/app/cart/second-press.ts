@@ -3,18 +3,23 @@ import { doublePressMs } from '../core/messages/double-press';
 
 /** How far a finger strays between two taps, in pixels. */
 const reach = 24;
+/** No control is narrower than this. */
+const step = reach / 2;
+const steps = [-2, -1, 0, 1, 2];
 
 interface Press {
   readonly control: Element;
   readonly x: number;
   readonly y: number;
+  /** What could be pressed around this spot: five rows of five points. */
+  readonly around: readonly (readonly (Element | null)[])[];
 }
 
 /**
  * When a row comes into the cart or leaves it, another control takes the place of the one that was pressed: a stepper
  * that of "Add to Cart", or the next row's remove button that of its neighbour. The second press of a double click must
- * not act on it, nor the third and fourth of an impatient customer. Presses elsewhere still work, and so does the
- * keyboard, which acts on the focused control.
+ * not act on it, nor the third and fourth of an impatient customer. A control that stood there all along works, and so
+ * does the keyboard, which acts on the focused control.
  */
 @Injectable({ providedIn: 'root' })
 export class SecondPress {
@@ -32,11 +37,12 @@ export class SecondPress {
   }
 
   /**
-   * Ignores presses on the spot that was pressed last, until the customer has had the time of a double click to see what
-   * stands there now. A busy phone draws that late, and hands on late what was pressed meanwhile.
+   * Ignores presses on what is new where the customer has pressed, until they have had the time of a double click to see
+   * it. A busy phone draws that late, and hands on late what was pressed meanwhile. Call it before scrolling the page.
    */
   shield(): void {
-    const shielded: typeof this.shielded = { presses: this.presses, until: Infinity };
+    const presses = this.presses.filter((press) => !hasMovedOn(press));
+    const shielded: typeof this.shielded = { presses, until: Infinity };
     this.shielded = shielded;
     // the next frame draws the new control, so it is on screen when the one after that begins
     requestAnimationFrame(() =>
@@ -61,22 +67,40 @@ export class SecondPress {
   }
 
   private remember({ detail, target, clientX: x, clientY: y }: MouseEvent): void {
-    const control = target instanceof Element && (target.closest('button, a') ?? target);
+    const control = controlOf(target);
+    if (!detail || !control) return void (this.presses = []);
     const waiting = this.presses.filter((press) => press.control !== control && press.control.isConnected);
-    this.presses = detail && control ? [...waiting, { control, x, y }] : [];
+    this.presses = [...waiting, { control, x, y, around: controlsAround(x, y) }];
   }
 
-  private isShielded({ clientX, clientY, timeStamp }: MouseEvent): boolean {
+  private isShielded({ target, clientX, clientY, timeStamp }: MouseEvent): boolean {
     if (!this.shielded) return false;
     const { presses, until, scrolled = scrollY } = this.shielded;
-    return (
-      timeStamp < until &&
-      scrolled === scrollY &&
-      presses.some(
-        ({ control, x, y }) =>
-          (control === presses.at(-1)?.control || !control.isConnected) &&
-          Math.hypot(clientX - x, clientY - y) <= reach,
-      )
-    );
+    if (timeStamp >= until || scrolled !== scrollY) return false;
+    const press = presses
+      .filter(({ control }) => control === presses.at(-1)?.control || !control.isConnected)
+      .filter(({ x, y }) => Math.hypot(clientX - x, clientY - y) <= reach)
+      .at(-1);
+    if (!press) return false;
+    const control = controlOf(target);
+    const { x, y, around } = press;
+    const stoodThere = around[2 + Math.round((clientY - y) / step)][2 + Math.round((clientX - x) / step)];
+    return control !== press.control && control !== stoodThere;
   }
+}
+
+/** The control is still there, but elsewhere: the customer has scrolled, and has other goods under the finger. */
+function hasMovedOn({ control, x, y }: Press): boolean {
+  const { left, right, top, bottom } = control.getBoundingClientRect();
+  return right > left && (x < left || x > right || y < top || y > bottom);
+}
+
+function controlOf(target: EventTarget | null): Element | null {
+  return target instanceof Element ? (target.closest('button, a') ?? target) : null;
+}
+
+function controlsAround(x: number, y: number): Press['around'] {
+  return steps.map((down) =>
+    steps.map((across) => controlOf(document.elementFromPoint(x + across * step, y + down * step))),
+  );
 }

@@ -11,6 +11,7 @@ import { RouterLink } from '@angular/router';
 import { CartLines } from '../../cart/cart-lines.service';
 import { CartNewService } from '../../cart/cart-new.service';
 import { cartUrl } from '../../cart/cart-url';
+import { identityOf } from '../../cart/packages/package-lines';
 import { bagQuantities } from '../../cart/quantities/bag-quantities';
 import { subItemsOf } from '../../cart/sub-items/sub-items';
 import { SubItemsService } from '../../cart/sub-items/sub-items.service';
@@ -19,7 +20,7 @@ import { ProductDetailsService } from '../../core/messages/event-buses';
 import { MoneyPipe } from '../../core/shop/money';
 import { assetShape } from '../../core/requests/record-shapes';
 import { CartItem, PackageCartItem } from '../../core/requests/records';
-import { fields, listOf, text } from '../../core/requests/shapes';
+import { fields, listOf, number, text } from '../../core/requests/shapes';
 import { Store } from '../../core/shop/store';
 import { titleCase } from '../../catalogue/words/title-case';
 import { IconComponent } from '../../ui/icon.component';
@@ -28,6 +29,8 @@ import { PopUpDirective } from '../header/pieces/pop-up.directive';
 import { CheckoutWay } from './checkout-way';
 
 interface Row {
+  /** Stays with the row when others go. */
+  key: string;
   name?: string;
   picture?: string;
   quantity: unknown;
@@ -36,7 +39,12 @@ interface Row {
   remove: () => unknown;
 }
 
-const packageLooks = fields({ name: text, product: fields({ assets: listOf(assetShape) }) });
+const packageLooks = fields({
+  id: number,
+  name: text,
+  checked_products: listOf(text),
+  product: fields({ assets: listOf(assetShape) }),
+});
 
 /** What is in the cart, and the ways to the cart page and to checkout. */
 @Component({
@@ -99,6 +107,7 @@ export class MiniCartComponent {
 
   private lineRow(line: CartItem): Row {
     return {
+      key: String(line.product_id),
       name: line.product_name,
       picture: line.image_source,
       quantity: line.quantity,
@@ -112,6 +121,7 @@ export class MiniCartComponent {
 
   private subItemRows(line: CartItem): Row[] {
     return subItemsOf(line).map(({ name, count }) => ({
+      key: `${line.product_id} ${name}`,
       name,
       picture: line.image_source,
       quantity: count,
@@ -120,8 +130,9 @@ export class MiniCartComponent {
   }
 
   private packageRow(line: PackageCartItem, index: number): Row {
-    const { name, product } = packageLooks(line) ?? {};
+    const { id, name, checked_products, product } = packageLooks(line) ?? {};
     return {
+      key: identityOf({ id, checked_products }),
       name: titleCase(name),
       picture: product?.assets?.[0]?.image_source,
       quantity: line.package_quantity,

@@ -108,8 +108,8 @@ export class CustomerAddressComponent implements OnInit {
   }
 
   protected saved(): void {
-    window.scrollTo(0, 0);
     this.moveOnTo('h2');
+    window.scrollTo(0, 0);
   }
 
   private async load(): Promise<void> {
