@@ -32,6 +32,18 @@ describe('the alert view', () => {
     expect(shown().textContent).toBe('');
   });
 
+  it('tells the same failure anew, as an element of its own, which then stays while it fades', () => {
+    const notice = () => shown().querySelector('[role=alert]');
+    alerts.error('No connection', briefly);
+    const first = notice();
+    alerts.error('No connection', briefly);
+    const second = notice();
+    expect(second).not.toBe(first);
+    vi.advanceTimersByTime(4000);
+    expect(notice()).toBe(second);
+    expect(second?.classList).toContain('fading');
+  });
+
   it('keeps an alert without options, also when the time of the one before it is over', () => {
     alerts.error('First', briefly);
     alerts.error('Lasting');

@@ -16,6 +16,9 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Alert, AlertService, AlertType, defaultAlertId } from './alert.service';
 import { ModalStack } from './modal-stack';
 
+/** An alert with its turn. Each one is a new element, or nobody would notice the same message again. */
+type Told = Alert & { readonly turn: number };
+
 const lifetime = 4000;
 const fading = 250;
 /** How soon a message looks again whether it is still being read. */
@@ -30,7 +33,7 @@ const grace = 1000;
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <div #place [class.floating]="floating()">
-      @if (shown(); as alert) {
+      @for (alert of shown(); track alert.turn) {
         <div
           class="notice"
           [class]="kinds[alert.type ?? 0]"
@@ -66,6 +69,13 @@ const grace = 1000;
       box-shadow: 0 0.5rem 1.5rem rgb(0 0 0 / 18%);
       transition: opacity 250ms;
       overflow-wrap: anywhere;
+      animation: arrive 250ms;
+    }
+    @keyframes arrive {
+      from {
+        opacity: 0.3;
+        translate: 0 -0.5rem;
+      }
     }
     /* on the page or in a form it has a place of its own, and lies over nothing */
     :not(.floating) > .notice {
@@ -118,16 +128,21 @@ export class AlertsComponent implements OnInit {
   protected readonly AlertType = AlertType;
   protected readonly kinds = ['success', 'error', 'info', 'warning'];
   protected readonly floating = computed(() => this.id() === defaultAlertId);
-  private readonly alert = signal<Alert | undefined>(undefined);
+  private readonly alert = signal<Told | undefined>(undefined);
   private readonly isOldest = computed(() => this.alerts.views().find(({ id }) => id() === this.id()) === this);
-  protected readonly shown = computed(() => (this.isOldest() ? this.alert() : undefined));
+  /** One at most. */
+  protected readonly shown = computed(() => {
+    const alert = this.alert();
+    return alert && this.isOldest() ? [alert] : [];
+  });
   private readonly place = viewChild.required<ElementRef<HTMLElement>>('place');
   private timer?: ReturnType<typeof setTimeout>;
+  private turns = 0;
   private pointed = false;
 
   constructor() {
     // Everything outside the uppermost modal dialog is inert and lies behind it, so the message moves into the dialog.
-    const visited = computed(() => (this.floating() && this.shown() ? this.stack.top() : undefined));
+    const visited = computed(() => (this.floating() && this.shown().length ? this.stack.top() : undefined));
     afterRenderEffect((onCleanup) => {
       const dialog = visited();
       if (!dialog) return;
@@ -144,7 +159,7 @@ export class AlertsComponent implements OnInit {
     });
     // presses go through to what a floating message covers, so it hears of no pointer itself
     const follow = ({ pointerType, clientX, clientY }: PointerEvent) => {
-      const notice = pointerType === 'mouse' && this.shown() && this.place().nativeElement.firstElementChild;
+      const notice = pointerType === 'mouse' && this.place().nativeElement.firstElementChild;
       const place = notice ? notice.getBoundingClientRect() : undefined;
       this.pointed =
         !!place && clientX >= place.left && clientX < place.right && clientY >= place.top && clientY < place.bottom;
@@ -179,7 +194,7 @@ export class AlertsComponent implements OnInit {
 
   private show(alert: Alert | undefined): void {
     clearTimeout(this.timer);
-    this.alert.set(alert);
+    this.alert.set(alert && { ...alert, turn: ++this.turns });
     this.pointed = false;
     if (alert?.autoClose) this.after(lifetime, () => this.expire());
   }
