@@ -114,24 +114,36 @@ test('a size keeps its own line within the limit, and the cart leads back to its
   await expect(design(page, 1).getByRole('img', { name: 'Your picture 1' })).toBeVisible();
 });
 
-test('an upload covers its own page, and none that the customer opens meanwhile', async ({ open }) => {
-  const shop = await open('yarrowin', '/product-details/1001');
-  const { page } = shop;
-  const loader = page.getByRole('alertdialog', { name: 'Loading...' });
-  await shop.delay('UPLOAD_MASK_IMAGE', 2500);
-  await shop.delay('STRUCTURED_PROMOTION', 1000);
-  await button(page, 'Add to Cart').click();
-  await place(page, 1, 1);
-  const priced = page.waitForRequest((request) => request.url().endsWith(endpoints.STRUCTURED_PROMOTION[1]));
-  await button(page, 'Save').click();
-  await expect(loader).toBeVisible();
-  await shop.go('/cart');
-  await expect(page.locator('app-cart-page')).toBeVisible();
-  expect(await loader.isVisible()).toBe(false);
-  await priced;
-  expect(await loader.isVisible()).toBe(false);
-  await expect.poll(() => cart(shop)).toHaveLength(1);
-});
+for (const [next, url] of [
+  ['page', '/cart'],
+  ['product', `/product-details/${mugs.id}`],
+]) {
+  test(`an upload covers its own page, and not the ${next} that the customer opens meanwhile`, async ({ open }) => {
+    const shop = await open('yarrowin', '/product-details/1001');
+    const { page } = shop;
+    const loader = page.getByRole('alertdialog', { name: 'Loading...' });
+    await shop.delay('UPLOAD_MASK_IMAGE', 2500);
+    await shop.delay('STRUCTURED_PROMOTION', 1000);
+    await button(page, 'Add to Cart').click();
+    await place(page, 1, 1);
+    const priced = page.waitForRequest((request) => request.url().endsWith(endpoints.STRUCTURED_PROMOTION[1]));
+    await button(page, 'Save').click();
+    await expect(loader).toBeVisible();
+    await shop.go(url);
+    await expect(loader).toBeHidden();
+    if (next === 'product') {
+      await expect(page.getByRole('heading', { level: 1 })).toContainText('Couple Mugs');
+      await button(page, 'Add to Cart').click();
+      await place(page, 1, 1);
+    }
+    await priced;
+    expect(await loader.isVisible()).toBe(false);
+    await expect.poll(() => cart(shop)).toHaveLength(1);
+    await shop.rest();
+    // what was begun for the next product stays
+    await expect(page.getByRole('dialog').getByRole('img')).toHaveCount(next === 'product' ? 1 : 0);
+  });
+}
 
 test('a product that comes in late closes the dialog of the one before it', async ({ open }) => {
   const shop = await open('yarrowin', '/product-details/1012');

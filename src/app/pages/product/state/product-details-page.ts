@@ -6,6 +6,7 @@ import { StoredCart } from '../../../cart/stored-cart';
 import { withPicksOf } from '../../../cart/variant-choice';
 import { OutletService } from '../../../catalogue/outlet';
 import { productById } from '../../../catalogue/product-by-id';
+import { LoaderService } from '../../../core/messages/loader.service';
 import { handedOver } from '../../../core/navigation/handed-over';
 import { MetadataService } from '../../../core/navigation/metadata.service';
 import { FailureService } from '../../../core/requests/failure.service';
@@ -26,6 +27,7 @@ const noProduct: Loaded = { ok: true, data: undefined, message: '', total: 0, fi
 @Injectable()
 export class ProductDetailsPage {
   private readonly failures = inject(FailureService);
+  private readonly loader = inject(LoaderService);
   private readonly metadata = inject(MetadataService);
   private readonly outlet = inject(OutletService);
   private readonly route = inject(ActivatedRoute);
@@ -88,6 +90,8 @@ export class ProductDetailsPage {
   /** Loads the product of the URL. */
   async load(): Promise<void> {
     const url = this.readUrl();
+    // to the router another product is the same page
+    if (url.id !== this.id()) this.loader.uncover();
     this.url.set(url);
     this.trouble.set(undefined);
     const loads = Promise.all([this.getProductDetails(url.id), this.getProductDetailsById(url.id)]);

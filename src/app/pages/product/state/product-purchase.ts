@@ -109,9 +109,9 @@ export class ProductPurchase {
     if (intent === 'down') this.covered(change);
   }
 
-  /** Makes these units the line of `goods`, new or not. The limit is the dialog's to test. */
+  /** Makes these units the line of `goods`, new or not. The dialog tests the limit, and covers the page meanwhile. */
   async savePersonalised(units: Required<AddOptions>, goods = this.goods()): Promise<LineChange | undefined> {
-    return goods && this.covered(await this.cart.replace(goods, units, this.rule()));
+    return goods && this.cart.replace(goods, units, this.rule());
   }
 
   /** Opens the checkout once `goods`, or the variant with this id, is in the cart at the price of its promotion. */

@@ -34,7 +34,6 @@ export class Personalisation {
   private readonly page = inject(ProductDetailsPage);
   private readonly pictures = inject(PictureUpload);
   private readonly purchase = inject(ProductPurchase);
-  private readonly saving = new Busy();
 
   /** The line of the product or of its confirmed size. */
   readonly line = computed(() => this.purchase.lineOf(this.purchase.goods()?.id));
@@ -54,6 +53,8 @@ export class Personalisation {
   private readonly goodsId = computed(() => this.purchase.goods()?.id);
   readonly open = linkedSignal({ source: this.goodsId, computation: () => false });
   readonly rows = linkedSignal<unknown, readonly UnitRow[]>({ source: this.goodsId, computation: () => [] });
+  /** A save that still runs for the former product does not block that of the next. */
+  private readonly saving = linkedSignal({ source: this.goodsId, computation: () => new Busy() });
   /** The rows as they were before the customer did anything to them. */
   private untouched?: readonly UnitRow[];
 
@@ -128,9 +129,12 @@ export class Personalisation {
       this.rows.update((rows) => rows.map((row) => (isComplete(row) ? { ...row, refused: undefined } : row)));
       return this.alerts.error(refusal, briefly);
     }
-    const rows = this.rows().filter(({ slots }) => slots.some(Boolean));
+    const saved = this.rows();
+    const rows = saved.filter(({ slots }) => slots.some(Boolean));
     if (!rows.every(isComplete)) return this.alerts.warn('Please upload all images as per product!', briefly);
-    if (!(await this.saving.run(() => this.save(goods, rows)))) return;
+    if (!(await this.saving().run(() => this.save(goods, rows)))) return;
+    // the customer may have gone on to another product, and begun new rows there
+    if (this.rows() !== saved) return;
     this.open.set(false);
     this.rows.set([]);
   }
