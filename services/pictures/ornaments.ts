@@ -5,9 +5,9 @@ import { line, path } from './shapes.ts';
 
 const plain = '#37474f';
 
-/** Faint marks on a clear ground, to be repeated behind a section: sparks, or else sheets of paper. */
+/** Marks on a clear ground, to be repeated faintly behind a section: sparks, or else sheets of paper. */
 export const backdrop = (name: string, accent = plain) => frame(160, 160, [[20, 24], [100, 104]].map(([x, y]) =>
-  line(name === 'sparks' ? `M${x + 12} ${y}v7m0 10v7m-12 -12h7m10 0h7` : `M${x} ${y}h15l7 7v21h-22zm15 0v7h7`, accent, 1.5, 'opacity=".09"')).join(''));
+  line(name === 'sparks' ? `M${x + 12} ${y}v7m0 10v7m-12 -12h7m10 0h7` : `M${x} ${y}h15l7 7v21h-22zm15 0v7h7`, accent, 1.5, 'opacity=".7"')).join(''));
 
 /** A dashed arrow that turns a somersault on its way down. */
 export const flourish = (accent = plain) => frame(120, 48,

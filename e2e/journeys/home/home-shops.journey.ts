@@ -58,6 +58,44 @@ test('palvestro: switch the strip, add and step up to the limit @both', async ({
   await expect(strip.getByRole('heading', { name: 'Sorry No Data Found' })).toBeVisible();
 });
 
+for (const [name, words] of [
+  ['wendalis', 'Indoor Plants'],
+  ['tovrin', '100% Job assured'],
+  ['marvoltcosmetics', 'Hair Care Products'],
+  ['dunmerrow', 'WELCOME TO THE WORLD OF WELDING SOLUTIONS'],
+  ['hestimor', 'Login'],
+] as const) {
+  test(`${name}: words on a picture can be read, however dark that is`, async ({ open }) => {
+    const { page } = await open(name, '/', ({ page }) =>
+      page.context().route(/\/pictures\//, (route) =>
+        route.fulfill({
+          contentType: 'image/svg+xml',
+          body: '<svg xmlns="http://www.w3.org/2000/svg" width="1600" height="800"><path d="M0 0h1600v800H0z"/></svg>',
+        }),
+      ),
+    );
+    const place = page.locator('main').getByText(words, { exact: true }).first();
+    await place.scrollIntoViewIfNeeded();
+    const blank = await page.context().newPage();
+    const dark = async () =>
+      blank.evaluate(
+        async (png) => {
+          const picture = Object.assign(new Image(), { src: `data:image/png;base64,${png}` });
+          await picture.decode();
+          const { width, height } = picture;
+          const sheet = new OffscreenCanvas(width, height).getContext('2d');
+          sheet?.drawImage(picture, 0, 0);
+          const pixels = sheet?.getImageData(0, 0, width, height).data ?? [];
+          return [...pixels].filter((value, at) => at % 4 === 1 && value < 128).length / (width * height);
+        },
+        (await place.screenshot()).toString('base64'),
+      );
+    // the letters themselves
+    await expect.poll(dark).toBeLessThan(0.4);
+    expect(await dark()).toBeGreaterThan(0.01);
+  });
+}
+
 test('hestimor: the banner has the picture for the shape of the window', async ({ open }) => {
   const { page } = await open('hestimor', '/', async ({ page }) => {
     await page.emulateMedia({ reducedMotion: 'reduce' });

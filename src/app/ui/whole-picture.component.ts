@@ -11,7 +11,10 @@ import {
 import { PictureComponent } from './picture.component';
 import { pictureRatios } from './picture-ratios';
 
-/** A picture that loses no edge in a frame of other proportions: what it leaves free shows a blurred copy of it. */
+/**
+ * A picture that may have words near its edges, and loses none of them: it brings its own proportions, or stands whole
+ * in a frame of others, on a blurred copy of itself.
+ */
 @Component({
   selector: 'app-whole-picture',
   imports: [PictureComponent],
@@ -22,11 +25,13 @@ import { pictureRatios } from './picture-ratios';
       <img alt="" [src]="src()" />
     }
   `,
+  host: { '[style.aspect-ratio]': 'proportions()' },
   styles: `
     :host {
       --picture-background: none;
       position: relative;
       display: block;
+      max-height: 85vh;
       overflow: hidden;
       isolation: isolate;
       background: var(--shop-accent-soft);
@@ -52,7 +57,13 @@ export class WholePictureComponent {
   readonly alt = input<string | null>();
   readonly eager = input(false);
 
+  /** Width to height until the picture has come with its own. Without it the frame is the caller's. */
+  readonly ratio = input<string>();
+
   private readonly ratios = pictureRatios();
+  protected readonly proportions = computed(
+    () => this.ratio() && (this.ratios().get(this.src() ?? '') ?? this.ratio()),
+  );
   private readonly frame = signal(0);
   protected readonly leavesRoom = computed(() => {
     const own = this.ratios().get(this.src() ?? '');

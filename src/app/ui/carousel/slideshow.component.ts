@@ -23,16 +23,13 @@ import { SliderOptions } from './slider-options';
       position: relative;
       display: block;
     }
-    app-whole-picture,
-    .over {
-      max-height: 85vh;
-    }
     app-whole-picture {
       border-radius: var(--slideshow-corner, 0);
     }
     .over {
       position: absolute;
       inset: 0 0 auto;
+      max-height: 85vh;
       display: grid;
       pointer-events: none;
     }

@@ -13,14 +13,20 @@ import { Store } from '../../../core/shop/store';
       <ng-content />
     </section>
   `,
-  host: { '[style.background-image]': 'background', '[class.tinted]': 'tinted()' },
+  host: { '[style.--picture]': 'background', '[class.tinted]': 'tinted()' },
   styles: `
     :host {
+      --ground: #fff;
+      /* The picture shines through faintly, so that the words stay readable. */
+      --veil: color-mix(in srgb, var(--ground) 88%, transparent);
       display: block;
       padding-block: clamp(2rem, 5vw, 4rem);
+      background:
+        linear-gradient(var(--veil), var(--veil)),
+        var(--picture, none) var(--ground);
     }
     :host(.tinted) {
-      background-color: var(--shop-accent-soft);
+      --ground: var(--shop-accent-soft);
     }
     .barred::before {
       content: '';

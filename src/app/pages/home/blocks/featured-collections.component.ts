@@ -3,7 +3,7 @@ import { ListingChoice } from '../../../catalogue/listing-opener';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 import { Store } from '../../../core/shop/store';
 import { PictureTileComponent } from '../../../ui/tiles/picture-tile.component';
-import { PictureComponent } from '../../../ui/picture.component';
+import { WholePictureComponent } from '../../../ui/whole-picture.component';
 import { CollectionTile } from '../collection-tile';
 import { HomePage } from '../home-page';
 
@@ -33,7 +33,7 @@ const layouts: Partial<Record<ShopTitle, TileLayout>> = {
 /** The shop's collections as picture tiles. */
 @Component({
   selector: 'app-featured-collections',
-  imports: [PictureComponent, PictureTileComponent],
+  imports: [WholePictureComponent, PictureTileComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <div class="container">
@@ -59,7 +59,7 @@ const layouts: Partial<Record<ShopTitle, TileLayout>> = {
             }
           </li>
           @if ($index === 3 && banner) {
-            <li class="col-12 banner"><app-picture fit="cover" ratio="" [src]="banner" alt="" /></li>
+            <li class="col-12 banner"><app-whole-picture ratio="20 / 7" [src]="banner" alt="" /></li>
           }
         }
       </ul>
@@ -96,9 +96,7 @@ const layouts: Partial<Record<ShopTitle, TileLayout>> = {
       color: var(--shop-muted);
       text-align: center;
     }
-    .banner app-picture {
-      --picture-position: 50% 80%;
-      aspect-ratio: 20 / 7;
+    app-whole-picture {
       border-radius: 0.75rem;
     }
     .sign {
@@ -113,10 +111,6 @@ const layouts: Partial<Record<ShopTitle, TileLayout>> = {
       }
       .sign {
         --tile-ratio: 2;
-      }
-      .banner app-picture {
-        height: min(300px, 33vw);
-        aspect-ratio: auto;
       }
     }
     /* from here on the first two are wider than the others */

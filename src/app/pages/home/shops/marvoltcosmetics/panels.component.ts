@@ -14,20 +14,22 @@ import { HomePage } from '../../home-page';
       @for (panel of panels; track panel) {
         <section>
           <app-picture fit="cover" ratio="" [src]="models[$index + 1]" alt="" />
-          <p>{{ panel.line }}</p>
-          <h2>{{ panel.category }}</h2>
-          @if (panel.toCome) {
-            <button type="button" class="btn btn-outline-secondary" disabled>Launching Soon..</button>
-          } @else {
-            <button
-              type="button"
-              class="btn btn-primary"
-              [attr.aria-label]="'Shop Now: ' + panel.category"
-              (click)="open(panel.category)"
-            >
-              Shop Now
-            </button>
-          }
+          <div class="on-picture">
+            <p>{{ panel.line }}</p>
+            <h2>{{ panel.category }}</h2>
+            @if (panel.toCome) {
+              <button type="button" class="btn btn-outline-secondary" disabled>Launching Soon..</button>
+            } @else {
+              <button
+                type="button"
+                class="btn btn-primary"
+                [attr.aria-label]="'Shop Now: ' + panel.category"
+                (click)="open(panel.category)"
+              >
+                Shop Now
+              </button>
+            }
+          </div>
         </section>
       }
     </div>

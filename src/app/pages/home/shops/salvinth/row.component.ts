@@ -4,13 +4,13 @@ import { Store } from '../../../../core/shop/store';
 import { ProductBoxOneComponent } from '../../../../showcase/cards/product-box-one.component';
 import { ProductStripComponent } from '../../../../showcase/product-strip.component';
 import { SliderOptions } from '../../../../ui/carousel/slider-options';
-import { PictureComponent } from '../../../../ui/picture.component';
+import { WholePictureComponent } from '../../../../ui/whole-picture.component';
 import { windowUpTo } from '../../../../ui/window-width';
 
 /** A row of products, left out without any, and the banner below it. */
 @Component({
   selector: 'app-salvinth-row',
-  imports: [PictureComponent, ProductBoxOneComponent, ProductStripComponent],
+  imports: [WholePictureComponent, ProductBoxOneComponent, ProductStripComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (products()?.length !== 0) {
@@ -24,9 +24,8 @@ import { windowUpTo } from '../../../../ui/window-width';
       </section>
     }
     @if (banners[position()]; as banner) {
-      <app-picture
+      <app-whole-picture
         class="section"
-        fit="cover"
         [src]="narrow() ? banner.narrow : banner.wide"
         [ratio]="narrow() ? '1' : '20 / 7'"
         alt=""

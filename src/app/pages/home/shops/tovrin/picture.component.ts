@@ -1,12 +1,19 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, input } from '@angular/core';
 import { PictureComponent } from '../../../../ui/picture.component';
+import { WholePictureComponent } from '../../../../ui/whole-picture.component';
 
 /** A picture over which a light veil slides while the pointer rests on it. */
 @Component({
   selector: 'app-tovrin-picture',
-  imports: [PictureComponent],
+  imports: [PictureComponent, WholePictureComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
-  template: ` <app-picture fit="cover" [src]="src()" [ratio]="ratio()" alt="" /> `,
+  template: `
+    @if (whole()) {
+      <app-whole-picture [src]="src()" [ratio]="ratio()" alt="" />
+    } @else {
+      <app-picture fit="cover" [src]="src()" [ratio]="ratio()" alt="" />
+    }
+  `,
   styles: `
     :host {
       position: relative;
@@ -32,4 +39,6 @@ import { PictureComponent } from '../../../../ui/picture.component';
 export class TovrinPictureComponent {
   readonly src = input.required<string>();
   readonly ratio = input('1');
+  /** It may have words near its edges. */
+  readonly whole = input(false, { transform: booleanAttribute });
 }

@@ -8,8 +8,8 @@ import { SlideshowComponent } from '../../../../ui/carousel/slideshow.component'
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <app-slideshow label="Crafted goods" [slides]="slides" [arrows]="true">
-      <h2 class="desktop-only">{{ caption }}</h2>
-      <p class="mobile-only">{{ caption }}</p>
+      <h2 class="on-picture desktop-only">{{ caption }}</h2>
+      <p class="on-picture mobile-only">{{ caption }}</p>
     </app-slideshow>
   `,
   styles: `

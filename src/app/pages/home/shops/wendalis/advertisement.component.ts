@@ -1,14 +1,14 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
-import { PictureComponent } from '../../../../ui/picture.component';
+import { WholePictureComponent } from '../../../../ui/whole-picture.component';
 import { HomePage } from '../../home-page';
 
 @Component({
   selector: 'app-plant-advertisement',
-  imports: [PictureComponent],
+  imports: [WholePictureComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <app-picture fit="cover" ratio="20 / 7" alt="" [src]="picture" />
+    <app-whole-picture ratio="20 / 7" alt="" [src]="picture" />
     <button type="button" class="btn btn-primary" (click)="page.openListing()">SHOP NOW</button>
   `,
   styles: `

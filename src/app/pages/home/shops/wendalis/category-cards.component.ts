@@ -12,7 +12,7 @@ import { HomePage } from '../../home-page';
       @for (category of categories; track category) {
         <div class="category">
           <app-picture fit="cover" ratio="8 / 5" alt="" [src]="pictures[$index]" />
-          <div class="caption">
+          <div class="caption on-picture">
             <h2>{{ category }}</h2>
             <p>Only On Our Store</p>
             <button
