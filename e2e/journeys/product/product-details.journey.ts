@@ -118,8 +118,13 @@ test('Gorvella: the reviews in their tab and on their own page, which tells of a
   await expect(panel.getByRole('article')).toHaveCount(0);
 });
 
-test('a wide table in a description and a name without blanks do not widen a phone', async ({ open }) => {
-  const table = `<table><tr>${'<td>Conductivity</td>'.repeat(12)}</tr></table>`;
+test('a wide table in a description scrolls by itself, and a name without blanks does not widen a phone', async ({
+  open,
+}) => {
+  const row = (last: string) => `<tr>${'<td>Conductivity</td>'.repeat(12)}<td>${last}</td></tr>`;
+  const table = `<table>${row('Last')}</table><table width="2000" style="table-layout: fixed; width: 0">
+    <colgroup>${'<col width="150">'.repeat(13)}</colgroup>${row('Fixed')}</table>
+    <div style="position: absolute; height: 9px; width: 1000px"><table style="width: 1000px">${row('Placed')}</table></div>`;
   const product = {
     ...productOf('Dunmerrow', ({ product_type }) => product_type === 'Simple'),
     name: 'W'.repeat(60),
@@ -131,6 +136,13 @@ test('a wide table in a description and a name without blanks do not widen a pho
   });
   const cell = page.getByRole('tabpanel').getByRole('cell').first();
   expect((await cell.boundingBox())?.height).toBeLessThan(50);
+  for (const name of ['Last', 'Fixed', 'Placed']) {
+    const last = page.getByRole('tabpanel').getByRole('cell', { name });
+    await expect(last).not.toBeInViewport();
+    await last.locator('xpath=ancestor::*[@tabindex="0"][1]').focus();
+    for (let press = 0; press < 45; press++) await page.keyboard.press('ArrowRight');
+    await expect(last).toBeInViewport();
+  }
   expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(390);
 });
 

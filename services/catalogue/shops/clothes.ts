@@ -60,6 +60,14 @@ const hestimorSizes: Choices = {
 // Hestimor's listing neither opens nor sells goods without sizes.
 const oneSize: Choices = { name: 'Size', options: ['One Size'] };
 
+const measures = { Size: ['S', 'M', 'L', 'XL', 'XXL'], Chest: [92, 98, 104, 110, 116], Waist: [80, 86, 92, 98, 104], Length: [70, 72, 74, 76, 78] };
+
+/** As a word processor pastes it, as wide as its sheet of paper. */
+const pastedSizeChart = `<div class="WordSection1" style="width: 1250px"><table class="MsoTableGrid" width="1250" style="width: 937.5pt; border-collapse: collapse">
+  ${Object.entries(measures).map(([name, sizes]) => `<tr style="height: 15pt">${[name, ...sizes].map(cell =>
+    `<td width="208" nowrap style="width: 156pt; border: solid windowtext 1pt"><p class="MsoNormal" style="margin: 0">${cell}</p></td>`).join('')}</tr>`).join('')}
+</table></div>`;
+
 export const hestimor: ShopGoods = {
   about: 'cut in small runs from natural cloth, with a size chart that tells the truth.',
   points: ['Natural cloth', 'Mother-of-pearl buttons', 'Sewn in our own workshop'],
@@ -97,7 +105,8 @@ export const hestimor: ShopGoods = {
       ['Made-to-Measure Shirt', 0, { picture: null }],
     ],
   },
-  fields: ({ position, picture }) => ({
+  fields: ({ name, position, picture }) => ({
+    description: { description: `<p>${name}: sizes in centimetres.</p>${pastedSizeChart}` },
     chart_image: [{ image_source: picture('shirt', 'size-chart') }], review: { review_rating: 3 + (position % 3) },
   }),
 };

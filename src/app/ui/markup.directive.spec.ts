@@ -23,6 +23,14 @@ it.each([
     '<form action="//a.example" target="_blank" rel="noopener"><button>a</button></form>',
   ],
   ['<button popovertarget="a" commandfor="b">a</button>', '<button>a</button>'],
+  [
+    '<table><tbody><tr><td><table></table></td></tr></tbody></table>',
+    '<div class="table-frame"><table><tbody><tr><td><table></table></td></tr></tbody></table></div>',
+  ],
+  [
+    '<p style="position: absolute; height: 9px">a</p><p style="position: relative"><i style="position: absolute">a</i></p>',
+    '<p style="position: static; min-height: 9px;">a</p><p style="position: relative"><i style="position: absolute">a</i></p>',
+  ],
   ['<input type="radio" name="paymentMethod">', '<input type="radio" name="markup-1-paymentMethod">'],
 ])('shows %s as %s', (served, shown) => {
   const host = document.createElement('div');

@@ -1,4 +1,4 @@
-import { Directive, ElementRef, effect, inject, input } from '@angular/core';
+import { DestroyRef, Directive, ElementRef, effect, inject, input } from '@angular/core';
 import DOMPurify from 'dompurify';
 import { linkTarget } from '../core/navigation/safe-url';
 import { playerUrl } from '../core/navigation/video-players';
@@ -69,6 +69,37 @@ function dropForms(fragment: DocumentFragment): void {
   for (const form of fragment.querySelectorAll('form')) form.replaceWith(...form.childNodes);
 }
 
+/** A frame in which a wide table scrolls by itself. A table has no scroll bar of its own. */
+function frameTables(fragment: DocumentFragment): void {
+  for (const table of fragment.querySelectorAll('table')) {
+    if (table.parentElement?.closest('table')) continue;
+    const frame = document.createElement('div');
+    frame.className = 'table-frame';
+    table.replaceWith(frame);
+    frame.append(table);
+  }
+}
+
+const pictures = 'img, video, iframe, svg, svg *';
+
+function isPlaced({ style }: HTMLElement): boolean {
+  return style.position === 'absolute' || style.position === 'fixed';
+}
+
+function hasPlacedAround({ parentElement: around }: HTMLElement): boolean {
+  return !!around && (isPlaced(around) || around.style.position === 'relative' || hasPlacedAround(around));
+}
+
+/** Word processors give text a place and a height on a sheet of paper. Here it stands in a column, as high as it is. */
+function leaveTheSheet(fragment: DocumentFragment): void {
+  for (const piece of fragment.querySelectorAll<HTMLElement>('[style]')) {
+    if (isPlaced(piece) && !hasPlacedAround(piece)) piece.style.position = 'static';
+    if (!piece.style.height || piece.matches(pictures) || piece.querySelector(pictures)) continue;
+    piece.style.minHeight ||= piece.style.height;
+    piece.style.height = '';
+  }
+}
+
 const xlink = 'http://www.w3.org/1999/xlink';
 
 /** What leaves the app opens a window of its own: in the phone app a page that opens in place has no way back. */
@@ -127,8 +158,8 @@ export function sanitised(
     radio.name = `markup-${box}-${radio.name}`;
   }
   for (const picture of fragment.querySelectorAll('img:not([alt])')) picture.setAttribute('alt', '');
-  // it may scroll sideways, which the keys do only for what has the focus
-  for (const table of fragment.querySelectorAll('table')) table.tabIndex = 0;
+  leaveTheSheet(fragment);
+  frameTables(fragment);
   return fragment;
 }
 
@@ -156,6 +187,19 @@ export class MarkupDirective {
     effect(() =>
       this.host.replaceChildren(sanitised(this.appMarkup() ?? '', this.box, { players, forms: this.forms() })),
     );
+    const sizes = new ResizeObserver(() => this.letScroll());
+    sizes.observe(this.host);
+    inject(DestroyRef).onDestroy(() => sizes.disconnect());
+  }
+
+  /** What is wider than its room scrolls, by the keys too, which do so only for what can have the focus. */
+  private letScroll(): void {
+    for (const box of [...this.host.querySelectorAll<HTMLElement>('.table-frame'), this.host]) {
+      const scrolls = box.scrollWidth > box.clientWidth;
+      box.classList.toggle('scrolls', scrolls);
+      if (scrolls) box.tabIndex = 0;
+      else box.removeAttribute('tabindex');
+    }
   }
 
   protected clicked(event: Event): void {
