@@ -25,12 +25,12 @@ test('Trelmont: three sizes go into one line, the middle one leaves it, and the 
   await expect(add).toBeDisabled();
   await expect(card).toContainText('Select\u00a0inch');
 
-  await button(card, 'inch').press('ArrowDown');
+  await button(card, /^inch .*Plain End/).press('ArrowDown');
   await expect(card.getByRole('menuitemradio').first()).toBeFocused();
   await shop.expectAccessible();
   await page.keyboard.press('ArrowDown');
   await page.keyboard.press('Enter');
-  await expect(button(card, '3/4inch')).toBeFocused();
+  await expect(button(card, /^3.4inch .*Plain End/)).toBeFocused();
   // a pick on another card is that card's alone
   await pick(cardOf(shop, 'Threaded'), /inch/, '4');
   await add.press('Enter');

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { focusHeading } from '../core/navigation/page-arrival';
 import { IconComponent } from '../ui/icon.component';
 import { scrolledPast } from '../ui/scrolled-past';
 
@@ -44,5 +45,7 @@ export class GoToTopComponent {
 
   topFunction(): void {
     window.scrollTo({ top: 0, behavior: 'smooth' });
+    // the button goes, and would take the focus with it
+    focusHeading();
   }
 }

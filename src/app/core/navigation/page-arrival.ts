@@ -126,9 +126,15 @@ export class PageArrival {
     const goal = control?.getClientRects().length ? control : heading;
     this.given = goal;
     if (goal === focused) return;
-    if (goal === heading) heading.tabIndex = -1;
-    goal.focus({ preventScroll: true });
+    if (goal === heading) focusHeading(heading);
+    else goal.focus({ preventScroll: true });
   }
+}
+
+/** Where a page begins for those who do not see it. The page does not scroll there. */
+export function focusHeading(heading = pageHeading()): void {
+  if (heading) heading.tabIndex = -1;
+  heading?.focus({ preventScroll: true });
 }
 
 /** The first one that shows: wide and narrow windows may have one each. */

@@ -28,7 +28,7 @@ const margin = 8;
       [attr.aria-expanded]="open()"
       (click)="open() ? close() : show()"
     >
-      {{ label() }}
+      {{ label() }}<span class="visually-hidden">: {{ of() }}</span>
     </button>
     @if (open()) {
       <div
@@ -90,6 +90,8 @@ const margin = 8;
 })
 export class DropDownComponent {
   readonly label = input.required<string>();
+  /** What the menu is for: others beside it have the same label. */
+  readonly of = input.required<string | undefined>();
   readonly choices = input.required<readonly string[]>();
   readonly chosen = input<string>();
   /** Stands in a menu that has nothing to offer yet. */

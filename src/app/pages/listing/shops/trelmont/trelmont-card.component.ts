@@ -43,6 +43,7 @@ const menuShifts: Partial<Record<number, number>> = { 427: 131, 428: 131, 429: 6
               @for (menu of menus(); track menu.list + menu.place) {
                 <app-drop-down
                   [label]="menu.label"
+                  [of]="product().name"
                   [choices]="menu.choices"
                   [chosen]="sizes()[menu.place]"
                   [prompt]="'Select ' + words()[1]"
