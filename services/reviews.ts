@@ -32,7 +32,11 @@ function reviewsOf(product: ProductRecord): Data[] {
       posted_by,
       title,
       comments,
-      reviewed_date: `${3 + index * 4}-${1 + ((product.id + index) % 9)}-2025`,
+      // the storefront writes the day, a shop's own tool the moment
+      reviewed_date:
+        index === 2
+          ? new Date(Date.UTC(2025, product.id % 9, 11, 11, 22, 33)).toISOString()
+          : `${3 + index * 4}-${1 + ((product.id + index) % 9)}-2025`,
     };
   });
 }

@@ -1,6 +1,7 @@
 import { ApplicationConfig, inject, provideAppInitializer, provideCheckNoChangesConfig } from '@angular/core';
 import {
   Router,
+  UrlSerializer,
   provideRouter,
   withComponentInputBinding,
   withDisabledInitialNavigation,
@@ -12,6 +13,7 @@ import {
 import { routesFor } from './app-routing';
 import { pageFailed } from './core/navigation/failed-page';
 import { fetchFirstPage } from './core/navigation/first-page';
+import { SpellingUrlSerializer } from './core/navigation/spelling-url-serializer';
 import { Store } from './core/shop/store';
 import { PageFrame } from './frame/page-frame';
 import { WindowWidth } from './ui/window-width';
@@ -31,6 +33,7 @@ export const appConfig: ApplicationConfig = {
       withRouterConfig({ resolveNavigationPromiseOnError: true }),
       withNavigationErrorHandler(pageFailed),
     ),
+    { provide: UrlSerializer, useClass: SpellingUrlSerializer },
     provideAppInitializer(() => inject(Router).resetConfig(routesFor(inject(Store).environment.orgId))),
     provideAppInitializer(fetchFirstPage),
     // measured once, before there is a page that it would lay out

@@ -77,9 +77,12 @@ test('palvestro: the filter of the listing shows a category and then offers its 
   await press(button(panel, 'Back from FRUITS'));
   await press(button(panel, 'VEGETABLES'));
   await expectCategory(page, 'VEGETABLES');
-  await press(button(panel, 'Roots and Gourds'));
+  await press(button(panel, 'Greens & Herbs'));
   await expect(panel).toHaveCount(0);
-  await expectCategory(page, 'Roots and Gourds');
+  // under this name the services find it, after a reload too
+  await expectCategory(page, 'Greens &amp; Herbs');
+  await page.reload();
+  await expect(page.locator('app-palvestro-grid')).toContainText('Curry Leaves & Coriander');
 });
 
 test('umbrel: the panel of the categories leads back to the menu, and on to a category @phone', async ({ open }) => {

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { OutletService } from '../catalogue/outlet';
 import { productById } from '../catalogue/product-by-id';
-import { AlertService, briefly } from '../core/messages/alert.service';
+import { AlertService, briefly, nameInMessage } from '../core/messages/alert.service';
 import { AppService } from '../core/requests/app.service';
 import { piecesIn } from '../core/requests/cart-sums';
 import { FailureService } from '../core/requests/failure.service';
@@ -90,7 +90,7 @@ export class CartLines {
     // Only its own record tells that one size has sold out while the others have not. It does not know the stock of the
     // customer's outlet.
     if (variant && isSoldOut(variant, this.store) && this.outlets.outletInEffect() <= 1)
-      this.alerts.error(`${variant.name ?? 'This product'} is out of stock.`, briefly);
+      this.alerts.error(`${nameInMessage(variant.name ?? 'This product')} is out of stock.`, briefly);
     else if (variant && goesIntoCart(variant, this.store)) return this.append({ ...variant, ...stamp }, rule);
     else await this.failures.show(undefined);
     return undefined;

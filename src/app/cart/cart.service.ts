@@ -10,6 +10,7 @@ import { Running } from '../core/requests/running';
 import { Answer, ServiceRequests } from '../core/requests/service-requests';
 import { ShopTitle } from '../core/shop/shop-settings';
 import { Store } from '../core/shop/store';
+import { asWritten } from '../core/requests/spellings';
 import { CartStorage } from './cart-storage';
 import { CopyRound } from './copy-round';
 import { goesIntoCart } from './goes-into-cart';
@@ -152,7 +153,8 @@ function lineOf(product: ProductRecord, quantity: number): CartItem {
     quantity,
     cost,
     sub_total: quantity * cost,
-    category: category ? category.categories : product.parentcategories?.[0]?.name,
+    // related goods are looked for by it, after a reload too
+    category: asWritten(category ? category.categories : product.parentcategories?.[0]?.name),
     category_id: category ? category.id : '',
     subcart: product.subcart,
     price: product.price,

@@ -1,6 +1,6 @@
 import { Injectable, computed, inject } from '@angular/core';
 import { titleCase } from '../../catalogue/words/title-case';
-import { AlertService, briefly } from '../../core/messages/alert.service';
+import { AlertService, briefly, nameInMessage } from '../../core/messages/alert.service';
 import { AppService } from '../../core/requests/app.service';
 import { packagesIn } from '../../core/requests/cart-sums';
 import { ProductRecord } from '../../core/requests/records';
@@ -38,7 +38,8 @@ export class PackageCart {
    */
   async add(product: ProductRecord, choose?: () => Promise<Choices | undefined>): Promise<void> {
     if (!hasPrice(product)) return;
-    if (isSoldOut(product)) return this.alerts.error(`${titleCase(product.name)} is out of stock.`, briefly);
+    if (isSoldOut(product))
+      return this.alerts.error(`${nameInMessage(titleCase(product.name))} is out of stock.`, briefly);
     if (!this.hasRoom()) return;
     const choices = choose && (await choose());
     // another tab may have filled the cart while the customer was choosing

@@ -29,6 +29,11 @@ export const defaultAlertId = 'default-alert';
 /** The options of almost every alert. One that is raised without any stays until the next alert or page. */
 export const briefly: AlertOptions = { autoClose: true, keepAfterRouteChange: false };
 
+/** A message is markup; a name in it is not. */
+export function nameInMessage(name: string): string {
+  return name.replace(/&/g, '&amp;').replace(/</g, '&lt;');
+}
+
 /** Carries a message for the customer to the alert views that are open at that moment. */
 @Injectable({ providedIn: 'root' })
 export class AlertService {

@@ -6,6 +6,7 @@ import { firstScreenShown, patience, takeEarly } from './early-requests';
 import { cartItemShape, packageItemShape } from './record-shapes';
 import { CartItem, PackageCartItem, RequestEnvelope, RequestExtras, ResponseEnvelope } from './records';
 import { RequestFailure, failureBodyShape } from './request-failure';
+import { asWritten, readReply } from './spellings';
 import { Store } from '../shop/store';
 
 const sessionLength = 24 * 60 * 60 * 1000;
@@ -85,7 +86,9 @@ export class AppService {
 
   /** Resolves with the service's reply, a refusal included; rejects with a `RequestFailure` when there is none. */
   postApiCall<T = unknown>(body: object, url: string): Promise<ResponseEnvelope<T>> {
-    return this.post(url, JSON.stringify(body), { 'Content-Type': 'application/json' });
+    // what it looks for is found under the name that the services have written
+    const json = JSON.stringify(body, (field, value: unknown) => (field === 'find' ? asWritten(value) : value));
+    return this.post(url, json, { 'Content-Type': 'application/json' });
   }
 
   /** Posts pictures for a personalised product. Not used by the app. */
@@ -161,7 +164,7 @@ export class AppService {
 
 function parsed(text: string): object | undefined {
   try {
-    const value: unknown = JSON.parse(text);
+    const value = readReply(text);
     return typeof value === 'object' && value !== null ? value : undefined;
   } catch {
     return undefined;

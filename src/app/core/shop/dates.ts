@@ -26,3 +26,15 @@ export class LocalTimePipe implements PipeTransform {
     return dateOf(moment)?.toLocaleString() ?? '';
   }
 }
+
+/** The day of a review, which is stored as "7-3-2019" or as a moment. Any other text stays as it is. */
+@Pipe({ name: 'storedDay' })
+export class StoredDayPipe implements PipeTransform {
+  private readonly day = new DayPipe();
+
+  transform(stored = ''): string {
+    const [, day, month, year] = /^(\d{1,2})-(\d{1,2})-(\d{4})$/.exec(stored) ?? [];
+    const moment = day ? `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}` : stored;
+    return (/^\d{4}-\d\d-\d\d/.test(moment) && this.day.transform(moment)) || stored;
+  }
+}

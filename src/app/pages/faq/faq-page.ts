@@ -2,6 +2,7 @@ import { Injectable, computed, inject, signal } from '@angular/core';
 import { ServedContent } from '../../catalogue/served-content';
 import { openPage } from '../../core/navigation/open-page';
 import { ServiceRequests } from '../../core/requests/service-requests';
+import { plainText } from '../../core/requests/spellings';
 import { fields, listOf, positions, text } from '../../core/requests/shapes';
 
 /** The n-th description answers the n-th title. */
@@ -54,7 +55,7 @@ export class FaqPage {
     this.data.set(
       answer.data.flatMap(({ faq_details = [], faq_details_desc = [] }) =>
         faq_details.flatMap(({ title }, at) =>
-          title ? { title, description: faq_details_desc.at(at)?.description ?? '' } : [],
+          title ? { title, description: plainText(faq_details_desc.at(at)?.description ?? '') } : [],
         ),
       ),
     );

@@ -1,10 +1,11 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { StoredDayPipe } from '../../../../core/shop/dates';
 import { StarsComponent } from '../../../../ui/stars.component';
 import { ProductReviewRecord } from '../../state/reviews/review-summary';
 
 @Component({
   selector: 'app-review-list',
-  imports: [StarsComponent],
+  imports: [StarsComponent, StoredDayPipe],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (reviews(); as list) {
@@ -12,14 +13,16 @@ import { ProductReviewRecord } from '../../state/reviews/review-summary';
         <article>
           @if (headedBy() === 'author') {
             <p class="lead-line">{{ review.posted_by }}</p>
-            <p class="aside"><app-stars [whole]="true" [value]="review.rating" /> {{ review.reviewed_date }}</p>
+            <p class="aside">
+              <app-stars [whole]="true" [value]="review.rating" /> {{ review.reviewed_date | storedDay }}
+            </p>
             <p class="title">{{ review.title }}</p>
             <p>{{ review.comments }}</p>
           } @else {
             <p class="lead-line">{{ review.title }}</p>
             <p class="aside">{{ review.posted_by }} <app-stars [whole]="true" [value]="review.rating" /></p>
             <p>{{ review.comments }}</p>
-            <p class="aside">{{ review.reviewed_date }}</p>
+            <p class="aside">{{ review.reviewed_date | storedDay }}</p>
           }
         </article>
       } @empty {

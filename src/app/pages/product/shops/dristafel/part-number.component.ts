@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { plainText } from '../../../../core/requests/spellings';
 import { MoneyPipe } from '../../../../core/shop/money';
 import { priceOf } from '../../../../core/shop/price';
 import { OptionMenuComponent } from '../../../../showcase/choice/option-menu.component';
@@ -15,7 +16,7 @@ import { ProductChoice } from '../../state/product-choice';
         @if (priceOf(part.pricing?.raw); as dristafelPrice) {
           <p class="price">Price: {{ dristafelPrice | money }}</p>
         }
-        <p><b>Application:</b> {{ part.description }}</p>
+        <p><b>Application:</b> {{ plainText(part.description ?? '') }}</p>
         <p><b>Weight:</b> {{ part.weight }} (gm)per piece</p>
       </div>
     }
@@ -46,6 +47,7 @@ import { ProductChoice } from '../../state/product-choice';
 export class PartNumberComponent {
   protected readonly choice = inject(ProductChoice);
   protected readonly priceOf = priceOf;
+  protected readonly plainText = plainText;
 
   protected readonly parts = computed(() => this.choice.options().map(({ option }) => option));
 }
