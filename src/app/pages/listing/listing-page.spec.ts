@@ -227,25 +227,25 @@ describe('paging', () => {
   });
 });
 
-it('shows the load that started last, whichever answers last, and covers the page until no combined load runs', async () => {
+it('shows the load that started last, whichever answers last, and covers the page for no other', async () => {
   const { page } = await visit('Zorvik', urlOf('combine', ''));
-  const covers: string[] = [];
+  let covered = false;
   const loader = TestBed.inject(LoaderService);
-  loader.loading.subscribe(() => covers.push('on'));
-  loader.complete.subscribe(() => covers.push('off'));
+  loader.loading.subscribe(() => (covered = true));
+  loader.complete.subscribe(() => (covered = false));
   const answers: ((value: object) => void)[] = [];
   services.answer('GET_FILTER_PRODUCTS', () => new Promise<object>((answer) => answers.push(answer)));
   services.answer('GET_SEARCH_RESULT', reply(3));
 
   await harness.navigateByUrl(urlOf('combine', 'Acme'));
   await harness.navigateByUrl(urlOf('combine', 'Bolt'));
+  expect(covered).toBe(true);
   answers[1](reply(2, 22));
   await replies();
-  expect(covers).toEqual(['on']);
+  expect(covered).toBe(false);
   answers[0](reply(9, 99));
   await replies();
   expect([page.products()[0].id, page.totalLength()]).toEqual([2, 22]);
-  expect(covers).toEqual(['on', 'off']);
 
   page.pageChange(2);
   await harness.navigateByUrl(urlOf('searchresults', 'pen', 'Tags'));

@@ -272,9 +272,10 @@ export class ListingPage {
     void this.load(query, page, covers);
   }
 
-  /** One load after another may start; only the newest one fills the page. */
+  /** One load after another may start, as with Back; only the newest one fills the page, and covers it. */
   private async load(query: Query, page: number, mayCover = true): Promise<void> {
     const { kind, find } = query;
+    this.loader.uncover();
     this.tried = { query, page };
     this.currentPageInPagination.set(page);
     this.loading.set(true);
