@@ -122,14 +122,21 @@ function rawPrice(
   orderBy = goods.orderBy,
 ): RawPrice {
   const { least = 1, step = 1 } = orderBy ?? {};
-  const full = goods.neverReduced ? price : Math.max(was, price);
+  const full = Math.max(was, price);
+  const reduced = Math.round((price + full) / 2);
+  const charged = (choices && goods.chargedPrice) || 'price';
+  const struck = charged === 'price' ? full : reduced;
   return {
-    price: choices?.within && goods.showsSalePrice ? full : price,
-    sale_price: price,
-    cost: price,
+    // Each of the four is another one, so that it shows where a page tells a price that the cart does not take.
+    ...{
+      price: { price, sale_price: shopPrice(price * 0.9) },
+      'price below sale_price': { price, sale_price: reduced },
+      sale_price: { price: reduced, sale_price: price },
+    }[charged],
+    cost: shopPrice(price * 0.6),
     msrp: full,
-    discount_percentage: full ? Math.round(((full - price) / full) * 100) : 0,
-    discount_amount: 0,
+    discount_percentage: struck ? Math.round(((struck - price) / struck) * 100) : 0,
+    discount_amount: goods.deductsInCheckout ? reduced - price : 0,
     fixed_discount_amount: 0,
     package_cost: goods.packageCost ?? 0,
     minimumorderquantity: least,
@@ -328,11 +335,14 @@ class ShopShelves {
     Object.assign(product, { variant: { name, variant_child: Boolean(within), option_values: values } });
 
     const [low, high] = [Math.min(...prices), Math.max(...prices)];
-    Object.assign(product.pricing!.raw!, {
-      price_range: low === high ? '' : `${low} - ${high}`,
-      price_range_from: low,
-      price_range_to: high,
-    });
+    if (this.goods.pricesOnChoicesAlone)
+      Object.assign(product.pricing!.raw!, { price: 0, sale_price: 0, cost: 0, msrp: 0 });
+    else
+      Object.assign(product.pricing!.raw!, {
+        price_range: low === high ? '' : `${low} - ${high}`,
+        price_range_from: low,
+        price_range_to: high,
+      });
   }
 }
 

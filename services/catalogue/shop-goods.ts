@@ -29,10 +29,12 @@ export interface ShopGoods {
   orderBy?: OrderBy;
   /** Grams. */
   weight?: number;
-  /** The screens show the full price beside the lower `sale_price` that is charged. */
-  showsSalePrice?: boolean;
-  /** All goods cost their list price: the shop's checkout would deduct a discount that its cart does not know. */
-  neverReduced?: true;
+  /** Which price of goods with choices is charged, where it is not `price`, or where a higher `sale_price` is struck. */
+  chargedPrice?: 'sale_price' | 'price below sale_price';
+  /** Products with choices have no price of their own, nor a range. */
+  pricesOnChoicesAlone?: true;
+  /** The cart takes that `sale_price`, and the checkout deducts the difference. */
+  deductsInCheckout?: true;
   /** What packing one piece costs, in a shop that charges by the piece. */
   packageCost?: number;
   /** Fields that only this shop's pages read. `shipping` and `description` are merged with the common ones. */

@@ -159,12 +159,17 @@ test('an emptied quantity waits for the new one, also when the customer goes bac
 });
 
 test('only goods with a price above 0 are offered for the cart', async ({ open }) => {
-  const data = [0, '1,200', -50, 12].map((price, id) => ({ id, name: `Tea ${price}`, pricing: { raw: { price } } }));
+  const data = [0, 'soon', -50, 12, '1,299.00'].map((price, id) => ({
+    id,
+    name: `Tea ${price}`,
+    pricing: { raw: { price } },
+  }));
   const shop = await open('belquist', all, (before) =>
     before.answer('GET_FILTER_PRODUCTS', { success: 1, result: { data, total: data.length } }),
   );
   await expect(shop.page.locator('app-cart-controls')).toHaveText([
-    ...['0', '1,200', '-50'].map((price) => `View Details: Tea ${price}`),
+    ...['0', 'soon', '-50'].map((price) => `View Details: Tea ${price}`),
     'Add to Cart: Tea 12',
+    'Add to Cart: Tea 1,299.00',
   ]);
 });

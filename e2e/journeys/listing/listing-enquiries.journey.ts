@@ -80,7 +80,7 @@ test('Dunmerrow: a guest is asked to sign in; a customer buys a size at its sale
   await page.goBack();
   await page.reload();
   await choose();
-  await expect(card.locator('.price')).toHaveText('₹1899');
+  await expect(card.locator('.price')).toHaveText(/^₹1519\s*instead of ₹1709$/);
   await add.press('Enter');
   await card.getByRole('textbox').fill('3');
   await expect.poll(() => shop.storage.record('cart')).toMatchObject([{ product_id: 5006, quantity: 3, cost: 1519 }]);

@@ -35,24 +35,26 @@ test('Salvinth: a pack starts at its minimum, and a typed quantity brings its pr
   await expect(card.locator('app-stepper')).toBeFocused();
   await expect(card.getByRole('textbox')).toHaveValue('3');
   await shop.rest();
-  await expect(price).toHaveText(/^₹1,119.00\s*instead of ₹\d+\s*- ₹11.19\/piece$/);
+  await expect(price).toHaveText(/^₹1,119.00\s*instead of ₹[\d,.]+\s*- ₹11.19\/piece$/);
 
   shop.restore('QUANTITY_PROMOTION');
   await tabTo(card.getByRole('textbox'));
   await keyboard.type('12');
-  await expect(price).toHaveText(/^₹1,063.05\s*instead of ₹\d+\s*- ₹10.63\/piece$/);
+  await expect(price).toHaveText(/^₹1,063.05\s*instead of ₹[\d,.]+\s*- ₹10.63\/piece$/);
   expect(await cartOf(shop)).toMatchObject([{ product_id: pack.id, quantity: 12, discount_percentage: 5 }]);
 
   await button(card, 'Pack of 50').press('Enter');
   await expect(button(card, 'ADD TO CART')).toBeVisible();
 });
 
-for (const [title, name] of [
-  ['Vospery', 'Cloud Pocket Spring, 8 Inch'],
-  ['Palvestro', 'Tomatoes'],
-  ['Yestrum', 'Foldable Crate, 32 Litres'],
+for (const [title, name, charged] of [
+  ['Vospery', 'Cloud Pocket Spring, 6 Inch', 'sale_price'],
+  ['Palvestro', 'Tomatoes', 'price'],
+  ['Yestrum', 'Foldable Crate, 32 Litres', 'sale_price'],
 ] as const) {
-  test(`${title}: the chosen colour or type of an option goes into the cart at its sale price`, async ({ open }) => {
+  test(`${title}: the chosen colour or type of an option goes into the cart at the price of its card`, async ({
+    open,
+  }) => {
     const product = named(title, name);
     const option = optionsOf(product)[1];
     const child = (option.child ?? [])[1];
@@ -75,16 +77,16 @@ for (const [title, name] of [
     await expect(card.locator('app-stepper')).toBeFocused();
     expect(shop.requests('PRODUCT_DETAILS')).toHaveLength(2);
     await expect(page.locator('app-product-listing app-stepper')).toHaveCount(1);
-    expect(await cartOf(shop)).toMatchObject([
-      { product_id: child.id, quantity: 1, cost: child.pricing?.raw?.sale_price },
-    ]);
+    const { price, sale_price, [charged]: cost } = child.pricing?.raw ?? {};
+    expect(await cartOf(shop)).toMatchObject([{ product_id: child.id, quantity: 1, cost }]);
+    const told = title === 'Yestrum' ? [sale_price, price] : [price, sale_price];
+    await expect(card.locator('.price[aria-live]')).toContainText(new RegExp(`^\\s*₹${told.join('\\s*instead of ₹')}`));
     if (title === 'Vospery') {
-      // card and page tell the price of the cart, and the checkout takes nothing off
-      const { sale_price, discount_amount } = child.pricing?.raw ?? {};
-      expect(discount_amount).toBe(0);
-      await expect(card.locator('.price[aria-live]')).toHaveText(`₹${sale_price}`);
       await button(card, name).first().press('Enter');
-      await expect(page.locator('app-price-box .price > span')).toHaveText(`MRP ₹${sale_price}`);
+      await expect(page.locator('app-price-box .price')).toContainText(`₹${price}`);
+      // the cart holds the full price, and the checkout takes the difference off
+      await shop.go('/checkout-new');
+      await expect(page.locator('app-order-summary')).toContainText(Number(price).toLocaleString('en-IN'));
     }
     if (title !== 'Yestrum') return;
 

@@ -275,7 +275,7 @@ for (const [name, broken] of [
 
 test('belquist: only goods with a price can be added', async ({ open }) => {
   const data = [
-    ...[0, '1,200', -50, null].map((price) => ({ pricing: { raw: { price } } })),
+    ...[0, 'soon', -50, null].map((price) => ({ pricing: { raw: { price } } })),
     { product_type: 'Variable', type: 'Variable', pricing: { raw: { price: 0, price_range: '10 - 20' } } },
     { pricing: { raw: { price: '12' } } },
   ].map((product, index) => ({ id: index + 1, name: `Goods ${index + 1}`, ...product }));

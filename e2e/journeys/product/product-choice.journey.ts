@@ -45,7 +45,7 @@ test('two sizes of a pipe go into one line at their own prices, and are counted 
 });
 
 for (const [name, id] of [
-  ['vospery', 1001],
+  ['vospery', 1002],
   ['wendalis', 3],
   ['pelvandy', 70],
 ] as const) {

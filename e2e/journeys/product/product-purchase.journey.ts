@@ -57,7 +57,7 @@ const roads: [shop: string, product: number, line: number[], choose?: (page: Pag
   [
     'vospery',
     1001,
-    [5007, 1, 16899],
+    [5007, 1, 19009],
     async (page) => {
       await menu(page, 'Dimension').selectOption(second);
       await button(page, 'Grey').click();

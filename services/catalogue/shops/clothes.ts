@@ -10,6 +10,7 @@ export const zorvik: ShopGoods = {
   brands: ['Zorvik Everyday', 'Zorvik Silk'],
   facets: { color: ['Nude', 'Black', 'White', 'Rose', 'Navy'], product_material: ['Cotton', 'Modal', 'Lace', 'Satin'] },
   choices: sizes,
+  pricesOnChoicesAlone: true,
   weight: 120,
   shelves: {
     'Bras > Everyday Bras': ['lingerie',

@@ -96,6 +96,7 @@ export const palvestro: ShopGoods = {
   question: ['What if I do not like the quality?', 'Hand it back at the door.'],
   brands: ['Palvestro Farms'],
   choices: weighed,
+  chargedPrice: 'price below sale_price',
   weight: 1000,
   shelves: {
     'Vegetables > Everyday Vegetables': ['tomato',

@@ -19,7 +19,8 @@ export const vospery: ShopGoods = {
   },
   choices: bedSizes,
   weight: 18000,
-  neverReduced: true,
+  chargedPrice: 'price below sale_price',
+  deductsInCheckout: true,
   shelves: {
     'Spring Mattress > Pocket Spring': ['mattress',
       ['Cloud Pocket Spring, {6|8|10} Inch', 12999], ['Hotel Pocket Spring With Pillow Top', 21999], ['Zoned Pocket Spring', 17999],

@@ -91,7 +91,7 @@ export const yestrum: ShopGoods = {
     thickness: ['1 mm', '2 mm', '3 mm', '5 mm'],
   },
   choices: trayColours,
-  showsSalePrice: true,
+  chargedPrice: 'sale_price',
   weight: 1500,
   shelves: {
     'VACUUM FORMING': ['tray',

@@ -14,6 +14,7 @@ export const wendalis: ShopGoods = {
     age: ['Living room', 'Bedroom', 'Balcony', 'Kitchen', 'Office desk'],
     type: ['Every day', 'Twice a week', 'Once a week', 'Every second week'], product_material: ['4 inch', '6 inch', '8 inch'],
   },
+  chargedPrice: 'sale_price',
   weight: 900,
   shelves: {
     'Plants > Indoor Plants': ['potted-plant',

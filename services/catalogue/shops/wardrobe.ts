@@ -16,6 +16,7 @@ export const pomberlin: ShopGoods = {
   question: ['Is the model wearing her true size?', 'Yes, M at 168 cm.'],
   facets: { color: ['Red', 'Blue', 'Green', 'Black', 'Cream'], product_material: ['Cotton', 'Silk', 'Denim', 'Wool'] },
   choices: sizes,
+  pricesOnChoicesAlone: true,
   weight: 350,
   shelves: {
     'Designer Wear > Evening Dresses': ['dress',

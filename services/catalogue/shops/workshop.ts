@@ -71,7 +71,7 @@ export const dunmerrow: ShopGoods = {
   question: ['Which gas do I need?', 'Argon with 18% carbon dioxide for mild steel.'],
   brands: ['Dunmerrow'],
   weight: 15000,
-  showsSalePrice: true,
+  chargedPrice: 'sale_price',
   shelves: {
     'Welding Wires > Mild Steel Wires': ['wire-spool',
       ['ER70S-6 Copper Coated Wire', 1450, { choices: wires }], ['ER70S-3 Wire', 1390, { choices: wires }],

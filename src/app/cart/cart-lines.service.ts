@@ -19,7 +19,6 @@ import { Change } from './quantities/quantity-change';
 import { QuantityRule, minimumOf, steppedDown, steppedUp } from './quantities/quantity-rules';
 import { withoutDiscounts } from './promotions/promotions';
 import { LineChange, RepricingService } from './promotions/repricing.service';
-import { atSalePrice } from './sale-price';
 import { subItemsOf } from './sub-items/sub-items';
 import { withLine } from './with-line';
 
@@ -86,7 +85,7 @@ export class CartLines {
     });
     // a customer's cart that has ended meanwhile, as with a sign-out, does not begin anew for whoever comes next
     if (!answer.ok || (session && session !== this.storage.get('session_id'))) return undefined;
-    const variant = atSalePrice(answer.data, rule.salePrice ?? []);
+    const variant = answer.data;
     // Only its own record tells that one size has sold out while the others have not. It does not know the stock of the
     // customer's outlet.
     if (variant && isSoldOut(variant, this.store) && this.outlets.outletInEffect() <= 1)

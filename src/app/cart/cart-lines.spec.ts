@@ -133,7 +133,7 @@ describe('what goes into the cart', () => {
   it.each<[ShopTitle, RawPrice['price'], boolean]>([
     ['Belquist', '12.5', true],
     ['Belquist', 0, false],
-    ['Belquist', '1,200', false],
+    ['Belquist', 'on request', false],
     ['Belquist', -50, false],
     ['Belquist', undefined, false],
     ['Trelmont', 0, true],
@@ -555,9 +555,11 @@ describe('variants', () => {
   });
 
   it.each([
-    ['Vospery', { price: 50 }, 50],
-    ['Palvestro', { price: 50, sale_price: 40 }, 40],
-  ] as const)('cost their sale price where the record has one: %s, %o', async (title, raw, cost) => {
+    ['Yestrum', { price: 50, sale_price: 40 }, 40],
+    ['Palvestro', { price: 50, sale_price: 70 }, 50],
+    // the checkout deducts the discount
+    ['Vospery', { price: 50, sale_price: 70, discount_amount: 20 }, 70],
+  ] as const)('cost what the cards of the shop tell: %s, %o', async (title, raw, cost) => {
     const lines = open(title);
     services.answer('PRODUCT_DETAILS', { success: 1, result: { data: [{ id: 31, pricing: { raw } }] } });
     await lines.addVariant(31, ruleFor(listingQuantities, title));

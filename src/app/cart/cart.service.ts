@@ -63,7 +63,7 @@ export class CartService {
     const personalised = this.store.is('Yarrowin') ? options : undefined;
     const quantity = personalised ? (personalised.quantity ?? 1) : this.firstQuantity(product);
     const line: CartItem = {
-      ...lineOf(product, quantity),
+      ...this.lineOf(product, quantity),
       product_subname: product.subname,
       subquantity: product.quantity,
       size: product.size,
@@ -82,7 +82,7 @@ export class CartService {
     const count = (subquantity ?? []).reduce<number>((sum, quantity) => sum + (Number(quantity) || 0), 0);
     const lines = this.lines();
     const known = lines.find(({ product_id }) => product_id === product.id);
-    const line = known ?? { ...lineOf(product, count), options: product.size };
+    const line = known ?? { ...this.lineOf(product, count), options: product.size };
     this.stored.write(withLine(lines, { ...line, subcart, price, subquantity }), cartItemShape);
     this.updateCartDetails();
   }
@@ -140,24 +140,26 @@ export class CartService {
     if (!this.store.is(...startsAtMinimum)) return 1;
     return Number(product.pricing?.raw?.minimumorderquantity) || 1;
   }
-}
 
-function lineOf(product: ProductRecord, quantity: number): CartItem {
-  const cost = Number(product.pricing?.raw?.price) || 0;
-  const category = product.categories?.[0];
-  return {
-    product_id: product.id,
-    product_name: product.name,
-    sku: product.sku,
-    brand: product.brand?.name,
-    quantity,
-    cost,
-    sub_total: quantity * cost,
-    // related goods are looked for by it, after a reload too
-    category: asWritten(category ? category.categories : product.parentcategories?.[0]?.name),
-    category_id: category ? category.id : '',
-    subcart: product.subcart,
-    price: product.price,
-    image_source: product.assets?.[0]?.image_source,
-  };
+  private lineOf(product: ProductRecord, quantity: number): CartItem {
+    const { price, full_price, discount_amount = 0 } = product.pricing?.raw ?? {};
+    // Vospery's checkout deducts the discount, so the line holds the price before it
+    const cost = Number(this.store.is('Vospery') && discount_amount > 0 ? full_price : price) || 0;
+    const category = product.categories?.[0];
+    return {
+      product_id: product.id,
+      product_name: product.name,
+      sku: product.sku,
+      brand: product.brand?.name,
+      quantity,
+      cost,
+      sub_total: quantity * cost,
+      // related goods are looked for by it, after a reload too
+      category: asWritten(category ? category.categories : product.parentcategories?.[0]?.name),
+      category_id: category ? category.id : '',
+      subcart: product.subcart,
+      price: product.price,
+      image_source: product.assets?.[0]?.image_source,
+    };
+  }
 }

@@ -100,15 +100,19 @@ export class AmountsTableComponent<Summary> {
 
   protected readonly shown = computed(() => {
     const summary = this.summary();
-    return this.rows()
-      .filter(({ shops, except = [] }) => (!shops || this.store.is(...shops)) && !this.store.is(...except))
-      .filter(({ when }) => !when || when(summary))
-      .map((row) => ({
-        row,
-        label: typeof row.label === 'function' ? row.label(summary) : row.label,
-        word: row.word?.(summary),
-        amount: (row.minus ?? '') + this.written(summary[row.amount], row),
-      }));
+    return (
+      this.rows()
+        .filter(({ shops, except = [] }) => (!shops || this.store.is(...shops)) && !this.store.is(...except))
+        .filter(({ when }) => !when || when(summary))
+        // an old order may lack some
+        .filter(({ amount, word }) => word?.(summary) || amountText(summary[amount]))
+        .map((row) => ({
+          row,
+          label: typeof row.label === 'function' ? row.label(summary) : row.label,
+          word: row.word?.(summary),
+          amount: (row.minus ?? '') + this.written(summary[row.amount], row),
+        }))
+    );
   });
 
   private written(amount: unknown, { form, sign }: AmountRow<Summary>): string {

@@ -9,8 +9,6 @@ export interface Promotion {
   customer?: readonly Change[];
   /** The changes after which the request names the line's weight. */
   weight?: readonly Change[];
-  /** The unit price of a new line is its product's `cost` instead of the line's. */
-  newAtCost?: boolean;
   /** The reply's price of one piece goes onto the line too. */
   perPiece?: boolean;
   /** What only the page knows, such as the postcode. */
@@ -67,11 +65,10 @@ export function promotionQuery(
   change: Change,
   buyer: Buyer,
 ): Record<string, unknown> {
-  const newCost = promotion.newAtCost && change === 'add' ? line.product?.pricing?.raw?.cost : undefined;
   return {
     ...promotion.more,
     product_id: Number(line.product_id),
-    product_cost: Number(newCost ?? line.cost) || 0,
+    product_cost: Number(line.cost) || 0,
     quantity: Number(line.quantity),
     ...((buyer.customer_id || promotion.customer?.includes(change)) && buyer),
     ...(promotion.weight?.includes(change) && { weight: weightOf(line), weight_to_consider: true }),

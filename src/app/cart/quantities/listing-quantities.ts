@@ -10,7 +10,7 @@ const fullyApproved: QuantityRule = {
   minimumMustFit: true,
 };
 
-const byQuantity: Promotion = { service: 'QUANTITY_PROMOTION', customer: ['up'], newAtCost: true };
+const byQuantity: Promotion = { service: 'QUANTITY_PROMOTION', customer: ['up'] };
 const structured: Promotion = {
   service: 'STRUCTURED_PROMOTION',
   customer: ['add', 'up', 'down', 'typed'],
@@ -27,7 +27,7 @@ export const listingQuantities: QuantityRules = {
     ...sayingSo,
     staysInPlace: [],
     startsAtMinimum: true,
-    promotion: { ...byQuantity, newAtCost: false },
+    promotion: byQuantity,
   },
   Kestrune: { ...sayingSo, promotion: byQuantity },
   Harrowind: {
@@ -43,13 +43,10 @@ export const listingQuantities: QuantityRules = {
     ...sayingSo,
     steps: 'minimum',
     approval: [],
-    salePrice: ['price', 'cost'],
     promotion: dunmerrow,
   },
   Hestimor: { ...sayingSo, staysInPlace: [] },
   'Marvolt Cosmetics': { ...others, staysInPlace: [] },
   Vindrakol: fullyApproved,
-  Yestrum: { ...fullyApproved, salePrice: ['price'] },
-  Vospery: { ...others, salePrice: ['price'] },
-  Palvestro: { ...others, salePrice: ['price'] },
+  Yestrum: fullyApproved,
 };

@@ -8,10 +8,10 @@ const saysInTheCart = ['up', 'typed'] as const;
 const byQuantity: Promotion = { service: 'QUANTITY_PROMOTION' };
 const structured: Promotion = { service: 'STRUCTURED_PROMOTION', customer: ['add', 'up', 'down', 'typed'] };
 
-const promoted: QuantityRule = { ...others, promotion: { ...byQuantity, newAtCost: true } };
+const promoted: QuantityRule = { ...others, promotion: byQuantity };
 const promotedOptions: QuantityRule = { ...others, startsAtMinimum: true, promotion: byQuantity };
-const onSale: QuantityRule = { ...others, salePrice: ['price'], addsWithoutLimit: true };
-const wendalisOptions: QuantityRule = { ...others, stepsBelowMinimum: false, salePrice: ['price', 'cost'] };
+const withoutLimit: QuantityRule = { ...others, addsWithoutLimit: true };
+const wendalisOptions: QuantityRule = { ...others, stepsBelowMinimum: false };
 const harrowind: QuantityRule = { ...direct, steps: 'ones', saysInTheCart, promotion: structured };
 
 /** The product page. */
@@ -24,21 +24,19 @@ export const productQuantities: QuantityRules = {
   Wendalis: promoted,
   'Wendalis options': { ...wendalisOptions, promotion: { service: 'STRUCTURED_PROMOTION' } },
   'Wendalis options buy now': { ...wendalisOptions, promotion: byQuantity },
-  Vospery: onSale,
-  Yestrum: onSale,
+  Vospery: withoutLimit,
+  Yestrum: withoutLimit,
   'Yestrum children': {
     ...direct,
     steps: 'minimum',
     approval: ['up', 'down'],
     minimumMustFit: true,
-    salePrice: ['price'],
   },
   Dunmerrow: {
     ...direct,
     steps: 'minimum',
     keepsZeroStep: true,
     saysInTheCart,
-    salePrice: ['price', 'cost'],
     promotion: { ...structured, customer: ['add', 'up', 'down'], weight: ['add', 'up', 'down', 'typed'] },
   },
   Dristafel: { ...others, staysInPlace: [], saysInTheCart: [], tellsWhenFull: true },

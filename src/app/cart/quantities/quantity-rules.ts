@@ -46,8 +46,6 @@ export interface QuantityRule {
   minimumMustFit?: boolean | number;
   /** A new line starts at its minimum order quantity, also where the shop usually starts at 1. */
   startsAtMinimum?: boolean;
-  /** Prices of a fetched variant that its sale price replaces. */
-  salePrice?: readonly ('price' | 'cost')[];
   /** Re-prices a changed line in place of the shop's own promotion (`promotions/shop-promotions.ts`). */
   promotion?: Promotion;
 }

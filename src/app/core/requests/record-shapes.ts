@@ -1,3 +1,4 @@
+import { withOptionPrices } from './option-prices';
 import {
   AssetRecord,
   CartItem,
@@ -19,6 +20,7 @@ import {
 } from './records';
 import {
   Shape,
+  amount,
   anything,
   dictionaryOf,
   either,
@@ -72,13 +74,14 @@ const dimensionsShape = record<Dimensions>({
 
 const videoShape = fields({ link: text, language: text });
 
-const pricingShape = record<PricingRecord>({
+export const pricingShape = record<PricingRecord>({
   tax_class_id: numberOrText,
   raw: record<RawPrice>({
-    price: numberOrText,
-    msrp: numberOrText,
-    cost: numberOrText,
-    sale_price: numberOrText,
+    price: amount,
+    full_price: amount,
+    msrp: amount,
+    cost: amount,
+    sale_price: amount,
     price_range: text,
     price_range_from: number,
     price_range_to: number,
@@ -114,7 +117,7 @@ function subItemList<T>(entry: Shape<T>, hole: T): Shape<T[]> {
   return (value) => (Array.isArray(value) ? positions(entry, hole)(value) : undefined);
 }
 
-export const productShape = record<ProductRecord>(
+const productAsSent = record<ProductRecord>(
   {
     id: number,
     name: text,
@@ -193,6 +196,11 @@ export const productShape = record<ProductRecord>(
   },
   'id',
 );
+
+export const productShape: Shape<ProductRecord> = (value) => {
+  const product = productAsSent(value);
+  return product && withOptionPrices(product);
+};
 
 export const cartItemShape = record<CartItem>(
   {

@@ -112,7 +112,10 @@ export interface AssetRecord {
 }
 
 export interface RawPrice {
+  /** What one piece costs in the end; see `core/shop/charged-price.ts`. */
   readonly price?: number | string | null;
+  /** A higher price that the shop's goods are sold below. Every card strikes it beside `price`. */
+  readonly full_price?: number | string | null;
   readonly msrp?: number | string | null;
   readonly cost?: number | string | null;
   readonly sale_price?: number | string | null;

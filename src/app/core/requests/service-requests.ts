@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { withChargedPrices } from '../shop/charged-price';
 import { Store } from '../shop/store';
 import { AppService } from './app.service';
 import { EndpointKey } from './endpoint-table';
@@ -94,7 +95,11 @@ export class ServiceRequests {
     asking: Asking<T> & { latest?: Latest },
   ): Promise<Answer<T> | undefined> {
     const reply = this.app.postApiCall(this.envelope(request), this.store.endpoints[endpoint]);
-    const judged = answerTo(reply, asking);
+    const { read } = asking;
+    const judged = answerTo(reply, {
+      ...asking,
+      read: read && ((data) => read(withChargedPrices(data, this.store.title))),
+    });
     const answer = await (asking.latest?.of(judged) ?? judged);
     return answer && this.told(answer, endpoint, asking.onFailure);
   }

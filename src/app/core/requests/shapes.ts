@@ -16,13 +16,21 @@ export const text: Shape<string> = (value) =>
 /** Text with something in it, for names that things are told apart by. */
 export const filledText: Shape<string> = (value) => (text(value)?.trim() ? text(value) : undefined);
 
-/** A text of digits counts as its number. */
-export const number: Shape<number> = (value) =>
-  filledText(value) !== undefined && Number.isFinite(Number(value)) ? Number(value) : undefined;
+/** A text of digits counts as its number, also with commas between thousands: "1,299.00", "1,29,900". */
+export const number: Shape<number> = (value) => {
+  const digits = filledText(amount(value));
+  return digits !== undefined && Number.isFinite(Number(digits)) ? Number(digits) : undefined;
+};
 
 /** As it came: for prices and ids that are shown or sent back in the service's own form. */
 export const numberOrText: Shape<number | string> = (value) =>
   typeof value === 'string' || typeof value === 'number' ? value : undefined;
+
+/** As it came, but without the commas between thousands, with which nothing can be reckoned. */
+export const amount: Shape<number | string> = (value) =>
+  typeof value === 'string' && /^\s*-?\d{1,3}(,\d{2,3})*,\d{3}(\.\d+)?\s*$/.test(value)
+    ? value.replaceAll(',', '')
+    : numberOrText(value);
 
 /** Some services say 1 and 0, or "true" and "false". */
 export const flag: Shape<boolean> = (value) =>

@@ -8,7 +8,7 @@ it.each<[ShopTitle, unknown, MoneyForm, '' | ' ', string]>([
   ['Kestrune', '1234.5', 'decimals', '', '₹1234.50'],
   ['Kestrune', 1234567.5, 'grouped', ' ', '₹ 1,234,567.50'],
   ['Kestrune', '100 - 200', 'grouped', '', '₹100 - 200'],
-  ['Kestrune', undefined, 'grouped', '', '₹'],
+  ['Kestrune', undefined, 'grouped', '', ''],
   ['Kestrune', 3 * 33.3, 'rounded', '', '₹99.9'],
   ['Kestrune', '1250.456', 'rounded', '', '₹1250.46'],
   ['Trombey', 0, 'grouped', '', 'SR 0.00'],

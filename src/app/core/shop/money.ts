@@ -19,12 +19,18 @@ export function amountText(amount: unknown, form: MoneyForm = 'plain'): string {
   return form === 'grouped' ? grouped.format(value) : value.toFixed(2);
 }
 
-/** An amount behind the shop's currency; `gap` stands between them, and after letters, as in "SR 450", there always is one. */
+/** Amounts that stand side by side have one form: where one of them shows a fraction, all have two decimals. */
+export function commonForm(...amounts: unknown[]): MoneyForm {
+  return amounts.some((amount) => amountText(amount).includes('.')) ? 'decimals' : 'plain';
+}
+
+/** An amount behind the shop's currency; `gap` stands between them, and after letters, as in "SR 450", there always is one. Nothing for no amount. */
 @Pipe({ name: 'money' })
 export class MoneyPipe implements PipeTransform {
   private readonly currency = inject(Store).currency;
 
   transform(amount: unknown, form: MoneyForm = 'plain', gap: '' | ' ' = ''): string {
-    return this.currency + (this.currency.endsWith(' ') ? '' : gap) + amountText(amount, form);
+    const text = amountText(amount, form);
+    return text && this.currency + (this.currency.endsWith(' ') ? '' : gap) + text;
   }
 }

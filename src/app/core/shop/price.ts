@@ -35,6 +35,11 @@ export function struckPrice(price: Amount, listPrice: Amount): Amount {
   return isPrice(price) && Number(listPrice) > Number(price) ? listPrice : undefined;
 }
 
+/** A discount as a card tells it, in whole per cent; nothing where the price is not lower for it. */
+export function wholePercent(discount = 0): number | undefined {
+  return discount >= 0.5 ? Math.round(discount) : undefined;
+}
+
 /** A price or a range of prices behind the shop's currency, or that the goods are sold on enquiry. */
 @Pipe({ name: 'price' })
 export class PricePipe implements PipeTransform {
@@ -46,7 +51,9 @@ export class PricePipe implements PipeTransform {
 }
 
 /** The different prices that the range of a record names, the lowest first. */
-function pricesIn({ price_range = '', price_range_from, price_range_to }: RawPrice = {}): number[] {
+function pricesIn(raw: RawPrice | undefined): number[] {
+  // a template gives null where a record ends early
+  const { price_range = '', price_range_from, price_range_to } = raw ?? {};
   const named = (price_range.match(/\d[\d.,]*/g) ?? []).map((amount) => Number(amount.replaceAll(',', '')));
   const prices = [price_range_from, price_range_to, ...named].filter((price) => price !== undefined && isPrice(price));
   return [...new Set(prices as number[])].sort((one, other) => one - other);

@@ -18,11 +18,6 @@ export class ListCart {
   private readonly store = inject(Store);
   private readonly adding = signal<readonly number[]>([]);
 
-  /** The prices of a variant that its sale price replaces when it is added. */
-  get salePrice(): readonly ('price' | 'cost')[] {
-    return this.rule(true).salePrice ?? [];
-  }
-
   linesOf(id: number | undefined): CartItem[] {
     return this.app.cartProducts.results().filter(({ product_id }) => product_id === id);
   }

@@ -1,6 +1,7 @@
 import { Type, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ProductRecord } from '../../core/requests/records';
+import { withChargedPrices } from '../../core/shop/charged-price';
 import { openShop } from '../../core/testing/shop-under-test';
 import { ListCart } from './list-cart';
 import { ListChoice } from './list-choice';
@@ -16,8 +17,8 @@ const grids = new Map(
   ),
 );
 
-const costs = (price: number | null, sale_price?: number, discount_percentage?: number) => ({
-  pricing: { raw: { price, sale_price, discount_percentage } },
+const costs = (price: number | null, sale_price?: number, discount_percentage?: number, discount_amount?: number) => ({
+  pricing: { raw: { price, sale_price, discount_percentage, discount_amount } },
 });
 const withOption = (option: object) => ({
   variant: { variant_child: 'child' in option, option_values: [{ id: 2, option: 'Small', ...option }] },
@@ -37,9 +38,11 @@ it.each<[title: (typeof shops)[number], lacks: string, record: Partial<ProductRe
   ],
   ['Vospery', 'a marked colour', withChild({ ...costs(9, 8), is_default: false }), []],
   ['Vospery', 'a full price', withChild(costs(0, 8)), ['₹8', 'Add to Cart']],
-  ['Vospery', 'nothing', withChild(costs(9, 10, 10)), ['₹9₹1010% off', 'Add to Cart']],
+  ['Vospery', 'nothing', withChild(costs(9, 10, 10.4, 1)), ['₹9₹1010% off', 'Add to Cart']],
+  ['Vospery', 'a discount that the checkout deducts', withChild(costs(9, 10, -10)), ['₹10', 'Add to Cart']],
   ['Vospery', 'a discount', withChild(costs(9, 9, 0)), ['₹9', 'Add to Cart']],
   ['Palvestro', 'a higher price to strike out', withChild(costs(9, 8)), ['₹9', 'Add to Cart']],
+  ['Palvestro', 'nothing', withChild(costs(9.5, 10, 5)), ['₹9.50₹10.005% off', 'Add to Cart']],
   ['Palvestro', 'options', {}, []],
   ['Yestrum', 'nothing', withChild(costs(10, 9, 10)), ['₹9₹1010% off', 'Add to Cart']],
   ['Yestrum', 'a discount', withChild(costs(9, 9, 0)), ['₹9', 'Add to Cart']],
@@ -53,7 +56,8 @@ it.each<[title: (typeof shops)[number], lacks: string, record: Partial<ProductRe
 ])('a %s card that lacks %s offers only what it can sell', async (title, _lacks, record, offers) => {
   window.matchMedia = vi.fn().mockReturnValue({ addEventListener: vi.fn(), removeEventListener: vi.fn() });
   openShop(title);
-  const product = { id: 1, product_type: 'Variable', stock_status: 'Available', ...record };
+  const served = { id: 1, product_type: 'Variable', stock_status: 'Available', ...record };
+  const product = withChargedPrices(served, title) as ProductRecord;
   const page = {
     filterItemsOfType: signal([product]),
     totalLength: signal(1),

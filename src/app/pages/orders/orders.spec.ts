@@ -186,12 +186,17 @@ describe('an order', () => {
     openShop(title);
     const fixture = TestBed.createComponent(OrderAmountsComponent);
     fixture.componentRef.setInput('order', {
-      order_review: { order_summary: { tax: 0, discount_amount: 0, ...amounts } },
+      order_review: {
+        order_summary: { sub_total: 99, tax: 0, discount_amount: 0, order_total_amount: 99, ...amounts },
+      },
     });
     await fixture.whenStable();
     const hidden = screens === 'wide' ? '.mobile-only' : '.desktop-only';
     const rows = [...(fixture.nativeElement as HTMLElement).querySelectorAll(`tr:not(${hidden})`)];
     expect(rows.slice(1, -1).map((row) => row.textContent)).toEqual(between);
+    fixture.componentRef.setInput('order', {});
+    await fixture.whenStable();
+    expect(fixture.nativeElement.textContent).not.toContain('₹');
   });
 });
 

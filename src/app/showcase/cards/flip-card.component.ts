@@ -3,14 +3,14 @@ import { descriptionText } from '../../catalogue/words/description-text';
 import { ProductRecord } from '../../core/requests/records';
 import { Store } from '../../core/shop/store';
 import { PictureComponent } from '../../ui/picture.component';
-import { OwnPricePipe } from './own-price.pipe';
+import { GoodsPriceComponent } from './goods-price.component';
 import { ProductLinkDirective } from './product-link.directive';
 import { ProductPictureComponent } from './product-picture.component';
 
 /** Shows the product, and turns to its price under the pointer or the keyboard. Its content is the cart control. */
 @Component({
   selector: 'app-flip-card',
-  imports: [OwnPricePipe, PictureComponent, ProductLinkDirective, ProductPictureComponent],
+  imports: [GoodsPriceComponent, PictureComponent, ProductLinkDirective, ProductPictureComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @let product = this.product();
@@ -50,7 +50,7 @@ import { ProductPictureComponent } from './product-picture.component';
         <p class="about">{{ description() }}</p>
         <p class="aside repeated" aria-hidden="true">{{ category }}</p>
         <div class="offer">
-          <p class="price">{{ product | ownPrice: ' ' }}</p>
+          <p class="price"><app-goods-price gap=" " [goods]="product" /></p>
           <p class="points">5 Points</p>
         </div>
         <ng-content />

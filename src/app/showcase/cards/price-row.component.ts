@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { RawPrice } from '../../core/requests/records';
-import { MoneyForm, MoneyPipe } from '../../core/shop/money';
-import { PricePipe, isPrice, struckPrice } from '../../core/shop/price';
+import { MoneyForm, MoneyPipe, commonForm } from '../../core/shop/money';
+import { PricePipe, isPrice, struckPrice, wholePercent } from '../../core/shop/price';
 
 /** A price, the list price that it undercuts, a discount and whatever is its content; or the word for goods on enquiry. */
 @Component({
@@ -10,15 +10,15 @@ import { PricePipe, isPrice, struckPrice } from '../../core/shop/price';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <p class="price">
-      <span>{{ price() | price: form() : gap() }}{{ priced() ? unit() : '' }}</span>
+      <span>{{ price() | price: told() : gap() }}{{ priced() ? unit() : '' }}</span>
       @if (undercut(); as struck) {
         <s [class.first]="struckFirst()"
-          ><span class="visually-hidden">instead of </span>{{ struck | money: struckForm() : gap() }}</s
+          ><span class="visually-hidden">instead of </span>{{ struck | money: told() : gap() }}</s
         >
       }
       @if (priced()) {
-        @if (off()) {
-          <span class="off">{{ off() }}% off</span>
+        @if (wholePercent(off()); as percent) {
+          <span class="off">{{ percent }}% off</span>
         }
         <ng-content />
       }
@@ -44,18 +44,20 @@ import { PricePipe, isPrice, struckPrice } from '../../core/shop/price';
 })
 export class PriceRowComponent {
   readonly price = input.required<RawPrice['price']>();
-  readonly form = input<MoneyForm>('plain');
+  /** Of both amounts. Without it they stand as stored, and with two decimals where one has a fraction. */
+  readonly form = input<MoneyForm>();
   /** Stands between the currency and the amounts. */
   readonly gap = input<'' | ' '>('');
   /** Follows the price directly, such as "/KG". */
   readonly unit = input('');
   /** Shown where the price undercuts it. */
   readonly struck = input<RawPrice['price']>();
-  readonly struckForm = input<MoneyForm>('plain');
   readonly struckFirst = input(false);
   /** In per cent. */
   readonly off = input<number>();
 
   protected readonly priced = computed(() => isPrice(this.price()));
   protected readonly undercut = computed(() => struckPrice(this.price(), this.struck()));
+  protected readonly told = computed(() => this.form() ?? commonForm(this.price(), this.undercut()));
+  protected readonly wholePercent = wholePercent;
 }

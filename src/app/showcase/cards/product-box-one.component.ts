@@ -1,18 +1,19 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { PricePipe, isPrice, rangeOrPrice } from '../../core/shop/price';
+import { isPrice } from '../../core/shop/price';
 import { ProductRecord } from '../../core/requests/records';
 import { Store } from '../../core/shop/store';
 import { brandRule, titleCase } from '../../catalogue/words/title-case';
 import { PictureComponent } from '../../ui/picture.component';
 import { cardButtons } from '../card-buttons';
 import { CartControlComponent } from '../cart-control.component';
+import { GoodsPriceComponent } from './goods-price.component';
 import { MemberCardComponent } from './member-card.component';
 import { ProductLinkDirective } from './product-link.directive';
 
 /** The product card of the home pages, in the form of the shop. */
 @Component({
   selector: 'app-product-box-one',
-  imports: [CartControlComponent, MemberCardComponent, PictureComponent, PricePipe, ProductLinkDirective],
+  imports: [CartControlComponent, GoodsPriceComponent, MemberCardComponent, PictureComponent, ProductLinkDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './product-box-one.component.html',
   styleUrl: './product-box-one.component.scss',
@@ -28,7 +29,6 @@ export class ProductBoxOneComponent {
   protected readonly name = computed(() => brandRule(titleCase(this.storedName())));
   protected readonly shortName = computed(() => titleCase(this.storedName().slice(0, 40)));
   protected readonly buttons = computed(() => cardButtons(this.store.title, this.product().type));
-  protected readonly price = computed(() => rangeOrPrice(this.product().pricing?.raw));
 
   /** Kestrune tells the brand of a product that has no price. */
   protected readonly brandInstead = computed(() =>

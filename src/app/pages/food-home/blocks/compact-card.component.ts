@@ -1,13 +1,13 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { ProductRecord } from '../../../core/requests/records';
-import { OwnPricePipe } from '../../../showcase/cards/own-price.pipe';
+import { GoodsPriceComponent } from '../../../showcase/cards/goods-price.component';
 import { ProductLinkDirective } from '../../../showcase/cards/product-link.directive';
 import { ProductPictureComponent } from '../../../showcase/cards/product-picture.component';
 
 /** Picture, name and price. Its content is the cart control. */
 @Component({
   selector: 'app-compact-card',
-  imports: [OwnPricePipe, ProductLinkDirective, ProductPictureComponent],
+  imports: [GoodsPriceComponent, ProductLinkDirective, ProductPictureComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <app-product-picture [product]="product()" />
@@ -15,7 +15,7 @@ import { ProductPictureComponent } from '../../../showcase/cards/product-picture
       <h3 class="card-name">
         <a [appProductLink]="product().id">{{ product().name }}</a>
       </h3>
-      <p class="price">{{ product() | ownPrice: ' ' }}</p>
+      <p class="price"><app-goods-price gap=" " [goods]="product()" /></p>
       <div class="control"><ng-content /></div>
     </div>
   `,

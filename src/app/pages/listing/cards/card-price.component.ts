@@ -1,18 +1,18 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { ProductFieldDefinitions } from '../../../catalogue/product-field-definitions';
 import { ProductRecord } from '../../../core/requests/records';
-import { PricePipe, rangeOrPrice } from '../../../core/shop/price';
+import { GoodsPriceComponent } from '../../../showcase/cards/goods-price.component';
 
 const priceField = ProductFieldDefinitions.groups[0].fields[3];
 
 /** The price, or the range of a product with options. */
 @Component({
   selector: 'app-card-price',
-  imports: [PricePipe],
+  imports: [GoodsPriceComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (shown()) {
-      <p class="price">{{ price() | price: 'plain' : gap() }}</p>
+      <p class="price"><app-goods-price range [gap]="gap()" [goods]="product()" /></p>
     }
   `,
   styles: ':host { display: block; min-height: 1.5em; font-size: 1.125rem; }',
@@ -26,5 +26,4 @@ export class CardPriceComponent {
     const { product_type, type } = this.product();
     return product_type === 'Variable' ? type === 'Variable' : priceField.visibility;
   });
-  protected readonly price = computed(() => rangeOrPrice(this.product().pricing?.raw));
 }

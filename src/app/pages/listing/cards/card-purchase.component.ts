@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, input, output } from '@angular/core';
 import { goesIntoCart } from '../../../cart/goes-into-cart';
-import { atSalePrice } from '../../../cart/sale-price';
 import { isVariable } from '../../../cart/variant-choice';
 import { OptionRecord, ProductRecord } from '../../../core/requests/records';
 import { Store } from '../../../core/shop/store';
@@ -72,7 +71,7 @@ export class CardPurchaseComponent {
   protected readonly sells = computed(() => {
     const variant = this.variant();
     if (!variant) return this.offered().some((goods) => goesIntoCart(goods, this.store));
-    return variant.id !== undefined && goesIntoCart(atSalePrice(variant, this.cart.salePrice), this.store);
+    return variant.id !== undefined && goesIntoCart(variant, this.store);
   });
 
   protected async add(): Promise<void> {

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { goesIntoCart } from '../../../cart/goes-into-cart';
 import { isVariable } from '../../../cart/variant-choice';
 import { ProductRecord } from '../../../core/requests/records';
+import { priceOf } from '../../../core/shop/price';
 import { Store } from '../../../core/shop/store';
 import { KeepFocusDirective } from '../../../ui/focus/keep-focus.directive';
 import { ListCart } from '../list-cart';
@@ -55,8 +56,8 @@ export class CartControlsComponent {
 
   /** The cart takes no goods without a price, so their card leads to their page. Options have prices of their own. */
   protected readonly onEnquiry = computed(() => {
-    const { price, price_range } = this.product().pricing?.raw ?? {};
-    if (this.variable()) return !price_range && price !== '' && Number(price) === 0;
+    const raw = this.product().pricing?.raw;
+    if (this.variable()) return !priceOf(raw) && raw?.price !== '' && Number(raw?.price) === 0;
     return !goesIntoCart(this.product(), this.store);
   });
 }

@@ -78,11 +78,7 @@ import { LivePriceDirective } from '../../../showcase/cards/live-price.directive
         }
         @for (child of chosen().marked; track $index) {
           @let raw = child.pricing?.raw;
-          <app-price-row
-            [price]="raw?.price || raw?.sale_price"
-            [struck]="raw?.sale_price"
-            [off]="raw?.discount_percentage"
-          >
+          <app-price-row [price]="raw?.price" [struck]="raw?.full_price" [off]="raw?.discount_percentage">
             @if (byButtons) {
               <app-stars class="fs-6" [value]="product().reviews?.average" [whole]="true" />
             }

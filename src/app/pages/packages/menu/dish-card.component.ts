@@ -5,7 +5,7 @@ import { textOf } from '../../../catalogue/words/description-text';
 import { titleCase } from '../../../catalogue/words/title-case';
 import { packagesIn } from '../../../core/requests/cart-sums';
 import { ProductRecord } from '../../../core/requests/records';
-import { OwnPricePipe } from '../../../showcase/cards/own-price.pipe';
+import { GoodsPriceComponent } from '../../../showcase/cards/goods-price.component';
 import { KeepFocusDirective } from '../../../ui/focus/keep-focus.directive';
 import { StepperComponent } from '../../../ui/stepper.component';
 import { DishPictureComponent } from '../dish-picture.component';
@@ -14,13 +14,13 @@ import { MenuCart } from './menu-cart';
 /** A dish of the menu. Without a price it cannot be ordered, nor while it is sold out. */
 @Component({
   selector: 'app-dish-card',
-  imports: [DishPictureComponent, OwnPricePipe, StepperComponent],
+  imports: [DishPictureComponent, GoodsPriceComponent, StepperComponent],
   hostDirectives: [KeepFocusDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <div>
       <h2>{{ name() }}</h2>
-      <p class="price">{{ dish() | ownPrice }}</p>
+      <p class="price"><app-goods-price [goods]="dish()" /></p>
       @if (description()) {
         <p class="about">{{ description() }}</p>
       }

@@ -64,7 +64,7 @@ export class ProductPromotion {
   }
 
   private refresh(line: CartItem | undefined): void {
-    if (line) void this.repricing.refresh(line, { service: 'QUANTITY_PROMOTION', newAtCost: !this.facts.showSize() });
+    if (line) void this.repricing.refresh(line, { service: 'QUANTITY_PROMOTION' });
   }
 
   private remember({ asked, reply }: Pricing): void {

@@ -117,10 +117,10 @@ describe('a new line', () => {
   it.each<[ShopTitle, Press, ProductRecord, id: number, quantity: number, cost: number, [string, number, object?]?]>([
     ['Zorvik', 'add', simple, 1, 1, 20],
     ['Elstoven', 'add', simple, 1, 3, 20],
-    ['Salvinth', 'add', simple, 1, 1, 20, ['quantity', 15, { customer_id: 42 }]],
+    ['Salvinth', 'add', simple, 1, 1, 20, ['quantity', 20, { customer_id: 42 }]],
     ['Salvinth', 'add variant', variable, 2, 3, 30, ['quantity', 30, { customer_id: 42 }]],
     ['Pelvandy', 'buy variant', variable, 2, 3, 30, ['quantity', 30, { customer_id: 42 }]],
-    ['Wendalis', 'buy', simple, 1, 1, 20, ['quantity', 15, { customer_id: 42 }]],
+    ['Wendalis', 'buy', simple, 1, 1, 20, ['quantity', 20, { customer_id: 42 }]],
     ['Wendalis', 'add variant', withChildren, 2, 1, 18, ['structured', 18, { customer_id: 42 }]],
     ['Wendalis', 'buy variant', withChildren, 2, 1, 18, ['quantity', 18, { customer_id: 42 }]],
     ['Vospery', 'add variant', withChildren, 2, 1, 18],
@@ -292,8 +292,8 @@ describe('Buy Now', () => {
 
 describe('the promotion of the page', () => {
   it('is asked for when Salvinth opens, and goes with a failure or with its line', async () => {
-    const { purchase, promotion } = await open('Salvinth', simple, [line(1, 1, { cost: 15 })]);
-    expect(asked()).toEqual([['quantity', { product_id: 1, product_cost: 15, quantity: 1, customer_id: 42 }]]);
+    const { purchase, promotion } = await open('Salvinth', simple, [line(1, 1)]);
+    expect(asked()).toEqual([['quantity', { product_id: 1, product_cost: 20, quantity: 1, customer_id: 42 }]]);
     expect(promotion.shown()?.reply.discount_percentage).toBe(10);
     services.fail('QUANTITY_PROMOTION');
     await purchase.change({ product_id: 1 }, 'up');

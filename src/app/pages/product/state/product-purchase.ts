@@ -8,7 +8,6 @@ import { CustomerType } from '../../../cart/promotions/customer-type';
 import { LineChange, RepricingService } from '../../../cart/promotions/repricing.service';
 import { productQuantities } from '../../../cart/quantities/product-quantities';
 import { CardKind, QuantityRule, minimumOf, ruleFor } from '../../../cart/quantities/quantity-rules';
-import { atSalePrice } from '../../../cart/sale-price';
 import { LoaderService } from '../../../core/messages/loader.service';
 import { AppService } from '../../../core/requests/app.service';
 import { Busy } from '../../../core/requests/busy';
@@ -84,7 +83,7 @@ export class ProductPurchase {
   }
 
   sells(record: Pick<OptionRecord, 'pricing'> | undefined): boolean {
-    return !!record && goesIntoCart(atSalePrice(record, this.rule().salePrice ?? []), this.store);
+    return !!record && goesIntoCart(record, this.store);
   }
 
   /** There is a button to show for it, or a stepper. A row without either stays empty, so that it takes no room. */

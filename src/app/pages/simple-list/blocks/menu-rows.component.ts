@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { descriptionText } from '../../../catalogue/words/description-text';
-import { OwnPricePipe } from '../../../showcase/cards/own-price.pipe';
+import { GoodsPriceComponent } from '../../../showcase/cards/goods-price.component';
 import { ProductLinkDirective } from '../../../showcase/cards/product-link.directive';
 import { ProductPictureComponent } from '../../../showcase/cards/product-picture.component';
 import { CartControlComponent } from '../../../showcase/cart-control.component';
@@ -13,8 +13,8 @@ import { ListedProducts } from '../listed-products';
   selector: 'app-menu-rows',
   imports: [
     CartControlComponent,
+    GoodsPriceComponent,
     IconComponent,
-    OwnPricePipe,
     ProductLinkDirective,
     ProductPictureComponent,
     RatingComponent,
@@ -35,7 +35,7 @@ import { ListedProducts } from '../listed-products';
             [reviewsOf]="dish.id"
           />
           <p class="price">
-            {{ dish | ownPrice }}
+            <app-goods-price [goods]="dish" />
             @if (available) {
               <small class="text-success"><app-icon name="check" /> In Stock</small>
             } @else if (dish.stock_status) {

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
-import { OwnPricePipe } from '../../../../showcase/cards/own-price.pipe';
+import { GoodsPriceComponent } from '../../../../showcase/cards/goods-price.component';
 import { PictureComponent } from '../../../../ui/picture.component';
 import { RelatedProductSlide } from '../../state/related-product-slide';
 import { SlideControlComponent } from './slide-control.component';
@@ -8,7 +8,7 @@ import { SlideControlComponent } from './slide-control.component';
 /** Picture, name, price and button. */
 @Component({
   selector: 'app-simple-card',
-  imports: [OwnPricePipe, PictureComponent, SlideControlComponent],
+  imports: [GoodsPriceComponent, PictureComponent, SlideControlComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @let slide = this.slide();
@@ -20,7 +20,7 @@ import { SlideControlComponent } from './slide-control.component';
     />
     <div class="card-body">
       <h3 class="card-name">{{ slide.name }}</h3>
-      <p class="price">{{ slide | ownPrice: ' ' }}</p>
+      <p class="price"><app-goods-price gap=" " [goods]="slide" /></p>
       <app-slide-control [slide]="slide" />
     </div>
   `,

@@ -1,6 +1,7 @@
 import { plainTotal } from '../../../../cart/promotions/promotions';
 import { CartItem } from '../../../../core/requests/records';
 import { MoneyForm } from '../../../../core/shop/money';
+import { wholePercent } from '../../../../core/shop/price';
 import { ShopTitle } from '../../../../core/shop/shop-settings';
 import { amountOf, discountedOrPlain } from '../../../../order/totals/priced-cart';
 
@@ -51,7 +52,7 @@ function salvinthBreakdown(line: CartItem, taxrate: number | undefined): Breakdo
 function vosperyBreakdown(line: CartItem, taxrate: number | undefined): Breakdown {
   const raw = line.product?.pricing?.raw;
   const amount = amountOf(raw?.discount_amount) * amountOf(line.quantity);
-  const percentage = amountOf(raw?.discount_percentage);
+  const percentage = wholePercent(raw?.discount_percentage) ?? 0;
   const left = plainTotal(line) - amount;
   const net = { label: 'Net Amt', amount: taxrate === undefined ? undefined : left };
   return {

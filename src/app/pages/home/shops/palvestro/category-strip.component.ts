@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { OwnPricePipe } from '../../../../showcase/cards/own-price.pipe';
+import { GoodsPriceComponent } from '../../../../showcase/cards/goods-price.component';
 import { ProductTileComponent } from '../../../../showcase/cards/product-tile.component';
 import { CartControlComponent } from '../../../../showcase/cart-control.component';
 import { SliderOptions } from '../../../../ui/carousel/slider-options';
@@ -10,7 +10,7 @@ import { HomePage } from '../../home-page';
 /** Vegetables or fruits, and below them the goods of the one chosen, ready for the cart. */
 @Component({
   selector: 'app-category-strip',
-  imports: [CartControlComponent, OwnPricePipe, PictureComponent, ProductStripComponent, ProductTileComponent],
+  imports: [CartControlComponent, GoodsPriceComponent, PictureComponent, ProductStripComponent, ProductTileComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <section class="container section">
@@ -32,7 +32,7 @@ import { HomePage } from '../../home-page';
         <app-product-strip label="Products of the category" [options]="strip" [products]="page.products()">
           <ng-template let-product>
             <app-product-tile [product]="product">
-              <p class="price">{{ product | ownPrice }}</p>
+              <p class="price"><app-goods-price [goods]="product" /></p>
               <app-cart-control [product]="product" />
             </app-product-tile>
           </ng-template>

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { HeaderPanels } from '../../../../core/messages/header-panels';
+import { priceOf } from '../../../../core/shop/price';
 import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
 import { ProductTileComponent } from '../../../../showcase/cards/product-tile.component';
 import { IconComponent } from '../../../../ui/icon.component';
@@ -30,12 +31,7 @@ import { HomePage } from '../../home-page';
               <li [class.desktop-only]="$index === 4">
                 <app-product-tile button="Purchase" [product]="book" [overline]="book.sku">
                   @let prices = book.pricing?.raw;
-                  <app-price-row
-                    form="decimals"
-                    struckForm="decimals"
-                    [price]="prices?.price"
-                    [struck]="prices?.msrp"
-                  />
+                  <app-price-row form="decimals" [price]="priceOf(prices)" [struck]="prices?.msrp" />
                 </app-product-tile>
               </li>
             }
@@ -91,6 +87,7 @@ import { HomePage } from '../../home-page';
 export class BookRowsComponent {
   private readonly page = inject(HomePage);
   private readonly panels = inject(HeaderPanels);
+  protected readonly priceOf = priceOf;
   protected readonly headings = ['New Arrivals', 'English', 'Mathematics'];
   protected readonly newArrivalSorrelby = computed(() => this.page.newArrival()?.slice(0, 5));
 

@@ -6,7 +6,7 @@ const option = goods('option', 20);
 
 it.each<[string, Partial<ProductRecord>, string | false | undefined, string]>([
   ['Simple', {}, 'own', 'Price will be provided on Enquiry'],
-  ['Variable', { variant: { option_values: [{ ...option, child: [goods('child', 1299.5)] }] } }, 'child', '1299.5'],
+  ['Variable', { variant: { option_values: [{ ...option, child: [goods('child', 1299.5)] }] } }, 'child', '1299.50'],
   ['Variable', { variant: { option_values: [option, goods('second', 30)] } }, 'option', '20'],
   ['Variable', { variant: { option_values: [{ ...option, child: [] }] } }, 'option', '20'],
   ['Variable', { variant: { option_values: [{}] } }, undefined, 'Price will be provided on Enquiry'],

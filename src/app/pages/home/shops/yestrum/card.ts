@@ -1,6 +1,6 @@
 import { ProductRecord } from '../../../../core/requests/records';
 import { firstVariant } from '../../../../cart/variant-choice';
-import { amountText } from '../../../../core/shop/money';
+import { amountText, commonForm } from '../../../../core/shop/money';
 import { priceOf } from '../../../../core/shop/price';
 import { TileProduct } from '../../../../showcase/cards/product-tile.component';
 
@@ -9,6 +9,8 @@ interface Card {
   pictured: boolean;
   /** Empty where the card has no such line. */
   price: string;
+  /** The full price, where that is higher. */
+  full?: string;
 }
 
 const onEnquiry = 'Price will be provided on Enquiry';
@@ -18,5 +20,12 @@ export function cardOf(product: ProductRecord): Card {
   if (product.product_type === 'Simple') return { product, pictured: true, price: onEnquiry };
   if (product.product_type !== 'Variable') return { product, pictured: false, price: '' };
   const { assets, pricing } = firstVariant(product);
-  return { product: { ...product, assets }, pictured: true, price: amountText(priceOf(pricing?.raw)) || onEnquiry };
+  const [price, full] = [priceOf(pricing?.raw), pricing?.raw?.full_price];
+  const form = commonForm(price, full);
+  return {
+    product: { ...product, assets },
+    pictured: true,
+    price: amountText(price, form) || onEnquiry,
+    full: amountText(full, form),
+  };
 }

@@ -26,7 +26,12 @@ const mostCards = 8;
                       <app-product-tile [product]="card.product" [pictured]="card.pictured">
                         <app-rating [average]="card.average" />
                         @if (card.price) {
-                          <p class="price" [class.worded]="card.worded">{{ card.price }}</p>
+                          <p class="price" [class.worded]="card.worded">
+                            {{ card.price }}
+                            @if (card.full) {
+                              <s><span class="visually-hidden">instead of </span>{{ card.full }}</s>
+                            }
+                          </p>
                         }
                       </app-product-tile>
                     </li>

@@ -32,7 +32,8 @@ import { LivePriceDirective } from '../../../../showcase/cards/live-price.direct
       @if (sizes().length) {
         <div class="card-body">
           <div class="above">
-            <app-price-row [class.tentative]="!option" [price]="shown()?.pricing?.raw?.price" />
+            @let raw = shown()?.pricing?.raw;
+            <app-price-row [class.tentative]="!option" [price]="raw?.price" [struck]="raw?.full_price" />
             <small aria-hidden="true" [class.done]="option">Select Size</small>
           </div>
           <div class="menus">

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { priceOf } from '../../../../core/shop/price';
 import { IconComponent } from '../../../../ui/icon.component';
 import { GridHeadComponent } from '../../blocks/grid-head.component';
 import { ListingShellComponent } from '../../blocks/listing-shell.component';
@@ -36,7 +37,7 @@ import { ListingPage } from '../../listing-page';
               (pressed)="page.productDetails(product.id)"
             />
             @if (prices.showsPrice()) {
-              <app-price-row [price]="product.pricing?.raw?.price"><small>(per Ream)</small></app-price-row>
+              <app-price-row [price]="priceOf(product.pricing?.raw)"><small>(per Ream)</small></app-price-row>
             }
             <app-card-purchase [product]="product" [typed]="true" [addable]="product.stock_status === 'Available'">
               <app-icon name="cart" /> Add to Cart
@@ -65,5 +66,6 @@ import { ListingPage } from '../../listing-page';
 })
 export class HarrowindGridComponent {
   protected readonly page = inject(ListingPage);
+  protected readonly priceOf = priceOf;
   protected readonly prices = inject(ListPrices);
 }

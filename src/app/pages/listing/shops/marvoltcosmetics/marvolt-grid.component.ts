@@ -5,6 +5,7 @@ import { goesIntoCart } from '../../../../cart/goes-into-cart';
 import { isVariable } from '../../../../cart/variant-choice';
 import { HeaderPanels } from '../../../../core/messages/header-panels';
 import { ProductRecord } from '../../../../core/requests/records';
+import { priceOf } from '../../../../core/shop/price';
 import { Store } from '../../../../core/shop/store';
 import { GridHeadComponent } from '../../blocks/grid-head.component';
 import { ListingShellComponent } from '../../blocks/listing-shell.component';
@@ -55,7 +56,7 @@ import { ListingPage } from '../../listing-page';
               [popsOver]="false"
               (pressed)="page.productDetails(product.id)"
             />
-            <app-price-row [price]="product.pricing?.raw?.price" />
+            <app-price-row [price]="priceOf(product.pricing?.raw)" />
             @if (variable) {
               <app-select-options [product]="product" />
             }
@@ -96,6 +97,7 @@ export class MarvoltGridComponent {
   private readonly panels = inject(HeaderPanels);
   private readonly store = inject(Store);
   protected readonly page = inject(ListingPage);
+  protected readonly priceOf = priceOf;
   protected readonly isVariable = isVariable;
 
   protected sells(product: ProductRecord): boolean {

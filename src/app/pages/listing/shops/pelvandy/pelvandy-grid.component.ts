@@ -23,13 +23,7 @@ import { ListingPage } from '../../listing-page';
       <ng-template #cell let-product>
         <app-preview-card [product]="product">
           @let prices = firstOption(product).pricing?.raw;
-          <app-price-row
-            [price]="prices?.price"
-            [form]="narrow() ? 'plain' : 'decimals'"
-            [struck]="prices?.msrp"
-            [struckForm]="narrow() ? 'decimals' : 'plain'"
-            [struckFirst]="true"
-          />
+          <app-price-row form="decimals" [price]="prices?.price" [struck]="prices?.msrp" [struckFirst]="true" />
         </app-preview-card>
       </ng-template>
     </app-listing-shell>

@@ -13,7 +13,7 @@ import { ListCart } from '../../list-cart';
   template: `
     @if (line() || option() || settings.showsPrice()) {
       @let shown = prices();
-      <app-price-row [price]="shown.price" [form]="line() ? 'grouped' : 'plain'" [struck]="shown.msrp">
+      <app-price-row [price]="shown.price" [form]="line() ? 'grouped' : undefined" [struck]="shown.msrp">
         @if (shown.unit) {
           <small
             >{{ option() && !line() ? '' : '- ' }}{{ +(shown.price ?? 0) / shown.unit | money: 'grouped' }}/piece</small

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ProductRecord } from '../../../../core/requests/records';
+import { priceOf } from '../../../../core/shop/price';
 import { windowUpTo } from '../../../../ui/window-width';
 import { GridHeadComponent } from '../../blocks/grid-head.component';
 import { ListingShellComponent } from '../../blocks/listing-shell.component';
@@ -25,7 +26,7 @@ import { ListingPage } from '../../listing-page';
           <div class="card-body">
             <b>{{ book.sku }}</b>
             <p class="name" [title]="book.name ?? ''">{{ nameOf(book) }}</p>
-            <app-price-row [price]="book.pricing?.raw?.price" [struck]="book.pricing?.raw?.msrp" />
+            <app-price-row [price]="priceOf(book.pricing?.raw)" [struck]="book.pricing?.raw?.msrp" />
             <button type="button" class="btn btn-primary" (click)="page.productDetails(book.id)">
               Purchase<span class="visually-hidden">: {{ book.name }}</span>
             </button>
@@ -56,6 +57,7 @@ import { ListingPage } from '../../listing-page';
 })
 export class BookGridComponent {
   protected readonly page = inject(ListingPage);
+  protected readonly priceOf = priceOf;
   private readonly narrow = windowUpTo(600);
 
   protected nameOf({ name = '' }: ProductRecord): string {

@@ -19,13 +19,7 @@ import { ProductFilterComponent } from '../../filter/product-filter.component';
       <ng-template #cell let-product>
         <app-preview-card [product]="product">
           @let prices = firstVariant(product).pricing?.raw;
-          @let exact = !narrow() && product.product_type === 'Simple';
-          <app-price-row
-            [price]="prices?.price"
-            [form]="exact ? 'decimals' : 'plain'"
-            [struck]="prices?.msrp"
-            [struckForm]="exact ? 'plain' : 'decimals'"
-          />
+          <app-price-row form="decimals" [price]="prices?.price" [struck]="prices?.msrp" />
         </app-preview-card>
       </ng-template>
     </app-listing-shell>

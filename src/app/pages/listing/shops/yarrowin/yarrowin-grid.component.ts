@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { OwnPricePipe } from '../../../../showcase/cards/own-price.pipe';
+import { GoodsPriceComponent } from '../../../../showcase/cards/goods-price.component';
 import { StarsComponent } from '../../../../ui/stars.component';
 import { GridHeadComponent } from '../../blocks/grid-head.component';
 import { ListingShellComponent } from '../../blocks/listing-shell.component';
@@ -16,9 +16,9 @@ import { ListingPage } from '../../listing-page';
     CardNameComponent,
     CardPictureComponent,
     CardPromotionsComponent,
+    GoodsPriceComponent,
     GridHeadComponent,
     ListingShellComponent,
-    OwnPricePipe,
     SortComponent,
     StarsComponent,
   ],
@@ -33,7 +33,7 @@ import { ListingPage } from '../../listing-page';
             <app-card-picture [product]="product" broken="assets/images/gorvella/NoImage.png" />
             <div class="card-body">
               <app-card-name [product]="product" [opens]="true" (pressed)="page.productDetails(product.id)" />
-              <p class="price">{{ product | ownPrice }}</p>
+              <p class="price"><app-goods-price [goods]="product" /></p>
               <app-stars [value]="product.reviews?.average" [whole]="true" />
               <button type="button" class="btn btn-primary" (click)="page.productDetails(product.id)">
                 GO TO DETAILS<span class="visually-hidden">: {{ product.name }}</span>

@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { atSalePrice } from '../../../../cart/sale-price';
 import { chosenVariant } from '../../../../cart/variant-choice';
 import { ProductRecord } from '../../../../core/requests/records';
 import { ColourSwatchesComponent } from '../../../../showcase/choice/colour-swatches.component';
@@ -54,11 +53,7 @@ import { LivePriceDirective } from '../../../../showcase/cards/live-price.direct
         <app-colour-swatches [colours]="chosen().option?.child" (picked)="choice.selectColour(product(), $event)" />
         @for (child of chosen().marked; track $index) {
           @let raw = child.pricing?.raw;
-          <app-price-row
-            [price]="atSalePrice(child).pricing?.raw?.price"
-            [struck]="raw?.price"
-            [off]="raw?.discount_percentage"
-          />
+          <app-price-row [price]="raw?.price" [struck]="raw?.full_price" [off]="raw?.discount_percentage" />
           <app-card-purchase [product]="product()" [variant]="child" />
         }
       </div>
@@ -71,7 +66,6 @@ export class ColourCardComponent {
 
   protected readonly choice = inject(ListChoice);
   protected readonly noImage = 'assets/images/gorvella/NoImage.png';
-  protected readonly atSalePrice = atSalePrice;
   protected readonly chosen = computed(() => chosenVariant(this.product()));
   protected readonly pictured = computed(() => picturedColours(this.product()));
 

@@ -48,7 +48,7 @@ import { LivePriceDirective } from '../../../../showcase/cards/live-price.direct
         <app-option-row [product]="product()" />
         <p><b>Color:</b> {{ colours() }}</p>
         @if (option(); as option) {
-          <app-price-row [price]="option.pricing?.raw?.price" />
+          <app-price-row [price]="option.pricing?.raw?.price" [struck]="option.pricing?.raw?.full_price" />
           <app-card-purchase [product]="product()" [variant]="option" />
         }
       </div>

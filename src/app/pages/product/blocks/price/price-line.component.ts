@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { RawPrice } from '../../../../core/requests/records';
-import { MoneyPipe, MoneyForm } from '../../../../core/shop/money';
+import { MoneyForm, MoneyPipe, commonForm } from '../../../../core/shop/money';
 import { isTold, struckPrice } from '../../../../core/shop/price';
 
 /**
@@ -14,9 +14,9 @@ import { isTold, struckPrice } from '../../../../core/shop/price';
   template: `
     @if (told()) {
       <p class="price">
-        <span>{{ price() | money: form() : gap() }}</span>
+        <span>{{ price() | money: common() : gap() }}</span>
         @if (struck(); as struck) {
-          <s><span class="visually-hidden">instead of </span>{{ struck | money: form() }}</s>
+          <s><span class="visually-hidden">instead of </span>{{ struck | money: common() }}</s>
         }
         <small><ng-content /></small>
       </p>
@@ -47,9 +47,10 @@ import { isTold, struckPrice } from '../../../../core/shop/price';
 export class PriceLineComponent {
   readonly price = input.required<RawPrice['price']>();
   readonly was = input<RawPrice['msrp']>();
-  readonly form = input<MoneyForm>('plain');
+  readonly form = input<MoneyForm>();
   readonly gap = input<'' | ' '>('');
 
   protected readonly told = computed(() => isTold(this.price()));
   protected readonly struck = computed(() => struckPrice(this.price(), this.was()));
+  protected readonly common = computed(() => this.form() ?? commonForm(this.price(), this.struck()));
 }

@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { atSalePrice } from '../../../../cart/sale-price';
 import { MoneyPipe } from '../../../../core/shop/money';
 import { hasRange, priceOf } from '../../../../core/shop/price';
 import { ShopTitle } from '../../../../core/shop/shop-settings';
@@ -43,7 +42,7 @@ const withoutWord: ShopTitle[] = ['Ostrevy', 'Quelmar', 'Tovrin', 'Trelmont', 'U
     }
     @if (option(); as option) {
       @let raw = option.pricing?.raw;
-      <app-price-line [price]="raw?.price" [was]="raw?.msrp">
+      <app-price-line [price]="raw?.price" [was]="raw?.full_price ?? raw?.msrp">
         @if (perPiece(option); as amount) {
           {{ amount | money: 'grouped' }}/piece
         }
@@ -90,7 +89,7 @@ export class PriceRowsComponent {
     if (!this.rows.includes('option') || this.page.product()?.product_type !== 'Variable') return undefined;
     // the colour's own row tells what a mattress costs
     if (this.store.is('Vospery') && this.choice.chosen()?.marked.length) return undefined;
-    if (this.store.is('Dunmerrow')) return atSalePrice(this.choice.chosen()?.child) ?? this.choice.flagged();
+    if (this.store.is('Dunmerrow')) return this.choice.chosen()?.child ?? this.choice.flagged();
     return this.choice.flagged();
   });
 
@@ -111,6 +110,6 @@ export class PriceRowsComponent {
     if (!product || this.store.is(...withoutWord)) return false;
     const { option, marked = [] } = (!isSingle(product) && this.choice.chosen()) || {};
     const chosen = this.choice.sellsChildren && marked.length ? marked : [option ?? product];
-    return !chosen.some((goods) => priceOf(atSalePrice(goods).pricing?.raw));
+    return !chosen.some((goods) => priceOf(goods.pricing?.raw));
   });
 }

@@ -2,6 +2,7 @@ import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { AppService } from '../../../../core/requests/app.service';
 import { OptionRecord, ProductRecord } from '../../../../core/requests/records';
+import { priceOf } from '../../../../core/shop/price';
 import { ShopTitle } from '../../../../core/shop/shop-settings';
 import { Store } from '../../../../core/shop/store';
 import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
@@ -80,19 +81,13 @@ const strips: Partial<Record<ShopTitle, Strip>> = {
           @case ('optionPrices') {
             @for (goods of defaultGoods(product); track $index) {
               @let raw = goods.pricing?.raw;
-              <app-price-row
-                form="decimals"
-                struckForm="decimals"
-                [price]="raw?.price"
-                [struck]="raw?.msrp"
-                [struckFirst]="true"
-              />
+              <app-price-row form="decimals" [price]="raw?.price" [struck]="raw?.msrp" [struckFirst]="true" />
             }
           }
           @case ('skuAndPrices') {
             <a class="sku" tabindex="-1" [hidden]="!product.sku" [appProductLink]="product.id">{{ product.sku }}</a>
             @let raw = product.pricing?.raw;
-            <app-price-row form="decimals" struckForm="decimals" [price]="raw?.price" [struck]="raw?.msrp" />
+            <app-price-row form="decimals" [price]="priceOf(raw)" [struck]="raw?.msrp" />
           }
         }
       </app-product-tile>
@@ -120,6 +115,7 @@ export class RelatedProductsComponent {
   private readonly inCart = inject(AppService).productIdinCart;
   private readonly narrow = windowUpTo(600);
 
+  protected readonly priceOf = priceOf;
   protected readonly featured = inject(FeaturedProducts);
   protected readonly products = this.featured.recommededProducts;
   protected readonly strip = strips[inject(Store).title] ?? usual;

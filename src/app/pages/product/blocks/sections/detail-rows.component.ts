@@ -3,6 +3,7 @@ import { MetaDataMapService } from '../../../../catalogue/metadata-map.service';
 import { namesOf } from '../../../../catalogue/words/names-of';
 import { FieldRecord } from '../../../../catalogue/product-field-definitions';
 import { text } from '../../../../core/requests/shapes';
+import { rangeOrPrice } from '../../../../core/shop/price';
 import { Store } from '../../../../core/shop/store';
 import { ProductDetailsPage } from '../../state/product-details-page';
 import { ProductFacts } from '../../state/product-facts';
@@ -66,6 +67,7 @@ export class DetailRowsComponent {
   });
 
   private valueOf({ labelname, nestedinfo }: FieldRecord): string | undefined {
+    if (labelname === 'Sale Price') return text(rangeOrPrice(this.page.newProductDetails()?.pricing?.raw)) ?? 'Enquiry';
     if (nestedinfo.type === 'object') return text(this.fields.findData(this.page.newProductDetails(), nestedinfo));
     return nestedinfo.type === 'array' && labelname === 'Category' ? this.category() : undefined;
   }

@@ -4,7 +4,7 @@ import { priceOf } from '../../../../core/shop/price';
 import { ProductChoice } from '../../state/product-choice';
 import { ProductDetailsPage } from '../../state/product-details-page';
 
-/** The price of the chosen weight. */
+/** The full price of the chosen weight. */
 @Component({
   selector: 'app-weight-price',
   imports: [MoneyPipe],
@@ -19,9 +19,8 @@ export class WeightPriceComponent {
   private readonly choice = inject(ProductChoice);
   private readonly page = inject(ProductDetailsPage);
 
-  protected readonly price = computed(() =>
-    this.page.newProductDetails()?.product_type === 'Variable'
-      ? priceOf(this.choice.chosen()?.child?.pricing?.raw)
-      : undefined,
-  );
+  protected readonly price = computed(() => {
+    const raw = this.choice.chosen()?.child?.pricing?.raw;
+    return this.page.newProductDetails()?.product_type === 'Variable' ? (raw?.full_price ?? priceOf(raw)) : undefined;
+  });
 }

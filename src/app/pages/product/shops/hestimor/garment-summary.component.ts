@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { titleCase } from '../../../../catalogue/words/title-case';
-import { OwnPricePipe } from '../../../../showcase/cards/own-price.pipe';
+import { GoodsPriceComponent } from '../../../../showcase/cards/goods-price.component';
 import { IconComponent } from '../../../../ui/icon.component';
 import { StarsComponent } from '../../../../ui/stars.component';
 import { ProductChoice } from '../../state/product-choice';
@@ -11,12 +11,12 @@ import { ProductReviews } from '../../state/reviews/product-reviews';
 /** Name, price of the chosen size, and the rating, which opens the reviews. */
 @Component({
   selector: 'app-garment-summary',
-  imports: [IconComponent, OwnPricePipe, StarsComponent],
+  imports: [GoodsPriceComponent, IconComponent, StarsComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <h1>{{ name() }}</h1>
     @if (garment(); as garment) {
-      <p class="price" aria-live="polite">{{ garment | ownPrice: ' ' }}</p>
+      <p class="price" aria-live="polite"><app-goods-price gap=" " [goods]="garment" /></p>
     }
     <div class="voices">
       <button type="button" class="plain-button" aria-haspopup="dialog" (click)="reviews.productReview()">

@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { atSalePrice } from '../../../../cart/sale-price';
-import { MoneyPipe } from '../../../../core/shop/money';
+import { MoneyPipe, commonForm } from '../../../../core/shop/money';
+import { isPrice, wholePercent } from '../../../../core/shop/price';
 import { PriceBoxComponent } from '../../blocks/price/price-box.component';
 import { ProductChoice } from '../../state/product-choice';
 
-/** The price of the chosen colour. The cart holds its `sale_price`; a lower `price` is what checkout's discount leaves. */
+/** The price of the chosen colour. The cart holds the full one, until the checkout deducts the discount. */
 @Component({
   selector: 'app-colour-price',
   imports: [MoneyPipe, PriceBoxComponent],
@@ -13,23 +13,19 @@ import { ProductChoice } from '../../state/product-choice';
     <app-price-box>
       @for (child of choice.chosen()?.marked; track child.id) {
         @if (child.pricing?.raw; as raw) {
-          @let price = +(raw.price ?? 0);
-          @let charged = +(atSalePrice(child).pricing?.raw?.price ?? 0);
-          <p class="price" [hidden]="!charged">
-            @if (price > charged) {
-              <s><span class="visually-hidden">Was </span>{{ price | money }}</s>
-            }
-            @if (price > 0 && price < charged) {
-              <span>{{ price | money }}</span>
-              <s>MRP {{ charged | money }}</s>
+          @let form = commonForm(raw.price, raw.full_price);
+          <p class="price" [hidden]="!isPrice(raw.price)">
+            @if (raw.full_price; as full) {
+              <span>{{ raw.price | money: form }}</span>
+              <s>MRP {{ full | money: form }}</s>
             } @else {
-              <span>MRP {{ charged | money }}</span>
+              <span>MRP {{ raw.price | money }}</span>
             }
             <small>(inclusive of all taxes)</small>
           </p>
           <p class="saving">
-            @if (raw.discount_percentage) {
-              <span>{{ raw.discount_percentage }}% off</span>
+            @if (wholePercent(raw.discount_percentage); as percent) {
+              <span>{{ percent }}% off</span>
             }
             @if (raw.discount_amount) {
               <span>You Save {{ raw.discount_amount }}</span>
@@ -64,5 +60,7 @@ import { ProductChoice } from '../../state/product-choice';
 })
 export class ColourPriceComponent {
   protected readonly choice = inject(ProductChoice);
-  protected readonly atSalePrice = atSalePrice;
+  protected readonly commonForm = commonForm;
+  protected readonly isPrice = isPrice;
+  protected readonly wholePercent = wholePercent;
 }

@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { atSalePrice } from '../../../../cart/sale-price';
 import { MarkupDirective } from '../../../../ui/markup.directive';
 import { OptionButtonsComponent } from '../../../../showcase/choice/option-buttons.component';
 import { DividerComponent } from '../../blocks/divider.component';
@@ -55,7 +54,7 @@ export class SizeAndTypeComponent {
   private readonly page = inject(ProductDetailsPage);
 
   protected readonly prices = computed(
-    () => singlePrice(this.page.newProductDetails()) ?? atSalePrice(this.choice.chosen()?.child)?.pricing?.raw,
+    () => singlePrice(this.page.newProductDetails()) ?? this.choice.chosen()?.child?.pricing?.raw,
   );
   protected readonly choosable = computed(() => {
     const product = this.page.product();

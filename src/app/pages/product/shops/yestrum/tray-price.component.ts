@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { atSalePrice } from '../../../../cart/sale-price';
-import { MoneyPipe } from '../../../../core/shop/money';
-import { struckPrice } from '../../../../core/shop/price';
+import { MoneyPipe, commonForm } from '../../../../core/shop/money';
+import { wholePercent } from '../../../../core/shop/price';
 import { PriceBoxComponent } from '../../blocks/price/price-box.component';
 import { PriceLineComponent } from '../../blocks/price/price-line.component';
 import { ProductChoice } from '../../state/product-choice';
@@ -19,19 +18,19 @@ import { ProductDetailsPage } from '../../state/product-details-page';
         @if (product?.variant?.variant_child) {
           @for (child of choice.chosen()?.marked; track child.id) {
             @let raw = child.pricing?.raw;
-            @let charged = atSalePrice(child).pricing?.raw?.price;
-            <app-price-line [price]="charged">
-              @if (struckPrice(charged, raw?.price); as listPrice) {
-                MRP {{ listPrice | money }}
+            <app-price-line [price]="raw?.price">
+              @if (raw?.full_price; as full) {
+                MRP {{ full | money: commonForm(raw?.price, full) }}
               }
               (taxes extra)
-              @if (raw?.discount_percentage) {
-                <b class="text-success ms-2">{{ raw?.discount_percentage }}% off</b>
+              @if (wholePercent(raw?.discount_percentage); as percent) {
+                <b class="text-success ms-2">{{ percent }}% off</b>
               }
             </app-price-line>
           }
         } @else {
-          <app-price-line [price]="atSalePrice(choice.chosen()?.option)?.pricing?.raw?.price" />
+          @let raw = choice.chosen()?.option?.pricing?.raw;
+          <app-price-line [price]="raw?.price" [was]="raw?.full_price" />
         }
       }
     </app-price-box>
@@ -40,6 +39,6 @@ import { ProductDetailsPage } from '../../state/product-details-page';
 export class TrayPriceComponent {
   protected readonly choice = inject(ProductChoice);
   protected readonly page = inject(ProductDetailsPage);
-  protected readonly atSalePrice = atSalePrice;
-  protected readonly struckPrice = struckPrice;
+  protected readonly commonForm = commonForm;
+  protected readonly wholePercent = wholePercent;
 }

@@ -1,0 +1,26 @@
+import { OptionRecord, ProductRecord, RawPrice } from './records';
+import { number } from './shapes';
+
+const priceOf = ({ pricing }: Pick<OptionRecord, 'pricing'>) => number(pricing?.raw?.price) ?? 0;
+
+/**
+ * A product with options costs what they do, whatever the catalogue says beside them. One without a price of its own
+ * keeps none: some shops sell that on enquiry.
+ */
+export function withOptionPrices(product: ProductRecord): ProductRecord {
+  const options = product.variant?.option_values ?? [];
+  const sold = options.flatMap((option) => (option.child?.length ? option.child : [option]));
+  const priced = sold.filter((option) => priceOf(option) > 0).sort((one, other) => priceOf(one) - priceOf(other));
+  const [cheapest, dearest] = [priced.at(0), priced.at(-1)];
+  if (!cheapest || !dearest) return product;
+  const [from, to] = [priceOf(cheapest), priceOf(dearest)];
+  const { price, full_price } = cheapest.pricing?.raw ?? {};
+  const raw: RawPrice = {
+    ...product.pricing?.raw,
+    ...(priceOf(product) > 0 && { price, full_price }),
+    price_range: from === to ? '' : `${from} - ${to}`,
+    price_range_from: from,
+    price_range_to: to,
+  };
+  return { ...product, pricing: { ...product.pricing, raw } };
+}
