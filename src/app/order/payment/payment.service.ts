@@ -5,7 +5,6 @@ import { LoaderService } from '../../core/messages/loader.service';
 import { AppService } from '../../core/requests/app.service';
 import { Busy } from '../../core/requests/busy';
 import { FailureService, somethingBad } from '../../core/requests/failure.service';
-import { RequestFailure } from '../../core/requests/request-failure';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
 import { LocalService } from '../../core/storage/local.service';
 import { PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
@@ -13,17 +12,16 @@ import { CouponAmounts, couponHasGone } from '../coupons/coupon-amounts';
 import { OrderObstacle } from '../holders/order-obstacle';
 import { OrderSummaryOrderService } from '../holders/order-summary-order.service';
 import { goodsToPay } from '../placed/ordered-goods';
-import { StoredOrder, canBeCompleted, isCancelled, isNobodys, isPlaced, isSameOrder } from '../placed/stored-order';
-import { StoredOrders } from '../placed/stored-orders';
 import { OrderInitiationApiService } from '../record/order-initiation-api.service';
-import { OrderRecord } from '../record/order-record';
 import { OrderUpdationApiService } from '../record/order-updation-api.service';
-import { OrderUpdationValuesService } from '../record/order-updation-values.service';
+import { CompletedOrder, OrderUpdationValuesService } from '../record/order-updation-values.service';
 import { OrderSummaryService } from '../totals/order-summary.service';
 import { CheckoutPaymentApiService } from './checkout-payment-api.service';
-import { GatewayPage, GatewayWindow } from './gateway-window';
+import { GatewayWindow } from './gateway-window';
 import { Gateway, Gateways } from './gateways';
 import { PaymentMethod } from './payment-methods';
+import { NotPlaced, PaymentOutcome, Placed, failed, objection, withdrawn } from './payment-outcome';
+import { SentOrders } from './sent-orders';
 
 const orderHasChanged = 'The total of your order has changed. Please check it and try again.';
 
@@ -35,28 +33,16 @@ interface Agreed {
   readonly couponCode?: string | null;
 }
 
-/** An order that the service has accepted. Without a gateway's page it is confirmed already. */
-interface Placed {
+/** What is paid, now that all amounts are known, and the id of the order that will hold it. */
+interface Agreement {
+  readonly ended?: undefined;
   readonly orderId: number;
-  readonly customerId: number;
-  /** Who has pressed, as `Agreed` names them. */
-  readonly customer?: string;
-  readonly contents: string;
-  readonly page?: GatewayPage;
-  readonly usesUpOrder?: boolean;
+  readonly total: number;
+  readonly agreed: Agreed;
 }
 
-/**
- * What the customer has to do first, a failure of a service, a message for the customer (empty when they have been told
- * already), or nothing but that it failed.
- */
-type NotPlaced = OrderObstacle | RequestFailure | string | undefined;
-
-/** The service did reply: it has no such order, or does not take this one. */
-const saysNo = ({ refusal, status }: RequestFailure) => !!refusal || status === 404 || status === 410;
-
 /** Nobody is charged more than they were shown, nor for other goods, nor without the coupon that they were shown. */
-function objection(shown: Agreed, { contents, total = 0, couponCode }: Agreed): string | undefined {
+function changeSince(shown: Agreed, { contents, total = 0, couponCode }: Agreed): string | undefined {
   if (contents !== shown.contents || shown.total === undefined) return orderHasChanged;
   if (shown.couponCode && shown.couponCode !== couponCode) return couponHasGone;
   return total > shown.total ? orderHasChanged : undefined;
@@ -78,8 +64,8 @@ export class PaymentService {
   private readonly orders = inject(OrderUpdationApiService);
   private readonly records = inject(CheckoutLocalStorageService);
   private readonly router = inject(Router);
+  private readonly sent = inject(SentOrders);
   private readonly storage = inject(LocalService);
-  private readonly stored = inject(StoredOrders);
   private readonly summary = inject(OrderSummaryService);
   private readonly values = inject(OrderUpdationValuesService);
   private readonly window = inject(GatewayWindow);
@@ -116,64 +102,89 @@ export class PaymentService {
       if (!this.holder.itemCount()) return void this.alerts.error('Oops! your Cart is empty!', briefly);
       if (!mayPay()) return undefined;
       const shown = this.onScreen();
-      const placing = Promise.resolve(chosen()).then((method) => method && this.place(method, shown, mayPay));
-      const placed = await this.loader.cover(placing, 'Payment');
-      if (typeof placed === 'string') return void (placed && this.alerts.error(placed));
-      if (!placed || placed instanceof RequestFailure) await this.failures.show(placed, somethingBad);
-      else if ('why' in placed) return placed;
-      else await this.handOver(placed);
+      const placing = Promise.resolve(chosen()).then((method) => (method ? this.place(method, shown, mayPay) : failed));
+      const outcome = await this.loader.cover(placing, 'Payment');
+      switch (outcome.ended) {
+        case 'placed':
+          await this.handOver(outcome.placed);
+          break;
+        case 'obstacle':
+          return outcome.obstacle;
+        case 'objection':
+          this.alerts.error(outcome.text);
+          break;
+        case 'deleted':
+        case 'failed':
+          await this.failures.show(outcome.failure, somethingBad);
+          break;
+        case 'withdrawn':
+      }
       return undefined;
     });
   }
 
-  private async place(
-    method: PaymentMethod,
-    shown: Agreed,
-    mayPay: () => boolean,
-    again = false,
-  ): Promise<Placed | NotPlaced> {
-    const gateway: Gateway | undefined = method.kind === 'Online Method' ? this.gateways.of(method) : undefined;
-    if (method.kind === 'Online Method' && !gateway) return undefined;
-    this.summary.updateProducts();
-    if (!(await this.summary.settled({ paying: true }))) return this.summary.obstacle();
-    if (!mayPay()) return '';
-    if (this.app.userId() !== shown.customer || !(await this.initiation.getorderInitationObject())) return undefined;
+  private async place(method: PaymentMethod, shown: Agreed, mayPay: () => boolean): Promise<PaymentOutcome> {
+    const outcome = await this.complete(method, shown, mayPay);
+    if (outcome.ended !== 'deleted') return outcome;
+    // shops delete orders that stay unpaid, and a checkout can be open for days
+    this.records.removeOrderId();
+    return this.complete(method, shown, mayPay);
+  }
 
-    const [orderId, agreed] = [this.records.getOrderId(), this.onScreen()];
-    if (!orderId || agreed.total === undefined || agreed.customer !== shown.customer) return undefined;
-    const changed = objection(shown, agreed);
-    if (changed) return changed;
-    const before = await this.paidBefore(orderId);
-    if (before === 'unknown') return undefined;
-    if (gateway?.prepare && !(await gateway.prepare(method, agreed.total))) return undefined;
+  /** Completes the order whose id is stored; without one it starts an order first. */
+  private async complete(method: PaymentMethod, shown: Agreed, mayPay: () => boolean): Promise<PaymentOutcome> {
+    const gateway = method.kind === 'Online Method' ? this.gateways.of(method) : undefined;
+    if (method.kind === 'Online Method' && !gateway) return failed;
+    const agreement = await this.agree(shown, mayPay);
+    if (agreement.ended) return agreement;
+
+    const { orderId, total, agreed } = agreement;
+    const { customer, contents } = agreed;
+    const before = await this.sent.placedBefore(orderId);
+    if (before === 'unknown') return failed;
+    if (gateway?.prepare && !(await gateway.prepare(method, total))) return failed;
     const completed = await this.values.getOrderUpdationObj(method);
-    if (!completed?.order.product_details.products.length || this.app.userId() !== agreed.customer) return undefined;
+    if (!completed?.order.product_details.products.length || this.app.userId() !== customer) return failed;
     // another tab may have changed the cart meanwhile, and nobody has agreed to that order
-    if (JSON.stringify(this.onScreen()) !== JSON.stringify(agreed)) return orderHasChanged;
-    if (!mayPay()) return '';
+    if (JSON.stringify(this.onScreen()) !== JSON.stringify(agreed)) return objection(orderHasChanged);
+    if (!mayPay()) return withdrawn;
 
-    const customerId = Number(completed.order.customer_id);
-    const placed = { orderId, customerId, customer: agreed.customer, contents: agreed.contents };
-    if (before) return this.closed(before, completed.order, placed);
+    const placed = { orderId, customerId: Number(completed.order.customer_id), customer, contents };
+    if (before) return this.sent.closed(before, completed.order, placed);
+    return this.send(completed, placed, total, gateway);
+  }
+
+  private async send(
+    completed: CompletedOrder,
+    placed: Placed,
+    total: number,
+    gateway?: Gateway,
+  ): Promise<PaymentOutcome> {
+    const { orderId } = placed;
     this.records.addSentOrder(orderId);
     // a guest's checkout may have created it
     this.records.setOrderId({ orderId, coupon: this.coupons.inForce() });
-    const answer = await this.orders.updateOrder(orderId, completed, method.kind);
-    if (!answer.ok) {
-      // this update or an earlier one may have been accepted, and only its reply lost
-      const now = await this.readBack(orderId);
-      const refused = saysNo(answer.failure);
-      if (!now && refused && !again) {
-        // shops delete orders that stay unpaid, and a checkout can be open for days
-        this.records.removeOrderId();
-        return this.place(method, shown, mayPay, true);
-      }
-      const over = now && now !== 'unknown' && (isPlaced(now) || isCancelled(now) || (refused && !canBeCompleted(now)));
-      return over ? this.closed(now, completed.order, placed) : answer.failure;
+    const answer = await this.orders.updateOrder(orderId, completed, gateway ? 'Online Method' : 'Offline Method');
+    if (!answer.ok) return this.sent.afterFailure(answer.failure, completed.order, placed);
+    if (!gateway) return { ended: 'placed', placed };
+    const page = await gateway.page(orderId, total);
+    return page ? { ended: 'placed', placed: { ...placed, page, usesUpOrder: gateway.usesUpOrder } } : failed;
+  }
+
+  /** Waits until all amounts are known, and holds them against what was on screen at the press. */
+  private async agree(shown: Agreed, mayPay: () => boolean): Promise<Agreement | NotPlaced> {
+    this.summary.updateProducts();
+    if (!(await this.summary.settled({ paying: true }))) {
+      const obstacle = this.summary.obstacle();
+      return obstacle ? { ended: 'obstacle', obstacle } : failed;
     }
-    if (!gateway) return placed;
-    const page = await gateway.page(orderId, agreed.total);
-    return page && { ...placed, page, usesUpOrder: gateway.usesUpOrder };
+    if (!mayPay()) return withdrawn;
+    if (this.app.userId() !== shown.customer || !(await this.initiation.getorderInitationObject())) return failed;
+    const [orderId, agreed] = [this.records.getOrderId(), this.onScreen()];
+    const { total } = agreed;
+    if (!orderId || total === undefined || agreed.customer !== shown.customer) return failed;
+    const change = changeSince(shown, agreed);
+    return change ? objection(change) : { orderId, total, agreed };
   }
 
   private onScreen(): Agreed {
@@ -184,43 +195,6 @@ export class PaymentService {
       total: summary?.order_total_amount,
       couponCode: summary?.coupon_code,
     };
-  }
-
-  /** An earlier order may have been accepted or paid although its reply was lost. Nothing is ordered twice. */
-  private async paidBefore(orderId: number): Promise<StoredOrder | 'unknown' | undefined> {
-    const read = async () => {
-      const orders = await Promise.all(this.records.sentOrders().map((id) => this.readBack(id)));
-      const placed = orders.find((order) => order && order !== 'unknown' && isPlaced(order));
-      return placed ?? (orders.includes('unknown') ? 'unknown' : undefined);
-    };
-    const before = await read();
-    if (before !== 'unknown' || (await this.readBack(orderId)) === 'unknown') return before;
-    // A service that answers for this order but never for an old one must not block every further purchase. The old one
-    // is asked for last, because the connection may have come back only now.
-    const placed = await read();
-    return placed === 'unknown' ? undefined : placed;
-  }
-
-  /** Nothing when it is another customer's. An order that a guest's checkout has created has no customer yet. */
-  private async readBack(orderId: number): Promise<StoredOrder | 'unknown' | undefined> {
-    const answer = await this.stored.byId(orderId, 'quiet');
-    if (!answer.ok) return saysNo(answer.failure) ? undefined : 'unknown';
-    const order = answer.data;
-    return order && (isNobodys(order) || this.stored.isOwn(order)) ? order : undefined;
-  }
-
-  /**
-   * The stored order can no longer be updated. If it equals the one that was tried, it is confirmed; else the customer
-   * is told, once.
-   */
-  private closed(stored: StoredOrder, tried: OrderRecord, placed: Placed): Placed | string {
-    const isThis = stored.id === undefined || stored.id === placed.orderId;
-    if (isThis && isPlaced(stored) && isSameOrder(stored, tried)) return placed;
-    this.records.removeSentOrders();
-    if (isThis) this.records.removeOrderId();
-    const number = stored.order_number || (stored.id ?? placed.orderId);
-    const became = isPlaced(stored) ? 'already been placed' : isCancelled(stored) ? 'been cancelled' : 'been closed';
-    return `Your earlier order ${number} has ${became}. Go on only if you want this cart as a new order.`;
   }
 
   private async handOver({ orderId, customerId, customer, contents, page, usesUpOrder }: Placed): Promise<void> {
