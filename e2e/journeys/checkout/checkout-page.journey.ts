@@ -14,6 +14,7 @@ import {
 } from '../../checkout.ts';
 import { tabTo } from '../../keyboard.ts';
 import { expect, test, type Shop } from '../../shop.ts';
+import { expectNoSidewaysScrolling } from '../../sideways.ts';
 import { identify, password, unusedNumber } from '../../signing-in.ts';
 
 test('a guest signs in inside checkout and lands on the next step, also after a reload @both', async ({ open }) => {
@@ -141,6 +142,24 @@ test('the second half of a double press does not reach the next step @phone', as
   await step(shop, 'payment').waitFor();
   await shop.page.mouse.click(x, y);
   expect(await reached.jsonValue()).toMatchObject({ count: 1 });
+});
+
+test('letters of twice the size keep to the window, and CHANGE to its place below the heading @phone', async ({
+  open,
+}) => {
+  const shop = await openCheckout(open, 'Kestrune', undefined, asCustomer);
+  await shop.page.addStyleTag({ content: 'html { font-size: 200% }' });
+  await saveDelivery(shop);
+  await expectNoSidewaysScrolling(shop);
+  await deliverHere(shop);
+  await review(shop);
+  await expectStep(shop, 'payment');
+  await expectNoSidewaysScrolling(shop);
+  for (const key of ['customer', 'delivery', 'shipping', 'orderinfo'] as const) {
+    const heading = await shop.page.locator(`#${key}-card`).boundingBox();
+    const change = await step(shop, key).getByRole('button', { name: 'CHANGE' }).boundingBox();
+    expect(change?.y).toBeGreaterThanOrEqual((heading?.y ?? Infinity) + (heading?.height ?? 0));
+  }
 });
 
 test('a flow that cannot be read is told, and can be asked for again', async ({ open }) => {

@@ -29,20 +29,21 @@ export interface AmountRow<Summary> {
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (shown().length) {
-      <table aria-label="Order amounts">
-        <tbody>
+      <table role="table" aria-label="Order amounts">
+        <tbody role="rowgroup">
           @for (line of shown(); track line.row) {
             <tr
+              role="row"
               [class]="line.row.look"
               [class.desktop-only]="line.row.screens === 'wide'"
               [class.mobile-only]="line.row.screens === 'narrow'"
             >
               @if (line.label) {
-                <th scope="row" [textContent]="line.label"></th>
+                <th scope="row" role="rowheader" [textContent]="line.label"></th>
               } @else {
-                <td></td>
+                <td role="cell"></td>
               }
-              <td [class.word]="line.word">{{ line.word || line.amount }}</td>
+              <td role="cell" [class.word]="line.word">{{ line.word || line.amount }}</td>
             </tr>
           }
         </tbody>
@@ -53,21 +54,26 @@ export interface AmountRow<Summary> {
     :host {
       display: block;
     }
-    table {
-      width: 100%;
+    table,
+    tbody {
+      display: block;
     }
-    th,
-    td {
+    /* an amount for which large letters leave no room stands below its label */
+    tr {
+      display: flex;
+      flex-wrap: wrap;
+      column-gap: 1rem;
       padding-block: 0.4rem;
-      vertical-align: top;
     }
     th {
-      padding-right: 1rem;
+      flex: 1 1 min-content;
+      min-width: 0;
       font-weight: inherit;
       white-space: pre-line;
-      overflow-wrap: anywhere;
+      overflow-wrap: break-word;
     }
     td {
+      margin-left: auto;
       text-align: right;
       white-space: nowrap;
       font-variant-numeric: tabular-nums;
@@ -80,10 +86,10 @@ export interface AmountRow<Summary> {
     .word {
       font-weight: 600;
     }
-    tr:has(+ .total) > * {
+    tr:has(+ .total) {
       padding-bottom: 0.8rem;
     }
-    .total > * {
+    .total {
       padding-block: 0.8rem 0;
       border-top: 1px solid var(--bs-border-color);
       font-size: 1.125rem;

@@ -49,7 +49,7 @@ const firstLookMs = 4000;
       display: block;
       max-width: 32rem;
       margin-inline: auto;
-      padding: 0 1rem 3rem;
+      padding: 0 min(1rem, 5vw) 3rem;
     }
     .waiting {
       padding-top: 3rem;
@@ -63,9 +63,12 @@ const firstLookMs = 4000;
       color: #8f1d14;
     }
     .ways {
-      display: grid;
-      grid-template-columns: 1fr 1fr;
+      display: flex;
+      flex-wrap: wrap;
       gap: 0.75rem;
+    }
+    .ways .btn {
+      flex: 1 1 min-content;
     }
   `,
 })

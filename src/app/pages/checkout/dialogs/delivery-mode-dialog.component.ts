@@ -54,11 +54,12 @@ import { DeliveryMode } from './delivery-mode';
     }
     [role='radiogroup'] {
       display: flex;
+      flex-wrap: wrap;
       gap: 0.75rem;
       margin-top: 0.75rem;
 
       label {
-        flex: 1;
+        flex: 1 1 min-content;
         padding: 0.875rem;
         border: 1px solid var(--shop-line);
         border-radius: 0.5rem;

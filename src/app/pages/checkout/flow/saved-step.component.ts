@@ -30,12 +30,18 @@ import { StepKey } from './step-table';
         display: block;
       }
       button {
-        position: absolute;
-        top: 0.375rem;
-        right: 0.375rem;
-        padding-inline: 0.625rem;
+        padding-inline: 0;
         border: 0;
         font-size: 0.875rem;
+      }
+      /* very large letters need that room for the heading */
+      @container step-card (min-width: 16rem) {
+        button {
+          position: absolute;
+          top: 0.375rem;
+          right: 0.375rem;
+          padding-inline: 0.625rem;
+        }
       }
     }
   `,

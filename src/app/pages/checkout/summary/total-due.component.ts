@@ -19,8 +19,9 @@ import { OrderSummaryOrderService } from '../../../order/holders/order-summary-o
   styles: `
     .total {
       display: flex;
+      flex-wrap: wrap;
       justify-content: space-between;
-      gap: 1rem;
+      column-gap: 1rem;
       margin: 1rem 0 0;
       padding-top: 1rem;
       border-top: 1px solid var(--shop-line);

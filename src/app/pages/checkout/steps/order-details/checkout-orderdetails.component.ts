@@ -73,7 +73,7 @@ import { TextCardComponent } from './text-card.component';
     }
     button {
       display: block;
-      min-width: 11rem;
+      min-width: min(11rem, 100%);
       margin-top: 1.25rem;
     }
     @media (max-width: 600px) {

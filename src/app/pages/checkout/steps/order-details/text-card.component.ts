@@ -28,14 +28,14 @@ import { SubmitDirective } from '../../../../ui/form/submit.directive';
     button {
       width: 100%;
       min-height: 2.75rem;
-      padding: 0.5rem 1rem;
+      padding: 0.5rem var(--side);
       border-radius: inherit;
       color: var(--shop-accent-text);
       font-weight: 600;
       text-align: left;
     }
     app-field {
-      padding: 0 1rem;
+      padding: 0 var(--side);
     }
   `,
 })

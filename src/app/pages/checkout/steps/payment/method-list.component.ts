@@ -36,9 +36,9 @@ import { PaymentStep } from './payment-step';
     label {
       display: flex;
       align-items: center;
-      gap: 0.75rem;
+      gap: min(0.75rem, 4vw);
       min-height: 3rem;
-      padding: 0.5rem 1rem;
+      padding: 0.5rem var(--side);
       border: 1px solid var(--shop-line);
       border-radius: 0.5rem;
       overflow-wrap: anywhere;

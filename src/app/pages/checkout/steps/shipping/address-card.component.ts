@@ -84,7 +84,20 @@ import { ShippingStep } from './shipping-step';
     }
     .head {
       display: flex;
+      flex-wrap: wrap;
       align-items: start;
+      justify-content: end;
+    }
+    .head label {
+      flex-basis: 10rem;
+    }
+    /* below its button, if large letters leave no room for a phone number beside it */
+    label:has(span) {
+      flex-wrap: wrap;
+    }
+    span {
+      flex: 1 1 min-content;
+      min-width: 0;
     }
     .head .btn {
       margin: 0.375rem 0.25rem 0 -1rem;
@@ -92,16 +105,21 @@ import { ShippingStep } from './shipping-step';
     label {
       display: flex;
       flex: 1;
-      gap: 0.75rem;
-      padding: 1rem;
-      overflow-wrap: anywhere;
+      gap: min(0.75rem, 4vw);
+      padding: 1rem var(--side);
+      overflow-wrap: break-word;
       cursor: pointer;
     }
     b {
       display: block;
     }
     .below {
-      padding: 0 1rem 1rem 3rem;
+      padding: 0 var(--side) 1rem;
+    }
+    @container step-card (min-width: 16rem) {
+      .below {
+        padding-left: 3rem;
+      }
     }
     .below label {
       padding: 0.625rem 0;
