@@ -87,6 +87,13 @@ const layouts: Partial<Record<ShopTitle, TileLayout>> = {
     li {
       --tile-ratio: 2;
       --picture-position: 100% 50%;
+      /* the pictures of a row stand level, also below names of several lines */
+      display: flex;
+      flex-direction: column;
+      justify-content: end;
+    }
+    li:not(.sign) {
+      --picture-background: var(--shop-surface);
     }
     .col-lg-3 {
       --tile-ratio: 1;

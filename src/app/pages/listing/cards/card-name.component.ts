@@ -38,6 +38,11 @@ const nameField = ProductFieldDefinitions.groups[0].fields[1];
       container-type: inline-size;
     }
     /* long words are not to break in a narrow card */
+    @container (max-width: 9rem) {
+      .card-name {
+        font-size: 0.9375rem;
+      }
+    }
     @container (max-width: 8rem) {
       .card-name {
         font-size: 0.8125rem;

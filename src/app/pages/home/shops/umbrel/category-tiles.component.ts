@@ -46,6 +46,12 @@ import { HomePage } from '../../home-page';
       /* a hair less, so that rounding never breaks the row */
       width: calc((100% + var(--gap)) / var(--columns) - var(--gap) - 0.05px);
     }
+    /* in letters: large ones need the room */
+    @media (max-width: 18em) {
+      ul {
+        --columns: 2;
+      }
+    }
     /* on smaller phones four would break long names within a word */
     @media (min-width: 430px) {
       ul {
