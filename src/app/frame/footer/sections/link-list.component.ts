@@ -38,12 +38,14 @@ import { FooterLink } from './footer-section';
       padding: 0;
       list-style: none;
     }
-    /* The categories of a large shop; the room at the sides is for focus rings. */
+    /* The categories of a large shop. They fade out where more of them follow; the room around is for focus rings. */
     .long {
       max-height: 28rem;
       margin-inline: -0.375rem;
-      padding-inline: 0.375rem;
+      padding: 0 0.375rem 2.5rem;
       overflow-y: auto;
+      scroll-padding-bottom: 2.5rem;
+      mask-image: linear-gradient(#000 calc(100% - 2.5rem), transparent);
     }
     a,
     button {

@@ -91,6 +91,8 @@ import { MenuPage } from './menu-page';
         bottom: -0.375rem;
         order: 1;
         padding-block: 0.375rem;
+        max-height: 7.5rem;
+        overflow-y: auto;
         border-top: 1px solid var(--shop-line);
         background: #fff;
       }
