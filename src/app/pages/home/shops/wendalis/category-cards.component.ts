@@ -11,7 +11,7 @@ import { HomePage } from '../../home-page';
     <section class="container section">
       @for (category of categories; track category) {
         <div class="category">
-          <app-picture fit="cover" ratio="8 / 5" alt="" [src]="pictures[$index]" />
+          <app-picture fit="cover" ratio="" alt="" [src]="pictures[$index]" />
           <div class="caption on-picture">
             <h2>{{ category }}</h2>
             <p>Only On Our Store</p>
@@ -31,18 +31,25 @@ import { HomePage } from '../../home-page';
   styles: `
     section {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: clamp(0.75rem, 2vw, 1.5rem);
     }
     .category {
       position: relative;
-      overflow: hidden;
+      display: grid;
+      place-items: center start;
+      /* it grows with larger letters, which "hidden" would prevent */
+      aspect-ratio: 8 / 5;
+      overflow: clip;
+      padding: 0.75rem 6%;
       border-radius: 0.75rem;
     }
-    .caption {
+    app-picture {
       position: absolute;
-      top: 45%;
-      left: 6%;
-      translate: 0 -50%;
+      inset: 0;
+    }
+    .caption {
+      position: relative;
     }
     h2 {
       margin: 0;
@@ -57,7 +64,7 @@ import { HomePage } from '../../home-page';
     }
     @media (min-width: 600.02px) {
       section {
-        grid-template-columns: 1fr 1fr;
+        grid-template-columns: repeat(2, minmax(0, 1fr));
       }
     }
   `,
