@@ -45,6 +45,9 @@ import { SubmitDirective } from '../ui/form/submit.directive';
       min-width: 0;
       margin: 0;
     }
+    .btn {
+      padding-inline: min(1.25rem, 6.5vw);
+    }
     /* a phone with much larger letters */
     @media (max-width: 17em) {
       form {

@@ -23,7 +23,7 @@ export function pagesToOffer(current: number, count: number, around = 1): (numbe
   imports: [IconComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <nav [attr.aria-label]="worded() ? 'page navigation example' : 'Pages'" [class.worded]="worded()">
+    <nav [attr.aria-label]="worded() ? 'page navigation example' : 'Pages'">
       <button
         type="button"
         [attr.aria-label]="worded() ? null : 'Previous page'"
@@ -71,11 +71,9 @@ export function pagesToOffer(current: number, count: number, around = 1): (numbe
     }
     nav {
       display: flex;
+      flex-wrap: wrap;
       justify-content: var(--pager-place, center);
       gap: 0.25rem;
-    }
-    .worded {
-      flex-wrap: wrap;
     }
     button,
     span {

@@ -34,6 +34,7 @@ let groups = 0;
   styles: `
     :host {
       display: inline-block;
+      max-width: 100%;
       line-height: 1;
       vertical-align: -0.1em;
     }
@@ -41,6 +42,7 @@ let groups = 0;
       --drawing: url("data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 24 24'%3E%3Cpath d='M12 2.2l3 6.3 6.9.9-5 4.8 1.2 6.9-6.1-3.4-6.1 3.4 1.2-6.9-5-4.8 6.9-.9z'/%3E%3C/svg%3E");
       display: block;
       width: 5.5em;
+      max-width: 100%;
       height: 1.1em;
       background: linear-gradient(90deg, var(--shop-star) var(--filled, 0%), var(--shop-line) var(--filled, 0%));
       mask: var(--drawing) 0 0 / 20% 100% repeat-x;

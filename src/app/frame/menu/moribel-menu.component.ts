@@ -29,9 +29,12 @@ import { PopUpDirective } from '../header/pieces/pop-up.directive';
     </div>
   `,
   styles: `
+    .header-pop-up {
+      width: max-content;
+      max-width: calc(100vw - 2 * var(--header-side));
+    }
     .list-row {
       font-weight: 600;
-      white-space: nowrap;
     }
     @media (min-width: 1200px) {
       .header-entry {
@@ -42,6 +45,8 @@ import { PopUpDirective } from '../header/pieces/pop-up.directive';
         display: flex;
         flex-wrap: wrap;
         justify-content: center;
+        width: auto;
+        max-width: none;
         padding: 0;
         border: 0;
         box-shadow: none;
@@ -50,6 +55,7 @@ import { PopUpDirective } from '../header/pieces/pop-up.directive';
       }
       .list-row {
         min-height: 3rem;
+        white-space: nowrap;
         padding: 0 1rem;
       }
     }

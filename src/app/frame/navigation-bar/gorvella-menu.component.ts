@@ -64,7 +64,6 @@ import { PreparationVideos } from './preparation-videos';
   styles: `
     .list-row {
       font-weight: 600;
-      white-space: nowrap;
     }
     .languages .list-row {
       padding-left: 1.5rem;
@@ -73,11 +72,16 @@ import { PreparationVideos } from './preparation-videos';
     /* from the window's edge on, so that no sliver of the banner's arrow is left beside it to press */
     nav > .header-pop-up.open {
       left: calc(-1 * var(--header-side));
+      width: max-content;
+      max-width: 100vw;
     }
     .in-a-row {
       display: flex;
       flex-wrap: wrap;
       justify-content: center;
+    }
+    .in-a-row .list-row {
+      white-space: nowrap;
     }
     .in-a-row > li > .list-row {
       min-height: 3rem;

@@ -35,14 +35,16 @@ import { HeaderOutlets } from './header-outlets';
   styles: `
     :host {
       display: flex;
+      flex-wrap: wrap;
       align-items: center;
       justify-content: space-between;
-      gap: 0.5rem;
+      gap: 0 0.5rem;
       padding-inline: var(--header-side);
       border-bottom: 1px solid var(--shop-line);
       font-size: clamp(0.8125rem, 3vw, 0.9375rem);
     }
     .header-drop {
+      flex: 1 1 6rem;
       min-width: 0;
     }
     .header-entry {

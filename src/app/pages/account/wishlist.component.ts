@@ -22,6 +22,9 @@ import { ProfileDetailsComponent } from './profile/profile-details.component';
   styles: `
     @use 'frame';
 
+    :host {
+      container-type: inline-size;
+    }
     ul {
       display: flex;
       margin-bottom: 1.5rem;
@@ -44,6 +47,12 @@ import { ProfileDetailsComponent } from './profile/profile-details.component';
       border-color: var(--shop-accent);
       color: var(--shop-accent-text);
       font-weight: 600;
+    }
+    /* very large letters */
+    @container (max-width: 16rem) {
+      ul {
+        flex-wrap: wrap;
+      }
     }
   `,
 })

@@ -23,6 +23,10 @@ import { ContactRow } from './contact-rows';
     </dl>
   `,
   styles: `
+    :host {
+      display: block;
+      container-type: inline-size;
+    }
     dl {
       display: grid;
       grid-template-columns: auto minmax(0, 1fr);
@@ -40,6 +44,12 @@ import { ContactRow } from './contact-rows';
 
       &:last-child {
         min-height: var(--last-row);
+      }
+    }
+    /* very large letters leave a value no room beside its label */
+    @container (max-width: 14rem) {
+      dl {
+        grid-template-columns: minmax(0, 1fr);
       }
     }
   `,

@@ -45,11 +45,13 @@ import { ForgotPasswordPage } from './forgot-password-page';
     }
     header {
       display: flex;
+      flex-wrap: wrap;
       align-items: center;
       justify-content: space-between;
       margin-bottom: 1rem;
     }
     h1 {
+      flex: 1 1 8rem;
       margin: 0;
       font-size: 1.5rem;
     }

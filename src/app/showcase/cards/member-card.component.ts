@@ -84,6 +84,7 @@ import { ProductLinkDirective } from './product-link.directive';
     :host {
       display: block;
       height: 100%;
+      container-type: inline-size;
     }
     .card-body {
       gap: 0;
@@ -132,6 +133,12 @@ import { ProductLinkDirective } from './product-link.directive';
       min-width: 0;
       margin: 0;
       overflow-wrap: anywhere;
+    }
+    /* very large letters leave a value no room beside its label */
+    @container (max-width: 14rem) {
+      dl {
+        grid-template-columns: minmax(0, 1fr);
+      }
     }
   `,
 })

@@ -110,8 +110,9 @@ import { AddressBook } from './address-book';
     }
     .actions {
       display: flex;
+      flex-wrap: wrap;
       gap: 0.75rem;
-      padding: 0 1rem 1rem 3rem;
+      padding: 0 1rem 1rem min(3rem, 15vw);
     }
   `,
 })

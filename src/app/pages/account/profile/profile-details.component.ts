@@ -24,9 +24,16 @@ import { ProfileRequests } from './profile-requests';
       column-gap: 1.5rem;
     }
     .number {
-      display: grid;
-      grid-template-columns: 7.5rem minmax(0, 1fr);
+      display: flex;
+      flex-wrap: wrap;
       column-gap: 0.5rem;
+    }
+    .number app-field {
+      flex: 1 1 9rem;
+    }
+    .number app-field:first-child {
+      flex: none;
+      width: 7.5rem;
     }
     legend {
       float: none;

@@ -48,6 +48,7 @@ import { CheckoutGate } from '../state/checkout-gate';
 
     :host {
       @include column;
+      container-type: inline-size;
     }
     p {
       margin: 1.25rem 0 0;
@@ -93,7 +94,7 @@ import { CheckoutGate } from '../state/checkout-gate';
       }
     }
     /* a phone with much larger letters */
-    @media (max-width: 17em) {
+    @container (max-width: 16rem) {
       .ways {
         flex-direction: column;
       }

@@ -38,8 +38,12 @@ import { CartPage } from '../state/cart-page';
       font-size: clamp(1rem, 3vw, 1.125rem);
     }
     .filled {
+      flex-wrap: wrap;
       padding-block: clamp(1rem, 3vw, 2rem) 1rem;
       border-bottom: 1px solid var(--shop-line);
+    }
+    .filled h2 {
+      flex: 1 1 8rem;
     }
     .empty {
       flex-direction: column;

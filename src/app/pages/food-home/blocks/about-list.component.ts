@@ -26,7 +26,7 @@ import { Store } from '../../../core/shop/store';
     }
     ul {
       display: grid;
-      grid-template-columns: repeat(2, minmax(0, 1fr));
+      grid-template-columns: repeat(auto-fill, minmax(max(50% - 1.5rem, 7rem), 1fr));
       gap: 2rem clamp(1rem, 3vw, 2.5rem);
       margin-inline: auto;
       padding-inline: clamp(1rem, 3vw, 2rem);

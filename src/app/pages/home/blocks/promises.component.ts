@@ -23,6 +23,7 @@ import { RouterLink } from '@angular/router';
   styles: `
     ul {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: 2rem 0;
     }
     li {

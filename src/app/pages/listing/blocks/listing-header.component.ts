@@ -49,7 +49,6 @@ import { ListingPage } from '../listing-page';
     p {
       margin-bottom: 0.75rem;
       font-variant-numeric: tabular-nums;
-      white-space: nowrap;
     }
     @media (max-width: 1099.98px) {
       .wide-only {

@@ -53,11 +53,16 @@ import { MenuCart } from './menu-cart';
   `,
   styles: `
     :host {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr) 8rem;
+      display: flex;
+      /* very large letters leave the words no room beside the picture */
+      flex-wrap: wrap;
       gap: 1rem;
       padding-block: 1.25rem;
       border-bottom: 1px solid var(--shop-line);
+    }
+    :host > :first-child {
+      flex: 1 1 7rem;
+      min-width: 0;
     }
     h2 {
       margin-bottom: 0.25rem;
@@ -73,7 +78,9 @@ import { MenuCart } from './menu-cart';
     }
     .side {
       display: flex;
+      flex: none;
       flex-direction: column;
+      width: 8rem;
       text-align: center;
     }
     app-dish-picture {

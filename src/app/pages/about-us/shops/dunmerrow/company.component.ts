@@ -47,7 +47,7 @@ import { PictureRowComponent } from '../../blocks/picture-row.component';
 
     ol {
       display: grid;
-      grid-template-columns: repeat(2, 1fr);
+      grid-template-columns: repeat(auto-fill, minmax(max(50% - 1.5rem, 7rem), 1fr));
       gap: 1.75rem 0;
       text-align: center;
 

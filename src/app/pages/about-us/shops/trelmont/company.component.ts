@@ -28,7 +28,7 @@ import { PictureRowComponent } from '../../blocks/picture-row.component';
 
       li {
         display: grid;
-        grid-template-columns: repeat(2, minmax(0, 1fr));
+        grid-template-columns: repeat(auto-fit, minmax(min(7.5rem, 100%), 1fr));
         align-items: center;
       }
       div {

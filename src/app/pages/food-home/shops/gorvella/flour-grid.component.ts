@@ -26,7 +26,7 @@ import { FoodHomePage } from '../../food-home-page';
   `,
   styles: `
     ul {
-      grid-template-columns: repeat(2, minmax(0, 1fr));
+      grid-template-columns: repeat(auto-fill, minmax(max(50% - 1.5rem, 7rem), 1fr));
 
       @media (min-width: 768px) {
         grid-template-columns: repeat(4, minmax(0, 1fr));

@@ -45,6 +45,7 @@ import { HomePage } from '../../home-page';
   styles: `
     header {
       display: flex;
+      flex-wrap: wrap;
       align-items: center;
       justify-content: space-between;
       margin-bottom: clamp(0.5rem, 1.5vw, 1rem);
@@ -75,7 +76,7 @@ import { HomePage } from '../../home-page';
     }
     @media (max-width: 600px) {
       ul {
-        grid-template-columns: repeat(2, minmax(0, 1fr));
+        grid-template-columns: repeat(auto-fill, minmax(max(50% - 1.5rem, 7rem), 1fr));
         gap: 0.75rem;
       }
       .waiting {

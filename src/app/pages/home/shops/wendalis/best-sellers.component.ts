@@ -20,7 +20,7 @@ import { PlantTileComponent } from './plant-tile.component';
   styles: `
     ul {
       display: grid;
-      grid-template-columns: repeat(var(--columns, 2), minmax(0, 1fr));
+      grid-template-columns: repeat(auto-fill, minmax(max(100% / var(--columns, 2) - 1.5rem, 7rem), 1fr));
       gap: clamp(0.75rem, 2vw, 1.5rem);
     }
     @media (min-width: 640px) {

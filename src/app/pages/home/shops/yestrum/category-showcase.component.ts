@@ -50,6 +50,7 @@ const ranges = [
     ul {
       display: grid;
       gap: clamp(0.75rem, 2vw, 1.5rem);
+      container-type: inline-size;
     }
     li {
       display: flex;
@@ -90,6 +91,15 @@ const ranges = [
       padding-inline: clamp(0.625rem, 1.6vw, 1.25rem);
       font-size: 0.875rem;
       white-space: nowrap;
+    }
+    /* very large letters */
+    @container (max-width: 16rem) {
+      li:nth-child(n) {
+        flex-direction: column;
+      }
+      .pictures {
+        flex: none;
+      }
     }
     @media (min-width: 600.02px) {
       ul {

@@ -22,6 +22,7 @@ import { HomePage } from '../../home-page';
   styles: `
     .call-out {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       overflow: hidden;
       border-radius: 0.75rem;
       background: var(--shop-accent-soft);

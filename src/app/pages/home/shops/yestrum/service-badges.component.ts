@@ -22,7 +22,7 @@ import { Store } from '../../../../core/shop/store';
   styles: `
     ul {
       display: grid;
-      grid-template-columns: repeat(3, 1fr);
+      grid-template-columns: repeat(auto-fit, minmax(5rem, 1fr));
       gap: 0.5rem;
       padding: clamp(1rem, 2.5vw, 1.75rem) 0.5rem;
       border-radius: 0.75rem;

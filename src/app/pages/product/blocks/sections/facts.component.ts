@@ -14,6 +14,10 @@ import { Fact } from './section';
     </dl>
   `,
   styles: `
+    :host {
+      display: block;
+      container-type: inline-size;
+    }
     dl {
       display: grid;
       grid-template-columns: fit-content(60%) minmax(0, 1fr);
@@ -27,6 +31,12 @@ import { Fact } from './section';
     }
     dd {
       margin: 0;
+    }
+    /* very large letters leave a value no room beside its label */
+    @container (max-width: 14rem) {
+      dl {
+        grid-template-columns: minmax(0, 1fr);
+      }
     }
   `,
 })

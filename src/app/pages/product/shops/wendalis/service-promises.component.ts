@@ -14,8 +14,7 @@ import { Store } from '../../../../core/shop/store';
   styles: `
     ul {
       display: grid;
-      grid-auto-columns: minmax(0, 1fr);
-      grid-auto-flow: column;
+      grid-template-columns: repeat(auto-fit, minmax(5rem, 1fr));
       gap: 0.5rem;
       font-size: clamp(0.75rem, 3.9vw, 0.875rem);
       text-align: center;
