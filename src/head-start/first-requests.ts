@@ -7,10 +7,13 @@ import type { ServiceRequest } from '../app/core/requests/service-requests';
 import { ShopSettings } from '../app/core/shop/shop-settings';
 import { hasTrait } from '../app/core/shop/traits';
 import { StorageKey } from '../app/core/storage/storage-keys';
-import { offersRelated, relatedTo } from '../app/pages/cart/state/related-request';
+import { offersRelated, relatedInSight, relatedTo } from '../app/pages/cart/state/related-request';
 import type { KeptListing } from '../app/pages/listing/listing-page';
 import { combinedFind, combinedTerms, prepareTerms } from '../app/pages/listing/load/combined-terms';
+import { firstRow } from '../app/pages/listing/load/listed-products';
 import { listingCall } from '../app/pages/listing/load/load-table';
+import { galleryRow, kindOf } from '../app/pages/product/state/gallery-rows';
+import { fetchPictures, pictureOf } from './first-pictures';
 
 type FirstEndpoint = keyof typeof firstEndpoints;
 
@@ -18,8 +21,8 @@ type FirstEndpoint = keyof typeof firstEndpoints;
 const startUp: FirstEndpoint[] = ['GET_VANDREL_DETAILS', 'TAXSETTINGS', 'GETSHIPPINGCARRIERS', 'STORE_SETTING_GET_ALL'];
 
 /**
- * Sends what the app starts with, and what a product page, a listing or the cart opens with, and fetches the first
- * pictures that the reply names. Resolves with whether there are any.
+ * Sends what the app starts with, and what a product page, a listing or the cart opens with, and has the pictures of
+ * the first screen fetched. Resolves with whether there are any.
  */
 export async function sendFirstRequests({ store, environment }: ShopSettings, url: URL): Promise<boolean> {
   const { title, DOMAIN_NAME, USER_ID } = store;
@@ -37,7 +40,8 @@ export async function sendFirstRequests({ store, environment }: ShopSettings, ur
   if (id) {
     void send('PRODUCT_DETAILS', { ...productById(id, 'sort_order'), outlet_id: outlet() });
     if (title === 'Salvinth') void send('PROMOTIONS_BANNER', { extras: { find: {} } });
-    return fetchPictures(send('PRODUCT_DETAILS', productById(id)), 1);
+    const [product] = await productsOf(send('PRODUCT_DETAILS', productById(id)));
+    return fetchPictures([pictureOf(product, galleryRow(title, kindOf(product)).pictures)]);
   }
   if (url.pathname === '/productListing' && url.searchParams.get('type') === 'combine') {
     // after a reload, as the customer has left it
@@ -45,27 +49,24 @@ export async function sendFirstRequests({ store, environment }: ShopSettings, ur
     if (cleared || (sort && sort !== 'Recommended')) return false;
     const { terms, flags } = prepareTerms(combinedTerms(url.searchParams.getAll('terms')), title, origin);
     const { endpoint, request } = listingCall('combined', title, combinedFind(terms, flags), page, outlet);
-    return fetchPictures(send(endpoint, request), 2);
+    const products = firstRow(await productsOf(send(endpoint, request)), title);
+    // their cards sell variants, and show the first one
+    const whose = title === 'Vospery' || title === 'Dunmerrow' ? 'child' : 'product';
+    return fetchPictures(products.map((product) => pictureOf(product, whose)));
   }
   if (url.pathname === '/cart') {
     // its page and the header show the same message
     if (!hasTrait(title, 'enquiryCart')) void send('PROMOTIONS_BANNER', { extras: { find: {} } });
     const lines = JSON.parse(stored('cart') ?? '[]') as CartItem[];
-    const ofLine = fetchPicture(lines[0]?.image_source);
-    const related = offersRelated(title) && (await fetchPictures(send('RELATEDPRODUCT_API', relatedTo(lines)), 2));
-    return related || ofLine;
+    const ofLine = fetchPictures([lines[0]?.image_source]);
+    if (!offersRelated(title)) return ofLine;
+    const related = await productsOf(send('RELATEDPRODUCT_API', relatedTo(lines)));
+    return fetchPictures(related.slice(0, relatedInSight(title, lines)).map((product) => pictureOf(product))) || ofLine;
   }
   return false;
 }
 
-async function fetchPictures(reply: Promise<Response>, count: number): Promise<boolean> {
+async function productsOf(reply: Promise<Response>): Promise<ProductRecord[]> {
   const { result } = (await (await reply).clone().json()) as ResponseEnvelope<ProductRecord[]>;
-  const sources = (result?.data ?? []).slice(0, count).flatMap(({ assets }) => assets?.[0]?.image_source ?? []);
-  return sources.filter(fetchPicture).length > 0;
-}
-
-function fetchPicture(src: unknown): boolean {
-  const there = !!src && typeof src === 'string';
-  if (there) Object.assign(new Image(), { fetchPriority: 'high', src });
-  return there;
+  return result?.data ?? [];
 }

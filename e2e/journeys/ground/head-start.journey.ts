@@ -160,3 +160,50 @@ test('a reloaded listing is asked for once, with what its filter started from @p
   const listings = shop.requests('GET_FILTER_PRODUCTS').slice(before);
   expect(listings).toMatchObject([{ extras: { find: { last90days: true } } }]);
 });
+
+const withPictures = [
+  ['kestrune', '/productListing?terms=&type=combine', 4],
+  // these two show a variant's picture
+  ['vospery', '/productListing?terms=&type=combine', 4],
+  ['dunmerrow', '/product-details/1001', 1],
+] as const;
+
+for (const [name, url, count] of withPictures) {
+  test(`${name} ${url}: the first pictures leave when the scripts are in, once, and the page shows them @production`, async ({
+    open,
+  }) => {
+    const shop = await open(name, '/about-us');
+    const { page } = shop;
+    await page.goto('about:blank');
+    const asked: string[] = [];
+    await page.route(/:9518\/pictures\/(?!logo)/, (route) => {
+      asked.push(route.request().url());
+      return route.continue();
+    });
+    let release = () => {};
+    const released = new Promise<void>((resolve) => (release = resolve));
+    const withoutApp = /\/main-.*\.js$/;
+    await page.route(withoutApp, async (route) => {
+      await released;
+      await route.fulfill({ contentType: 'text/javascript', body: '' });
+    });
+    await page.goto(`${shop.origin}/#${url}`, { waitUntil: 'commit' });
+    await page.locator('link[rel=modulepreload]').nth(1).waitFor({ state: 'attached' });
+    const named = await page.evaluate(async () => {
+      const comes = await (window as { pictureComes?: Promise<boolean> }).pictureComes;
+      return new Promise((moment) => setTimeout(() => moment(comes), 200));
+    });
+    expect(named).toBe(true);
+    expect(asked, 'they would hold up the scripts').toEqual([]);
+    release();
+    await expect.poll(() => asked.length).toBe(count);
+
+    const early = asked.splice(0);
+    await page.unroute(withoutApp);
+    await page.reload();
+    const shown = () => page.locator('main img').evaluateAll((all: HTMLImageElement[]) => all.map(({ src }) => src));
+    await expect.poll(shown).toEqual(expect.arrayContaining(early));
+    await shop.rest();
+    expect(asked).toHaveLength(new Set(asked).size);
+  });
+}

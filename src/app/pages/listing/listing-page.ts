@@ -13,12 +13,12 @@ import { productShape } from '../../core/requests/record-shapes';
 import { ProductRecord } from '../../core/requests/records';
 import { Accepted, ServiceRequests } from '../../core/requests/service-requests';
 import { listOf } from '../../core/requests/shapes';
-import { ShopTitle } from '../../core/shop/shop-settings';
 import { Store } from '../../core/shop/store';
 import { keepPlace } from '../../ui/keep-place';
 import { ProductFilter } from './filter/product-filter';
 import { CombinedTerms, ListingOrigin, combinedFind, combinedTerms, prepareTerms } from './load/combined-terms';
 import { combinedFacets, descriptionOf, facetsOf } from './load/facet-lists';
+import { listedProducts } from './load/listed-products';
 import { LoadKind, PriceSort, listingCall, pageSize } from './load/load-table';
 import { chooseVariants } from './load/variants-at-start';
 
@@ -45,25 +45,6 @@ const noFlags = { last90days: false, last30days: false, includeoutofstock: false
 /** A reply without a list is a failed load, not an empty result. */
 const productsIn = (data: unknown) => (Array.isArray(data) ? listOf(productShape)(data) : undefined);
 
-/** Shops whose listings show single variants too. */
-const listVariations: ShopTitle[] = [
-  'Quelmar',
-  'Umbrel',
-  'Elstoven',
-  'Pelvandy',
-  'Trelmont',
-  'Salvinth',
-  'SorrelbyStore',
-  'Vindrakol',
-  'Dristafel',
-  'Harrowind',
-  'Dunmerrow',
-  'Hestimor',
-  'Kestrune',
-  'Yarrowin',
-  'Vospery',
-];
-
 /** Reads the listing's URL, loads what it asks for and holds what there is to see. */
 @Injectable()
 export class ListingPage {
@@ -80,9 +61,7 @@ export class ListingPage {
 
   readonly products = signal<readonly ProductRecord[]>([]);
   /** The products to show. */
-  readonly filterItemsOfType = computed(() =>
-    this.store.is(...listVariations) ? this.products() : this.products().filter(({ type }) => type !== 'Variation'),
-  );
+  readonly filterItemsOfType = computed(() => listedProducts(this.products(), this.store.title));
   readonly countPerPage = pageSize;
   /** From 1; 0 before the first load. */
   readonly currentPageInPagination = signal(0);

@@ -6,6 +6,7 @@ import { Store } from '../../../core/shop/store';
 import { PictureComponent } from '../../../ui/picture.component';
 import { ListChoice } from '../list-choice';
 import { ListingPage } from '../listing-page';
+import { firstRow } from '../load/listed-products';
 
 /** The product's first picture; a press opens the product. */
 @Component({
@@ -64,10 +65,7 @@ export class CardPictureComponent {
   protected readonly store = inject(Store);
   protected readonly source = computed(() => (this.variant() ?? this.product()).assets?.[0]?.image_source);
   protected readonly inFirstRow = computed(() =>
-    this.page
-      .filterItemsOfType()
-      .slice(0, 4)
-      .some(({ id }) => id === this.product().id),
+    firstRow(this.page.filterItemsOfType(), this.store.title).some(({ id }) => id === this.product().id),
   );
 
   protected open(): void {

@@ -1,3 +1,4 @@
+import type { ProductRecord } from '../../../core/requests/records';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 import type { Lens } from '../../../ui/zoom.component';
 
@@ -15,6 +16,11 @@ export interface GalleryRow {
 
 /** A variable product is sold in `options`, or in their `children`. */
 export type ProductKind = 'simple' | 'options' | 'children' | 'other';
+
+export function kindOf(product: ProductRecord | undefined): ProductKind {
+  if (product?.product_type === 'Variable') return product.variant?.variant_child ? 'children' : 'options';
+  return product?.product_type === 'Simple' ? 'simple' : 'other';
+}
 
 const usual: GalleryRow = { pictures: 'product', lens: [375, 325], playPicture: true };
 const small: GalleryRow = { ...usual, lens: [200, 200], staysBehindVideo: true };

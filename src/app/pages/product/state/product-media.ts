@@ -1,18 +1,13 @@
 import { Injectable, computed, inject, linkedSignal } from '@angular/core';
 import { Subject } from 'rxjs';
 import { FramedVideo, VideoPlayers } from '../../../core/navigation/video-players';
-import { AssetRecord, ProductRecord } from '../../../core/requests/records';
+import { AssetRecord } from '../../../core/requests/records';
 import { Store } from '../../../core/shop/store';
 import { SectionScroll } from '../../../ui/section-scroll';
-import { ProductKind, galleryRow } from './gallery-rows';
+import { galleryRow, kindOf } from './gallery-rows';
 import { ProductChoice } from './product-choice';
 import { perProduct } from './per-product';
 import { ProductDetailsPage } from './product-details-page';
-
-function kindOf(product: ProductRecord | undefined): ProductKind {
-  if (product?.product_type === 'Variable') return product.variant?.variant_child ? 'children' : 'options';
-  return product?.product_type === 'Simple' ? 'simple' : 'other';
-}
 
 /** The pictures and videos of the product, and which of them the customer looks at. */
 @Injectable()

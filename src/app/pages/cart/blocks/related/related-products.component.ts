@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { CartService } from '../../../../cart/cart.service';
 import { ShopTitle } from '../../../../core/shop/shop-settings';
 import { Store } from '../../../../core/shop/store';
 import { CarouselComponent } from '../../../../ui/carousel/carousel.component';
@@ -7,6 +8,7 @@ import { FlipCardComponent } from '../../../../showcase/cards/flip-card.componen
 import { ListCardComponent } from './list-card.component';
 import { PictureCardComponent } from './picture-card.component';
 import { RelatedProducts } from '../../state/related-products';
+import { relatedInSight } from '../../state/related-request';
 import { SimpleCardComponent } from './simple-card.component';
 import { SlideControlComponent } from './slide-control.component';
 
@@ -37,7 +39,7 @@ const secondCards: Partial<Record<ShopTitle, 'simple' | 'picture' | 'list'>> = {
         <app-carousel label="Customers Also Selected" arrows="below" [options]="customOptions">
           @for (slide of slides(); track $index) {
             <div class="slide">
-              <app-flip-card [product]="slide" [eager]="$index < 2"
+              <app-flip-card [product]="slide" [eager]="$index < inSight"
                 ><app-slide-control [slide]="slide"
               /></app-flip-card>
               @switch (secondCard) {
@@ -78,7 +80,9 @@ const secondCards: Partial<Record<ShopTitle, 'simple' | 'picture' | 'list'>> = {
 })
 export class RelatedProductsComponent {
   protected readonly slides = inject(RelatedProducts).slidesStore;
-  protected readonly secondCard = secondCards[inject(Store).title];
+  private readonly title = inject(Store).title;
+  protected readonly secondCard = secondCards[this.title];
+  protected readonly inSight = relatedInSight(this.title, inject(CartService).lines());
   protected readonly customOptions: SliderOption = {
     items: { 0: 1, 400: 2, 740: 3, 940: 4 },
     gap: 16,
