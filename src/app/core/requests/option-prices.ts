@@ -17,7 +17,8 @@ export function withOptionPrices(product: ProductRecord): ProductRecord {
   const { price, full_price } = cheapest.pricing?.raw ?? {};
   const raw: RawPrice = {
     ...product.pricing?.raw,
-    ...(priceOf(product) > 0 && { price, full_price }),
+    ...(priceOf(product) > 0 && { price }),
+    full_price,
     price_range: from === to ? '' : `${from} - ${to}`,
     price_range_from: from,
     price_range_to: to,
