@@ -74,7 +74,7 @@ for (const [name, opener] of [
     let release = () => {};
     const held = new Promise<void>((done) => (release = done));
     const { page } = await open(name, '/productListing?terms=&type=combine', async (shop) => {
-      await shop.delay('GET_FILTER_PRODUCTS', 1500);
+      await shop.delay('GET_FILTER_PRODUCTS', 5000);
       await shop.page.route(/\/listing-[^/]*\.js$/, async (route) => {
         await held;
         await route.continue();
