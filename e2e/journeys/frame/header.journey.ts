@@ -148,6 +148,17 @@ test('the panels of a narrow header open one from another and close before a pag
   await expect(page).toHaveURL(/#\/productListing\?/);
 });
 
+for (const name of ['yarrowin', 'kestrune']) {
+  test(`${name}: the menu does not lie over the page that a step back leads to @phone`, async ({ open }) => {
+    const shop = await open(name);
+    await shop.go('/contact-us');
+    await shop.page.getByRole('button', { name: 'Menu' }).click();
+    await expect(shop.page.getByRole('dialog')).toBeVisible();
+    await shop.page.goBack();
+    await expect(shop.page.getByRole('dialog')).toBeHidden();
+  });
+}
+
 test('a menu that a lost connection has kept away says so, and comes at the second try @phone', async ({ open }) => {
   const shop = await open('yarrowin', '/', ({ page }) =>
     // else the menu's script is there before it is needed

@@ -48,6 +48,8 @@ import { MoribelMenuComponent } from './moribel-menu.component';
     }
   `,
   styleUrl: './menu.component.scss',
+  // a step back leads to another page, which the panel would cover
+  host: { '(window:popstate)': 'menu.mainMenuToggle.set(false)' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MenuComponent implements OnInit {

@@ -46,6 +46,8 @@ import { ModalDirective } from '../../../ui/dialog/modal.directive';
       font-weight: 400;
     }
   `,
+  // a step back leads to another page, which the panel would cover
+  host: { '(window:popstate)': 'panels.close(id())' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class HeaderSidePanelComponent implements OnDestroy {
