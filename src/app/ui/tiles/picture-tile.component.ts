@@ -1,10 +1,11 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { PictureComponent } from '../picture.component';
+import { WholePictureComponent } from '../whole-picture.component';
 
 /** A picture to press, with its name above, below or on it. Without a name it only holds the room of a tile to come. */
 @Component({
   selector: 'app-picture-tile',
-  imports: [PictureComponent],
+  imports: [PictureComponent, WholePictureComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (name() || image()) {
@@ -12,7 +13,11 @@ import { PictureComponent } from '../picture.component';
         <h3>{{ name() }}</h3>
       }
       <button type="button" class="plain-button" [attr.aria-label]="name() || 'Open'" (click)="pressed.emit()">
-        <app-picture [fit]="fit()" [ratio]="ratio()" [src]="image()" alt="" />
+        @if (fills()) {
+          <app-whole-picture [style.aspect-ratio]="ratio()" [src]="image()" alt="" />
+        } @else {
+          <app-picture [ratio]="ratio()" [src]="image()" alt="" />
+        }
         @if (nameStands() === 'over') {
           <span class="over">{{ name() }}</span>
         }
@@ -112,6 +117,7 @@ export class PictureTileComponent {
   /** The name can be pressed too. */
   readonly whole = input(false);
   readonly ratio = input('1');
-  readonly fit = input<'contain' | 'cover'>('contain');
+  /** Beside a picture of other proportions there is a blurred copy of it instead of plain ground. */
+  readonly fills = input(false);
   readonly pressed = output();
 }

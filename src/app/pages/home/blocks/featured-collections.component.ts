@@ -13,8 +13,8 @@ interface TileLayout {
   opens: keyof ListingChoice;
   /** Column classes of the first two tiles and of the others. */
   columns: readonly [string, string];
-  /** Also the wide tiles show their pictures whole; else those fill them. */
-  whole?: true;
+  /** Logos and categories stand on plain ground in the wide tiles too. */
+  plain?: true;
   signs?: true;
 }
 
@@ -24,8 +24,8 @@ const usual: TileLayout = { titles: 'below', opens: 'brand', columns: [half, qua
 
 const layouts: Partial<Record<ShopTitle, TileLayout>> = {
   Zorvik: { titles: 'below', opens: 'category', columns: [half, 'col-12'] },
-  Trombey: { titles: 'none', opens: 'brand', columns: [half, quarter], signs: true, whole: true },
-  Vindrakol: { titles: 'above', opens: 'category', columns: [half, half], whole: true },
+  Trombey: { titles: 'none', opens: 'brand', columns: [half, quarter], signs: true, plain: true },
+  Vindrakol: { titles: 'above', opens: 'category', columns: [half, half], plain: true },
   Elstoven: { titles: 'above', opens: 'category', columns: ['col-6 col-md-5', 'col-6 col-md-5'] },
   Vospery: { titles: 'above', opens: 'category', columns: ['col-6 col-md-5', 'col-6 col-md-5'] },
 };
@@ -50,7 +50,7 @@ const layouts: Partial<Record<ShopTitle, TileLayout>> = {
               [name]="tile.title"
               [nameStands]="layout.titles"
               [whole]="vindrakol"
-              [fit]="layout.whole || column === quarter ? 'contain' : 'cover'"
+              [fills]="!layout.plain && column !== quarter"
               ratio="var(--tile-ratio)"
               (pressed)="open(tile)"
             />
@@ -83,10 +83,8 @@ const layouts: Partial<Record<ShopTitle, TileLayout>> = {
     .capitalized {
       text-transform: capitalize;
     }
-    /* Goods stand in the right half of wide pictures. */
     li {
       --tile-ratio: 2;
-      --picture-position: 100% 50%;
       /* the pictures of a row stand level, also below names of several lines */
       display: flex;
       flex-direction: column;

@@ -12,7 +12,7 @@ import { PictureComponent } from '../../../../ui/picture.component';
       <ul class="plain-list">
         @for (brand of brands; track brand) {
           <li>
-            <app-picture fit="cover" ratio="4 / 3" [src]="brand.image" alt="" [eager]="$first" />
+            <app-picture [src]="brand.image" alt="" [eager]="$first" />
             <h3>{{ brand.name }}</h3>
             <p>{{ brand.text }}</p>
           </li>

@@ -1,18 +1,19 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
 import { PictureComponent } from '../../../../ui/picture.component';
+import { WholePictureComponent } from '../../../../ui/whole-picture.component';
 import { HomePage } from '../../home-page';
 
 /** A picture for the boys and one for the girls, with two small ones between them. */
 @Component({
   selector: 'app-pelvandy-advertisements',
-  imports: [PictureComponent],
+  imports: [PictureComponent, WholePictureComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <div class="container section">
       @for (side of sides; track side) {
         <div class="side">
-          <app-picture fit="cover" [src]="advertisements[$index]" alt="" />
+          <app-whole-picture [src]="advertisements[$index]" alt="" />
           <button
             type="button"
             class="btn btn-primary"
@@ -25,7 +26,7 @@ import { HomePage } from '../../home-page';
         @if ($first) {
           <div class="middle">
             @for (picture of advertisements.slice(2); track $index) {
-              <app-picture fit="cover" [src]="picture" alt="" />
+              <app-picture [src]="picture" alt="" />
             }
           </div>
         }
@@ -45,7 +46,11 @@ import { HomePage } from '../../home-page';
     .side {
       position: relative;
     }
-    app-picture {
+    app-whole-picture {
+      aspect-ratio: 1;
+    }
+    app-picture,
+    app-whole-picture {
       border-radius: 1rem;
     }
     button {

@@ -18,7 +18,7 @@ import { HomePage } from '../../home-page';
               [name]="tile.title"
               nameStands="none"
               ratio="2"
-              fit="cover"
+              [fills]="true"
               (pressed)="page.openListing()"
             />
           </li>
@@ -34,7 +34,6 @@ import { HomePage } from '../../home-page';
       padding-top: 1.25rem;
     }
     li {
-      --picture-position: 100% 50%;
       padding: clamp(0.25rem, 1vw, 0.625rem);
       border: 1px solid var(--shop-line);
       border-radius: 1rem;
