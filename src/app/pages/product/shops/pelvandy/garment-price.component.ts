@@ -17,10 +17,12 @@ import { ProductFacts } from '../../state/product-facts';
         >(Inclusive of all taxes)</app-price-line
       ></app-price-box
     >
-    <section class="mobile-only">
-      <h2>Description</h2>
-      <div [appMarkup]="facts.shortDescription()"></div>
-    </section>
+    @if (facts.shortDescription()) {
+      <section class="mobile-only">
+        <h2>Description</h2>
+        <div [appMarkup]="facts.shortDescription()"></div>
+      </section>
+    }
   `,
   styles: `
     :host {

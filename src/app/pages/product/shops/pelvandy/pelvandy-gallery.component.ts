@@ -14,8 +14,10 @@ import { ProductFacts } from '../../state/product-facts';
       <app-thumbnails [width]="80" />
       <app-large-picture />
     </div>
-    <h2>Description</h2>
-    <div [appMarkup]="facts.shortDescription()"></div>
+    @if (facts.shortDescription()) {
+      <h2>Description</h2>
+      <div [appMarkup]="facts.shortDescription()"></div>
+    }
   `,
   styles: `
     .pictures {
