@@ -563,7 +563,8 @@ describe('variants', () => {
     const lines = open(title);
     services.answer('PRODUCT_DETAILS', { success: 1, result: { data: [{ id: 31, pricing: { raw } }] } });
     await lines.addVariant(31, ruleFor(listingQuantities, title));
-    expect(stored()[0].cost).toBe(cost);
+    // the cart service reads the product's record too
+    expect(stored()[0]).toMatchObject({ cost, product: { pricing: { raw: { price: cost } } } });
   });
 });
 

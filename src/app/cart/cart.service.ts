@@ -62,12 +62,13 @@ export class CartService {
   newLine(product: ProductRecord, options?: AddOptions): CartItem {
     const personalised = this.store.is('Yarrowin') ? options : undefined;
     const quantity = personalised ? (personalised.quantity ?? 1) : this.firstQuantity(product);
+    const goods = this.beforeDiscount(product);
     const line: CartItem = {
-      ...this.lineOf(product, quantity),
+      ...lineOf(goods, quantity),
       product_subname: product.subname,
       subquantity: product.quantity,
       size: product.size,
-      product: { ...product },
+      product: { ...goods },
       uploaded_images: personalised?.uploaded_images,
     };
     if (!this.store.has('subItems') || line.subcart) return line;
@@ -82,7 +83,7 @@ export class CartService {
     const count = (subquantity ?? []).reduce<number>((sum, quantity) => sum + (Number(quantity) || 0), 0);
     const lines = this.lines();
     const known = lines.find(({ product_id }) => product_id === product.id);
-    const line = known ?? { ...this.lineOf(product, count), options: product.size };
+    const line = known ?? { ...lineOf(product, count), options: product.size };
     this.stored.write(withLine(lines, { ...line, subcart, price, subquantity }), cartItemShape);
     this.updateCartDetails();
   }
@@ -141,25 +142,30 @@ export class CartService {
     return Number(product.pricing?.raw?.minimumorderquantity) || 1;
   }
 
-  private lineOf(product: ProductRecord, quantity: number): CartItem {
-    const { price, full_price, discount_amount = 0 } = product.pricing?.raw ?? {};
-    // Vospery's checkout deducts the discount, so the line holds the price before it
-    const cost = Number(this.store.is('Vospery') && discount_amount > 0 ? full_price : price) || 0;
-    const category = product.categories?.[0];
-    return {
-      product_id: product.id,
-      product_name: product.name,
-      sku: product.sku,
-      brand: product.brand?.name,
-      quantity,
-      cost,
-      sub_total: quantity * cost,
-      // related goods are looked for by it, after a reload too
-      category: asWritten(category ? category.categories : product.parentcategories?.[0]?.name),
-      category_id: category ? category.id : '',
-      subcart: product.subcart,
-      price: product.price,
-      image_source: product.assets?.[0]?.image_source,
-    };
+  /** Vospery's checkout deducts the discount, so its cart holds the price before it. */
+  private beforeDiscount(product: ProductRecord): ProductRecord {
+    const { full_price: price, discount_amount = 0 } = product.pricing?.raw ?? {};
+    if (!this.store.is('Vospery') || discount_amount <= 0) return product;
+    return { ...product, pricing: { ...product.pricing, raw: { ...product.pricing?.raw, price } } };
   }
+}
+
+function lineOf(product: ProductRecord, quantity: number): CartItem {
+  const cost = Number(product.pricing?.raw?.price) || 0;
+  const category = product.categories?.[0];
+  return {
+    product_id: product.id,
+    product_name: product.name,
+    sku: product.sku,
+    brand: product.brand?.name,
+    quantity,
+    cost,
+    sub_total: quantity * cost,
+    // related goods are looked for by it, after a reload too
+    category: asWritten(category ? category.categories : product.parentcategories?.[0]?.name),
+    category_id: category ? category.id : '',
+    subcart: product.subcart,
+    price: product.price,
+    image_source: product.assets?.[0]?.image_source,
+  };
 }

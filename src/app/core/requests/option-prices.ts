@@ -8,6 +8,8 @@ const priceOf = ({ pricing }: Pick<OptionRecord, 'pricing'>) => number(pricing?.
  * keeps none: some shops sell that on enquiry.
  */
 export function withOptionPrices(product: ProductRecord): ProductRecord {
+  // a single size may name its sisters, and goods that were once sold in sizes may still list them
+  if (![product.type, product.product_type].includes('Variable')) return product;
   const options = product.variant?.option_values ?? [];
   const sold = options.flatMap((option) => (option.child?.length ? option.child : [option]));
   const priced = sold.filter((option) => priceOf(option) > 0).sort((one, other) => priceOf(one) - priceOf(other));

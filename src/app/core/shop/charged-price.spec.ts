@@ -15,7 +15,7 @@ it.each<[ShopTitle, object, RawPrice['price'], full?: RawPrice['price']]>([
   ['Palvestro', goods(reduced), 500],
   ['Yestrum', goods(reduced), 400, 500],
   ['Yestrum', goods(four), 700],
-  ['Yestrum', goods(reduced, { product_type: 'Simple' }), 500],
+  ['Yestrum', goods(reduced, { type: 'Simple' }), 500],
   ['Dunmerrow', goods({ ...reduced, sale_price: '1,400.00', price: '1,500' }), '1400.00', '1500'],
   ['Dunmerrow', goods({ ...reduced, sale_price: 0 }), 500],
   ['Wendalis', goods(reduced, { product_type: 'Simple' }), 500],
@@ -34,5 +34,11 @@ it.each<[string, object[], own: number, told: unknown]>([
   ['an own price that none of them has', [goods({ price: 400 })], 500, 400],
   ['colours that are sold in place of them', [goods({ price: 1 }, { child: [goods({ price: 649 })] })], 0, 649],
 ])('a card tells what a product with %s costs', (_, option_values, price, told) => {
-  expect(rangeOrPrice(read('Zorvik', goods({ price }, { variant: { option_values } })))).toBe(told);
+  const product = goods({ price }, { type: 'Variable', variant: { option_values } });
+  expect(rangeOrPrice(read('Zorvik', product))).toBe(told);
+});
+
+it.each(['Simple', 'Variation'])('a %s that lists sizes beside it keeps its own price', (type) => {
+  const variant = { option_values: [goods({ price: 400 })] };
+  expect(read('Zorvik', goods({ price: 500 }, { type, product_type: type, variant }))).toMatchObject({ price: 500 });
 });

@@ -1,11 +1,14 @@
-import { pricingShape } from '../requests/record-shapes';
+import { amount, fields, number } from '../requests/shapes';
 import { RawPrice } from '../requests/records';
 import { ShopTitle } from './shop-settings';
+
+const pricedShape = fields({ raw: fields({ price: amount, sale_price: amount, discount_amount: number }) });
 
 /** What one piece costs in the end, and a price that this takes the place of. */
 interface Charged {
   readonly price: RawPrice['price'];
   readonly instead?: RawPrice['price'];
+  readonly cost?: RawPrice['cost'];
 }
 
 type Rule = (raw: RawPrice, productType: unknown) => Charged;
@@ -14,12 +17,18 @@ type Rule = (raw: RawPrice, productType: unknown) => Charged;
 const atSalePrice: Rule = ({ price, sale_price }, productType) =>
   productType !== 'Simple' && Number(sale_price) > 0 ? { price: sale_price, instead: price } : { price };
 
+/** The cart's copy at the cart service has it as `cost` too. */
+const alsoAsCost: Rule = (raw, productType) => {
+  const charged = atSalePrice(raw, productType);
+  return charged.instead === undefined ? charged : { ...charged, cost: charged.price };
+};
+
 /** The shops that charge another price than `price`, or strike another than the list price. */
 const rules: Partial<Record<ShopTitle, Rule>> = {
-  Dunmerrow: atSalePrice,
+  Dunmerrow: alsoAsCost,
   Yestrum: atSalePrice,
   // its cards strike the list price
-  Wendalis: (raw, productType) => ({ price: atSalePrice(raw, productType).price }),
+  Wendalis: (raw, productType) => ({ ...alsoAsCost(raw, productType), instead: undefined }),
   Palvestro: ({ price, sale_price }) => ({ price, instead: sale_price }),
   Vospery: (raw, productType) => {
     const inCart = atSalePrice(raw, productType).price;
@@ -39,13 +48,23 @@ export function withChargedPrices(reply: unknown, shop: ShopTitle): unknown {
   return rule ? charged(reply, rule) : reply;
 }
 
+/** Copies only what holds a price: beside it, a reply of some hundred goods has megabytes of pictures and words. */
 function charged(value: unknown, rule: Rule): unknown {
-  if (Array.isArray(value)) return value.map((entry) => charged(entry, rule));
   if (typeof value !== 'object' || value === null) return value;
-  const record = Object.fromEntries(Object.entries(value).map(([name, field]) => [name, charged(field, rule)]));
-  const pricing = pricingShape(record['pricing']);
-  if (!pricing?.raw) return record;
-  const { price, instead } = rule(pricing.raw, record['product_type']);
-  const full_price = Number(instead) > Number(price) ? instead : undefined;
-  return { ...record, pricing: { ...pricing, raw: { ...pricing.raw, price, full_price } } };
+  let copy: object | undefined;
+  for (const [name, field] of Object.entries(value)) {
+    const changed = name === 'pricing' ? chargedPricing(field, rule, value) : charged(field, rule);
+    if (changed === field) continue;
+    copy ??= Array.isArray(value) ? [...(value as unknown[])] : { ...value };
+    Object.assign(copy, { [name]: changed });
+  }
+  return copy ?? value;
+}
+
+function chargedPricing(pricing: unknown, rule: Rule, goods: { product_type?: unknown; type?: unknown }): unknown {
+  const { raw } = pricedShape(pricing) ?? {};
+  if (!raw) return pricing;
+  const { instead, ...prices } = rule(raw, goods.product_type ?? goods.type);
+  const full_price = Number(instead) > Number(prices.price) ? instead : undefined;
+  return { ...(pricing as object), raw: { ...raw, ...prices, full_price } };
 }

@@ -130,8 +130,9 @@ describe('the totals', () => {
     expect(checkout.holder.orderSummary()?.packing_cost).toBe(10);
   });
 
-  const vospery = (id: number, sale_price: number, discount_amount: number, quantity: number, rate: number) =>
-    lineOf(id, sale_price, quantity, rate, { pricing: { raw: { sale_price, discount_amount } } });
+  // plain goods do not cost their sale price
+  const vospery = (id: number, cost: number, discount_amount: number, quantity: number, rate: number) =>
+    lineOf(id, cost, quantity, rate, { pricing: { raw: { sale_price: cost * 0.9, discount_amount } } });
 
   it.each<[ShopSetUp['shop'], object[], number[]]>([
     ['Hestimor', [lineOf(1, 1099, 2, 12)], [235.5, 117.75, 1962.5, 1962.5]],

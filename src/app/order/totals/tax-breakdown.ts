@@ -1,6 +1,5 @@
 import { plainTotal } from '../../cart/promotions/promotions';
 import { CartItem } from '../../core/requests/records';
-import { number } from '../../core/requests/shapes';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { OrderSummaryRecord } from '../record/order-totals';
 import { fixedTwoDecimals } from '../sums/order-sums';
@@ -39,8 +38,8 @@ const shares: Partial<Record<ShopTitle, (line: CartItem, rate: number) => LineSh
     return { ...included(cost, cost, rate), exTax: cost - (cost * rate) / 100 };
   },
   Vospery: ({ product, cost, quantity }, rate) => {
-    const { sale_price, discount_amount = 0 } = product?.pricing?.raw ?? {};
-    const exTax = (number(sale_price) ?? amountOf(cost)) - discount_amount;
+    const discount_amount = product?.pricing?.raw?.discount_amount ?? 0;
+    const exTax = amountOf(cost) - discount_amount;
     const withTax = exTax + (exTax * rate) / 100;
     return { withTax, exTax, discountedExTax: net(discount_amount, rate), pieces: amountOf(quantity) };
   },

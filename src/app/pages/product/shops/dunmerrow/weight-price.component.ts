@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { MoneyPipe } from '../../../../core/shop/money';
-import { priceOf } from '../../../../core/shop/price';
+import { priceOf, struckPrice } from '../../../../core/shop/price';
 import { ProductChoice } from '../../state/product-choice';
 import { ProductDetailsPage } from '../../state/product-details-page';
 
@@ -21,6 +21,8 @@ export class WeightPriceComponent {
 
   protected readonly price = computed(() => {
     const raw = this.choice.chosen()?.child?.pricing?.raw;
-    return this.page.newProductDetails()?.product_type === 'Variable' ? (raw?.full_price ?? priceOf(raw)) : undefined;
+    if (this.page.newProductDetails()?.product_type !== 'Variable') return undefined;
+    // the one that the row above strikes, if it strikes any
+    return struckPrice(raw?.price, raw?.full_price ?? raw?.msrp) ?? priceOf(raw);
   });
 }
