@@ -88,9 +88,8 @@ import { MenuCart } from './menu-cart';
     }
     .btn,
     app-stepper {
-      position: relative;
       height: 2.75rem;
-      margin-top: -1.25rem;
+      margin-top: 0.5rem;
     }
     .stock {
       margin: 0.5rem 0 0;
