@@ -31,6 +31,8 @@ import { pictureRatios } from './picture-ratios';
       --picture-background: none;
       position: relative;
       display: block;
+      /* without it a frame that reaches its greatest height grows narrower too */
+      width: 100%;
       max-height: 85vh;
       overflow: hidden;
       isolation: isolate;
