@@ -85,11 +85,12 @@ import { WholePictureComponent } from '../whole-picture.component';
     :host(.whole) button {
       position: static;
     }
-    app-picture {
+    app-picture,
+    app-whole-picture {
       transition: scale 0.3s;
     }
-    button:hover app-picture,
-    :host(.whole):hover app-picture {
+    button:hover :is(app-picture, app-whole-picture),
+    :host(.whole):hover :is(app-picture, app-whole-picture) {
       scale: 1.04;
     }
     .over {

@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { PictureComponent } from '../../../ui/picture.component';
+import { WholePictureComponent } from '../../../ui/whole-picture.component';
 
 /** A heading, some words and a link beside a picture; on a phone one below the other. Its content is the link. */
 @Component({
   selector: 'app-text-and-picture',
-  imports: [PictureComponent],
+  imports: [WholePictureComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <div>
@@ -12,7 +12,7 @@ import { PictureComponent } from '../../../ui/picture.component';
       <p>{{ text() }}</p>
       <ng-content />
     </div>
-    <app-picture fit="cover" ratio="6 / 5" alt="" [src]="image()" [class.first]="pictureFirst()" />
+    <app-whole-picture alt="" [src]="image()" [class.first]="pictureFirst()" />
   `,
   host: { class: 'container section' },
   styles: `
@@ -30,7 +30,8 @@ import { PictureComponent } from '../../../ui/picture.component';
       color: var(--shop-muted);
       font-size: 1.0625rem;
     }
-    app-picture {
+    app-whole-picture {
+      aspect-ratio: 6 / 5;
       border-radius: 1rem;
     }
     @media (min-width: 600.02px) {

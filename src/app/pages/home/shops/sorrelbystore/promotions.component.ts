@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
-import { PictureComponent } from '../../../../ui/picture.component';
+import { WholePictureComponent } from '../../../../ui/whole-picture.component';
 
 /** Two publishers, one under the other. Their buttons lead nowhere. */
 @Component({
   selector: 'app-publisher-promotions',
-  imports: [PictureComponent],
+  imports: [WholePictureComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <div class="container">
@@ -16,7 +16,7 @@ import { PictureComponent } from '../../../../ui/picture.component';
             <p>{{ promotion.slogan }}</p>
             <button type="button" class="btn btn-primary">Discover Now</button>
           </div>
-          <app-picture [src]="promotion.image" fit="cover" ratio="" alt="" />
+          <app-whole-picture [src]="promotion.image" alt="" />
         </article>
       }
     </div>
@@ -51,8 +51,7 @@ import { PictureComponent } from '../../../../ui/picture.component';
       margin: 0 0 0.25rem;
       color: var(--shop-muted);
     }
-    app-picture {
-      --picture-position: 50% 84%;
+    app-whole-picture {
       height: 100%;
     }
   `,

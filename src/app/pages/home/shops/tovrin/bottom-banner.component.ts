@@ -11,7 +11,7 @@ import { TovrinPictureComponent } from './picture.component';
     @if (bottomBanner) {
       <div class="container section">
         <button type="button" class="plain-button" aria-label="All courses" (click)="page.openListing()">
-          <app-tovrin-picture whole ratio="20 / 7" [src]="bottomBanner" />
+          <app-tovrin-picture ratio="20 / 7" [src]="bottomBanner" />
         </button>
       </div>
     }

@@ -1,25 +1,21 @@
-import { ChangeDetectionStrategy, Component, booleanAttribute, input } from '@angular/core';
-import { PictureComponent } from '../../../../ui/picture.component';
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { WholePictureComponent } from '../../../../ui/whole-picture.component';
 
 /** A picture over which a light veil slides while the pointer rests on it. */
 @Component({
   selector: 'app-tovrin-picture',
-  imports: [PictureComponent, WholePictureComponent],
+  imports: [WholePictureComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
-  template: `
-    @if (whole()) {
-      <app-whole-picture [src]="src()" [ratio]="ratio()" alt="" />
-    } @else {
-      <app-picture fit="cover" [src]="src()" [ratio]="ratio()" alt="" />
-    }
-  `,
+  template: '<app-whole-picture [src]="src()" [ratio]="ratio()" alt="" />',
   styles: `
     :host {
       position: relative;
       display: block;
       overflow: hidden;
       border-radius: 0.75rem;
+    }
+    app-whole-picture {
+      aspect-ratio: 1;
     }
     :host::after {
       content: '';
@@ -38,7 +34,6 @@ import { WholePictureComponent } from '../../../../ui/whole-picture.component';
 })
 export class TovrinPictureComponent {
   readonly src = input.required<string>();
-  readonly ratio = input('1');
-  /** It may have words near its edges. */
-  readonly whole = input(false, { transform: booleanAttribute });
+  /** Width to height until the picture has come with its own. Without it the frame is square. */
+  readonly ratio = input<string>();
 }

@@ -1,17 +1,17 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
-import { PictureComponent } from '../../../../ui/picture.component';
+import { WholePictureComponent } from '../../../../ui/whole-picture.component';
 import { HomePage } from '../../home-page';
 
 @Component({
   selector: 'app-plant-categories',
-  imports: [PictureComponent],
+  imports: [WholePictureComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <section class="container section">
       @for (category of categories; track category) {
         <div class="category">
-          <app-picture fit="cover" ratio="" alt="" [src]="pictures[$index]" />
+          <app-whole-picture alt="" [src]="pictures[$index]" />
           <div class="caption on-picture">
             <h2>{{ category }}</h2>
             <p>Only On Our Store</p>
@@ -44,9 +44,10 @@ import { HomePage } from '../../home-page';
       padding: 0.75rem 6%;
       border-radius: 0.75rem;
     }
-    app-picture {
+    app-whole-picture {
       position: absolute;
       inset: 0;
+      height: 100%;
     }
     .caption {
       position: relative;

@@ -1,16 +1,16 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
-import { PictureComponent } from '../../../../ui/picture.component';
+import { WholePictureComponent } from '../../../../ui/whole-picture.component';
 import { HomePage } from '../../home-page';
 
 @Component({
   selector: 'app-customization',
-  imports: [PictureComponent],
+  imports: [WholePictureComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <section class="container section">
       <div class="call-out">
-        <app-picture fit="cover" ratio="8 / 5" alt="" [src]="customization?.image" />
+        <app-whole-picture alt="" [src]="customization?.image" />
         <div class="words">
           <h2 class="section-heading">Precise and Exact Customization</h2>
           <p>{{ customization?.text }}</p>
@@ -27,7 +27,8 @@ import { HomePage } from '../../home-page';
       border-radius: 0.75rem;
       background: var(--shop-accent-soft);
     }
-    app-picture {
+    app-whole-picture {
+      aspect-ratio: 8 / 5;
       min-height: 100%;
     }
     .words {

@@ -1,18 +1,18 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
-import { PictureComponent } from '../../../../ui/picture.component';
+import { WholePictureComponent } from '../../../../ui/whole-picture.component';
 
 /** The menu scrolls here by the id, and gives the heading the focus. */
 @Component({
   selector: 'app-home-gallery',
-  imports: [PictureComponent],
+  imports: [WholePictureComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <section id="gallery_sec" name="gallery_sec" class="container section">
       <h2 class="section-heading text-center" tabindex="-1">Gallery</h2>
       <ul class="plain-list">
         @for (picture of pictures; track $index) {
-          <li><app-picture fit="cover" ratio="4 / 3" [src]="picture" [alt]="'Gallery picture ' + ($index + 1)" /></li>
+          <li><app-whole-picture [src]="picture" [alt]="'Gallery picture ' + ($index + 1)" /></li>
         }
       </ul>
     </section>
@@ -23,7 +23,8 @@ import { PictureComponent } from '../../../../ui/picture.component';
       grid-template-columns: repeat(3, 1fr);
       gap: clamp(0.5rem, 2vw, 1.5rem);
     }
-    app-picture {
+    app-whole-picture {
+      aspect-ratio: 4 / 3;
       border-radius: 0.75rem;
     }
   `,
