@@ -132,10 +132,10 @@ const comeBack = () => {
   window.dispatchEvent(new Event('pagehide'));
   window.dispatchEvent(new Event('pageshow'));
 };
-const tryAgain = () => {
+const tryAgain = (code = 'TEN') => {
   scope.destroy();
   startStep();
-  return coupon.applyCoupon('TEN');
+  return coupon.applyCoupon(code);
 };
 
 const changeTwice = async () => {
@@ -156,7 +156,8 @@ describe('a code that only one order may have', () => {
   it.each<[string, () => unknown]>([
     ['is paid again', () => undefined],
     ['comes back from its gateway', comeBack],
-    ['is tried again in a new checkout', tryAgain],
+    ['is tried again in a new checkout', () => tryAgain()],
+    ['gets its code in other letters there', () => tryAgain('ten ')],
     ['has had another quantity for a while', changeTwice],
   ])('stays with the order that has used it when that %s', async (_, goesOn) => {
     await goesOn();

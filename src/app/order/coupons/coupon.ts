@@ -78,9 +78,12 @@ export class Coupon implements OrderCondition {
     });
   }
 
-  applyCoupon(code: string): Promise<void> {
+  applyCoupon(typed: string): Promise<void> {
     this.errorCoupon.set(false);
-    return this.summary.waitFor(this.ask(code));
+    // after a way back from the gateway the customer may write the order's own code in other letters
+    const sent = this.records.orderCoupon()?.code;
+    const isSent = sent?.trim().toUpperCase() === typed.trim().toUpperCase();
+    return this.summary.waitFor(this.ask(sent && isSent ? sent : typed));
   }
 
   /** Asks again if the cart is no longer the one that was asked for. */
