@@ -72,8 +72,7 @@ const secondCards: Partial<Record<ShopTitle, 'simple' | 'picture' | 'list'>> = {
     }
     .slide {
       display: grid;
-      grid-template: auto / minmax(0, 1fr);
-      grid-auto-rows: 1fr;
+      grid-template: 1fr / minmax(0, 1fr);
       gap: 1rem;
     }
   `,
