@@ -31,19 +31,13 @@ import { SizeDialogComponent } from './size-dialog.component';
           <article>
             <div class="picture" [class.turns]="variable">
               <app-card-picture
-                ratio="4 / 5"
                 [product]="product"
                 [opens]="variable ? 'product' : 'nothing'"
                 [missing]="noImage"
                 [broken]="noImage"
               />
               @if (variable && product.assets?.[1]?.image_source; as second) {
-                <app-picture
-                  aria-hidden="true"
-                  ratio="4 / 5"
-                  [src]="second"
-                  [placeholder]="product.assets[0].image_source"
-                />
+                <app-picture aria-hidden="true" [src]="second" [placeholder]="product.assets[0].image_source" />
               }
             </div>
             <h2 class="card-name">

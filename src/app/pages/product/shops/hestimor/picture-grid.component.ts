@@ -10,13 +10,7 @@ import { ProductDetailsPage } from '../../state/product-details-page';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @for (asset of assets(); track $index) {
-      <app-picture
-        ratio="3 / 4"
-        [src]="asset.image_source"
-        [alt]="asset.alt_text"
-        [placeholder]="noPicture"
-        [eager]="$first"
-      />
+      <app-picture [src]="asset.image_source" [alt]="asset.alt_text" [placeholder]="noPicture" [eager]="$first" />
     }
   `,
   styles: `
