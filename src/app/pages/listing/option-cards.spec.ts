@@ -46,7 +46,7 @@ it.each<[title: (typeof shops)[number], lacks: string, record: Partial<ProductRe
   ['Palvestro', 'options', {}, []],
   ['Yestrum', 'nothing', withChild(costs(10, 9, 10)), ['₹9₹1010% off', 'Add to Cart']],
   ['Yestrum', 'a discount', withChild(costs(9, 9, 0)), ['₹9', 'Add to Cart']],
-  ['Yestrum', 'a sale price', withChild(costs(9)), ['₹9', 'Add to Cart']],
+  ['Yestrum', 'a sale price', withChild(costs(9, undefined, 10)), ['₹9', 'Add to Cart']],
   ['Yestrum', 'any price', withChild({}), ['Enquiry']],
   ['Yestrum', 'options', {}, []],
   ['Vindrakol', 'the field for a price', {}, ['Enquiry']],

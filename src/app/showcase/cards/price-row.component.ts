@@ -17,7 +17,7 @@ import { PricePipe, isPrice, struckPrice, wholePercent } from '../../core/shop/p
         >
       }
       @if (priced()) {
-        @if (wholePercent(off()); as percent) {
+        @if (undercut() && wholePercent(off()); as percent) {
           <span class="off">{{ percent }}% off</span>
         }
         <ng-content />
@@ -53,7 +53,7 @@ export class PriceRowComponent {
   /** Shown where the price undercuts it. */
   readonly struck = input<RawPrice['price']>();
   readonly struckFirst = input(false);
-  /** In per cent. */
+  /** In per cent; told only beside the price that it takes off. */
   readonly off = input<number>();
 
   protected readonly priced = computed(() => isPrice(this.price()));

@@ -24,7 +24,7 @@ import { ProductChoice } from '../../state/product-choice';
             <small>(inclusive of all taxes)</small>
           </p>
           <p class="saving">
-            @if (wholePercent(raw.discount_percentage); as percent) {
+            @if (raw.full_price && wholePercent(raw.discount_percentage); as percent) {
               <span>{{ percent }}% off</span>
             }
             @if (raw.discount_amount) {

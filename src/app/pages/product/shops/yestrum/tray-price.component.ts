@@ -23,7 +23,7 @@ import { ProductDetailsPage } from '../../state/product-details-page';
                 MRP {{ full | money: commonForm(raw?.price, full) }}
               }
               (taxes extra)
-              @if (wholePercent(raw?.discount_percentage); as percent) {
+              @if (raw?.full_price && wholePercent(raw?.discount_percentage); as percent) {
                 <b class="text-success ms-2">{{ percent }}% off</b>
               }
             </app-price-line>
