@@ -26,17 +26,20 @@ describe('the order summary', () => {
   it.each<[ShopTitle, string]>([
     [
       'Trombey',
-      'SubTotal (2 items)|SR 1,234.50; Standard Post|SR 40.00; Packing|SR 12.5; Early|- SR 10.00; Tax|SR 70.68; Total|SR 1,348.00',
+      'SubTotal (2 items)|SR 1,234.50; Standard Post|SR 40.00; Packing|SR 12.50; Early|- SR 10.00; Tax|SR 70.68; Total|SR 1,348.00',
     ],
-    ['Vospery', 'SubTotal\n(2 items)|1,234.50; Packing|₹12.5; Discounts(-)|₹10.00; Tax|₹70.68; Total|₹1,348.00'],
-    ['Yestrum', 'SubTotal (2 items)|₹1,234.50; Standard Post|₹40.00; Packing|₹12.5; Tax|₹70.68; Total|₹1,348.00'],
+    [
+      'Vospery',
+      'SubTotal\n(2 items)|1,234.50; Standard Post|₹40.00; Packing|₹12.50; Discounts(-)|₹10.00; Tax|₹70.68; Total|₹1,348.00',
+    ],
+    ['Yestrum', 'SubTotal (2 items)|₹1,234.50; Standard Post|₹40.00; Packing|₹12.50; Tax|₹70.68; Total|₹1,348.00'],
     [
       'Salvinth',
-      'SubTotal\n(2 items)|₹ 1,234.50; Standard Post|₹40.00; Packing|₹12.5; Discounts(-)|₹10.00; Tax|₹70.68; Total|₹1348',
+      'SubTotal\n(2 items)|₹ 1,234.50; Standard Post|₹40.00; Packing|₹12.50; Discounts(-)|₹10.00; Tax|₹70.68; Total|₹1348',
     ],
     [
       'Moribel',
-      'SubTotal (2 items)|₹1,234.50; Standard Post|₹40; Packing|₹12.5; Early|-₹10.00; Tax|₹70.68; |1348; Total|₹1,348.00',
+      'SubTotal (2 items)|₹1,234.50; Standard Post|₹40; Packing|₹12.50; Early|-₹10.00; Tax|₹70.68; |1348; Total|₹1,348.00',
     ],
   ])('has the rows of %s', async (shop, rows) => {
     expect((await shownAt(shop)).rows).toBe(rows);

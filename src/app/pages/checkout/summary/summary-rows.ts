@@ -37,7 +37,7 @@ const delivery: Row = {
 const handlingFee: Row = {
   label: (data) => data.record?.handling_display,
   amount: 'handlingFee',
-  form: 'plain',
+  form: 'grouped',
   when: (data) => data.handlingFee > 0,
 };
 
@@ -57,10 +57,14 @@ const promoting: ShopTitle[] = ['Vospery', 'Yarrowin', 'Dunmerrow', 'Pelvandy', 
 /** Their total includes the discount, but no row shows it. */
 const unlisted: ShopTitle[] = ['Marvolt Cosmetics', 'Wendalis', 'Dristafel', 'Yestrum', 'Ostrevy'];
 
+/** A free delivery is no row there. */
+const onlyCharged: ShopTitle[] = ['Vospery', 'Harrowind'];
+
 const standard: readonly Row[] = [
   { ...subTotal, except: ['Vospery'] },
   { ...subTotal, label: counted('\n'), sign: 'none', shops: ['Vospery'] },
-  { ...delivery, except: ['Vospery', 'Harrowind'] },
+  { ...delivery, except: onlyCharged },
+  { ...delivery, shops: onlyCharged, when: (data) => data.shippingCharges > 0 },
   handlingFee,
   { ...namedDiscount, minus: '- ', except: [...promoting, ...unlisted] },
   { ...discounts, shops: promoting },
