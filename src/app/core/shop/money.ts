@@ -3,20 +3,21 @@ import { text as readText } from '../requests/shapes';
 import { Store } from './store';
 
 /**
- * `plain`: as stored. `rounded`: at most two decimals, so 37.5 stays "37.5". `decimals`: always two, so 450 is "450.00".
- * `grouped`: two, and commas between thousands.
+ * `plain`: a whole amount as "450", any other as "37.50". `decimals`: always with two, so 450 is "450.00". `grouped`: two,
+ * and commas between thousands.
  */
-export type MoneyForm = 'plain' | 'rounded' | 'decimals' | 'grouped';
+export type MoneyForm = 'plain' | 'decimals' | 'grouped';
 
 const grouped = new Intl.NumberFormat('en-US', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
 
 /** The amount alone. What is no number, such as "Enquiry", stays as it is. */
 export function amountText(amount: unknown, form: MoneyForm = 'plain'): string {
   const text = readText(amount) ?? '';
-  if (form === 'plain' || text.trim() === '' || !Number.isFinite(Number(text))) return text;
-  const value = Number(text);
-  if (form === 'rounded') return String(Number(grouped.format(value).replaceAll(',', '')));
-  return form === 'grouped' ? grouped.format(value) : value.toFixed(2);
+  if (text.trim() === '' || !Number.isFinite(Number(text))) return text;
+  const exact = grouped.format(Number(text));
+  if (form === 'grouped') return exact;
+  const digits = exact.replaceAll(',', '');
+  return form === 'plain' ? digits.replace(/\.00$/, '') : digits;
 }
 
 /** Amounts that stand side by side have one form: where one of them shows a fraction, all have two decimals. */

@@ -78,7 +78,7 @@ const arrangements: Partial<Record<ShopTitle, Arrangement>> = {
       @if (row.subTotal) {
         <!-- on a first visit the setting arrives after the bar is drawn, so the amount keeps its room unseen -->
         <span class="sub-total" [class.invisible]="row.subTotal === 'bySetting' && !app.showSubTotal()"
-          ><span class="visually-hidden">Subtotal </span>{{ app.cartSubTotal() | money: 'rounded' }}</span
+          ><span class="visually-hidden">Subtotal </span>{{ app.cartSubTotal() | money }}</span
         >
       }
       @if (row.pincode) {

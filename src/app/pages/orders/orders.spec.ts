@@ -170,7 +170,12 @@ describe('an order', () => {
 
   const off = { discount_display: 'Offer', discount_amount: 12 };
   it.each<[ShopTitle, string, object, string[]]>([
-    ['Belquist', 'wide', { ...off, shipping_cost: 3 * 33.3 }, ['Delivery ChargeSR 99.9', 'Offer- SR 12.00', 'TaxSR 0']],
+    [
+      'Belquist',
+      'wide',
+      { ...off, shipping_cost: 3 * 33.3 },
+      ['Delivery ChargeSR 99.90', 'Offer- SR 12.00', 'TaxSR 0'],
+    ],
     ['Moribel', 'wide', { packing_cost: 5, handling_display: 'Box' }, ['Box₹ 5', 'Tax₹ 0']],
     ['Gorvella', 'wide', { packing_cost: 5, handling_display: 'Box' }, ['Tax₹ 0']],
     ['Hestimor', 'narrow', off, ['Offer- ₹12.00']],

@@ -4,7 +4,7 @@ import { AmountRow } from '../../../showcase/amounts-table.component';
 
 type Row = AmountRow<StoredAmounts>;
 
-const usual = { form: 'rounded', sign: 'spaced' } as const;
+const usual = { form: 'plain', sign: 'spaced' } as const;
 const tax: Row = { ...usual, label: 'Tax', amount: 'tax' };
 
 /** These shops have a discount row of their own, or none. */

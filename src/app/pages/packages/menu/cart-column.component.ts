@@ -38,7 +38,7 @@ import { MenuCart } from './menu-cart';
                 (minus)="cart.decrease(line)"
                 (plus)="menu.addToCart(line.product)"
               />
-              <p class="price">{{ amountOf([line]) | money: 'rounded' }}</p>
+              <p class="price">{{ amountOf([line]) | money }}</p>
             </li>
           }
         </ul>
