@@ -11,7 +11,6 @@ import { RouterLink } from '@angular/router';
 import { CartLines } from '../../cart/cart-lines.service';
 import { CartNewService } from '../../cart/cart-new.service';
 import { cartUrl } from '../../cart/cart-url';
-import { identityOf } from '../../cart/packages/package-lines';
 import { bagQuantities } from '../../cart/quantities/bag-quantities';
 import { subItemsOf } from '../../cart/sub-items/sub-items';
 import { SubItemsService } from '../../cart/sub-items/sub-items.service';
@@ -132,7 +131,8 @@ export class MiniCartComponent {
   private packageRow(line: PackageCartItem, index: number): Row {
     const { id, name, checked_products, product } = packageLooks(line) ?? {};
     return {
-      key: identityOf({ id, checked_products }),
+      // as `identityOf`, whose file the other shops do without
+      key: [id, ...(checked_products ?? [])].join(' '),
       name: titleCase(name),
       picture: product?.assets?.[0]?.image_source,
       quantity: line.package_quantity,

@@ -9,6 +9,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { IconComponent } from '../../../../ui/icon.component';
+import { MissingPartComponent } from '../../../../ui/missing-part.component';
 import { NewNavbarComponent } from '../../../menu/side-panels/new-navbar.component';
 import { HeaderData } from '../../header-data';
 import { HeaderEntry, categoryEntry, contactUs } from '../../pieces/header-entries';
@@ -30,7 +31,14 @@ function inTwoLines(name: string): string {
  */
 @Component({
   selector: 'app-category-bar',
-  imports: [HeaderEntryComponent, IconComponent, MenuEntryComponent, NewNavbarComponent, PopUpDirective],
+  imports: [
+    HeaderEntryComponent,
+    IconComponent,
+    MenuEntryComponent,
+    MissingPartComponent,
+    NewNavbarComponent,
+    PopUpDirective,
+  ],
   template: `
     @if (data.allCategories() || data.categoriesFailed()) {
       <nav aria-label="Main" [class.invisible]="fitting() === undefined">
@@ -45,15 +53,19 @@ function inTwoLines(name: string): string {
               More<app-icon name="chevron-down" />
             </button>
             <div class="header-pop-up header-list" [class.open]="more.isOpen()">
-              @for (entry of others(); track $index) {
-                <app-header-entry
-                  line
-                  [entry]="{ label: entry.label, products: entry.products }"
-                  (chosen)="more.close()"
-                />
-                @if (entry.category && more.isOpen()) {
-                  <app-new-navbar [category]="entry.category" />
+              @defer (on idle; when more.isOpen()) {
+                @for (entry of others(); track $index) {
+                  <app-header-entry
+                    line
+                    [entry]="{ label: entry.label, products: entry.products }"
+                    (chosen)="more.close()"
+                  />
+                  @if (entry.category && more.isOpen()) {
+                    <app-new-navbar [category]="entry.category" />
+                  }
                 }
+              } @error {
+                <app-missing-part>This menu could not be loaded.</app-missing-part>
               }
             </div>
           </div>
