@@ -1,10 +1,10 @@
 /**
  * What every first page of every shop needs, whichever header, blocks or cards it is made of.
- * Named here, it comes with the first script; the compiler would make a file of its own of each.
+ * Named here, it comes with the first script; the compiler would make a file of its own of each. That script is the
+ * largest and the last to arrive: messages and the search come with what the headers share.
  */
 import './cart/cart-lines.service';
 import './cart/cart-url';
-import './core/messages/alerts.component';
 import './core/requests/busy';
 import './core/messages/header-panels';
 import './catalogue/listing-opener';
@@ -15,7 +15,6 @@ import './catalogue/product-opener';
 import './catalogue/store-gallery';
 import './catalogue/words/title-case';
 import './customer/guest-gate.service';
-import './frame/search/search-opener';
 import './ui/icon.component';
 import './ui/picture.component';
 import './ui/window-width';

@@ -14,10 +14,10 @@ export function pictureOf(product?: ProductRecord, whose: GalleryRow['pictures']
  * and while a phone works through the scripts the line is free. Gives whether there are any.
  */
 export function fetchPictures(sources: readonly unknown[]): boolean {
-  const pictures = sources.filter((src) => !!src && typeof src === 'string');
+  const pictures = sources.filter((src): src is string => !!src && typeof src === 'string');
   if (pictures.length)
     void scriptsIn().then(() => {
-      for (const src of pictures) Object.assign(new Image(), { fetchPriority: 'high', src });
+      for (const src of pictures) new Image().src = src;
     });
   return pictures.length > 0;
 }

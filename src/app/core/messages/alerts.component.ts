@@ -73,8 +73,7 @@ const grace = 1000;
     }
     @keyframes arrive {
       from {
-        opacity: 0.3;
-        translate: 0 -0.5rem;
+        translate: 0 -0.75rem;
       }
     }
     /* on the page or in a form it has a place of its own, and lies over nothing */
