@@ -14,11 +14,11 @@ import { scrolledPast } from '../ui/scrolled-past';
     }
   `,
   styles: `
-    /* Stays within the page area, so that it never covers the footer's links. */
+    /* Stays within the page area, so that it never covers the footer's links. A long footer pushes it below the header. */
     :host {
       position: sticky;
       bottom: max(1.25rem, env(safe-area-inset-bottom));
-      z-index: 900;
+      z-index: 600;
       display: block;
       height: 0;
     }
