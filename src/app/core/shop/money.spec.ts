@@ -8,6 +8,7 @@ it.each<[ShopTitle, unknown, MoneyForm, '' | ' ', string]>([
   ['Kestrune', '1234.5', 'decimals', '', '₹1234.50'],
   ['Kestrune', 1234567.5, 'grouped', ' ', '₹ 1,234,567.50'],
   ['Kestrune', '100 - 200', 'grouped', '', '₹100 - 200'],
+  ['Kestrune', '979.8-1040', 'plain', ' ', '₹ 979.80-1040.00'],
   ['Kestrune', undefined, 'grouped', '', ''],
   ['Kestrune', 3 * 33.3, 'plain', '', '₹99.90'],
   ['Kestrune', '1250.456', 'plain', '', '₹1250.46'],

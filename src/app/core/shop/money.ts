@@ -10,10 +10,13 @@ export type MoneyForm = 'plain' | 'decimals' | 'grouped';
 
 const grouped = new Intl.NumberFormat('en-US', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
 
-/** The amount alone. What is no number, such as "Enquiry", stays as it is. */
+/** The amount alone, or a range of two. What is no number, such as "Enquiry", stays as it is. */
 export function amountText(amount: unknown, form: MoneyForm = 'plain'): string {
   const text = readText(amount) ?? '';
-  if (text.trim() === '' || !Number.isFinite(Number(text))) return text;
+  if (text.trim() === '' || !Number.isFinite(Number(text))) {
+    const [, from, gap, to] = /^([\d.]+)( *- *)([\d.]+)$/.exec(text) ?? [];
+    return gap && text.includes('.') ? amountText(from, 'decimals') + gap + amountText(to, 'decimals') : text;
+  }
   const exact = grouped.format(Number(text));
   if (form === 'grouped') return exact;
   const digits = exact.replaceAll(',', '');
