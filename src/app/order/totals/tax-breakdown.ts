@@ -46,8 +46,8 @@ const shares: Partial<Record<ShopTitle, (line: CartItem, rate: number) => LineSh
 };
 
 /**
- * For the order's record: the checkout neither shows nor charges it. Its `tax` is shown after the purchase, on
- * Yarrowin's order page (on phones) and on Hestimor's confirmation page.
+ * For the order's record: the checkout neither shows nor charges it. Its `tax` is no part of the total, although
+ * Hestimor's confirmation page lists it.
  */
 export function taxBreakdownOf(cart: PricedCart, taxList: readonly ProductTaxEntry[], shownTax: number): Breakdown {
   const shareOf = shares[cart.shop];

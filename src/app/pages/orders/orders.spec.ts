@@ -9,6 +9,7 @@ import { StoredOrder } from '../../order/placed/stored-order';
 import { StoredOrders } from '../../order/placed/stored-orders';
 import { OrderAmountsComponent } from './details/order-amounts.component';
 import { ItemRequests } from './details/item-requests';
+import { OrderDeliveryComponent } from './details/order-delivery.component';
 import { OrderDetailsPage } from './details/order-details-page';
 import { trackingOf } from './details/tracking';
 import { MyOrdersPage } from './list/my-orders-page';
@@ -177,15 +178,12 @@ describe('an order', () => {
       ['Delivery ChargeSR 99.90', 'Offer- SR 12.00', 'TaxSR 0'],
     ],
     ['Moribel', 'wide', { packing_cost: 5, handling_display: 'Box' }, ['Box₹ 5', 'Tax₹ 0']],
-    ['Gorvella', 'wide', { packing_cost: 5, handling_display: 'Box' }, ['Tax₹ 0']],
-    ['Hestimor', 'narrow', off, ['Offer- ₹12.00']],
-    ['Hestimor', 'wide', off, []],
+    ['Hestimor', 'wide', { ...off, tax: 18 }, ['Offer- ₹12.00']],
     ['Salvinth', 'wide', off, ['Discount(-)₹12.00', 'Tax₹ 0']],
-    ['Wendalis', 'wide', off, []],
     ['Vospery', 'wide', {}, ['Discount(-)₹0.00']],
     ['Vindrakol', 'wide', {}, []],
-    ['Yarrowin', 'narrow', {}, ['TaxInclusive']],
-    ['Yarrowin', 'narrow', { tax: 18 }, ['Tax₹ 18']],
+    ['Vindrakol', 'wide', { tax: 176.4 }, ['Tax₹ 176.40']],
+    ['Yarrowin', 'narrow', { tax: 18 }, ['TaxInclusive']],
     ['Yarrowin', 'wide', { tax: 18 }, []],
   ])('of %s on a %s screen has its amounts (%j)', async (title, screens, amounts, between) => {
     openShop(title);
@@ -202,6 +200,14 @@ describe('an order', () => {
     fixture.componentRef.setInput('order', {});
     await fixture.whenStable();
     expect(fixture.nativeElement.textContent).not.toContain('₹');
+  });
+
+  it('that is picked up has no address, and says so', async () => {
+    openShop('Trombey');
+    const fixture = TestBed.createComponent(OrderDeliveryComponent);
+    fixture.componentRef.setInput('order', { delivery: { delivery_type: 'PickUp In Store' } });
+    await fixture.whenStable();
+    expect(fixture.nativeElement.textContent).toContain('PickUp In Store');
   });
 });
 

@@ -7,17 +7,13 @@ type Row = AmountRow<StoredAmounts>;
 const usual = { form: 'plain', sign: 'spaced' } as const;
 const tax: Row = { ...usual, label: 'Tax', amount: 'tax' };
 
-/** These shops have a discount row of their own, or none. */
+/** These shops have a discount row of their own. */
 const ownDiscount: readonly ShopTitle[] = ['Dunmerrow', 'Pelvandy', 'Harrowind', 'Yarrowin', 'Salvinth', 'Vindrakol'];
 const plainDiscount: Row = { label: 'Discount(-)', amount: 'discount_amount', form: 'grouped' };
-const namedDiscount = {
-  label: ({ discount_display }) => discount_display,
-  amount: 'discount_amount',
-  form: 'grouped',
-  minus: '- ',
-  when: ({ discount_display }) => !!discount_display,
-  except: [...ownDiscount, 'Vospery', 'Wendalis'],
-} satisfies Row;
+
+/** Their orders record the tax that the prices contain. It is no part of the total. */
+const taxInPrices: readonly ShopTitle[] = ['Yarrowin', 'Hestimor', 'Marvolt Cosmetics', 'Vospery', 'Wendalis'];
+const onlyCharged: readonly ShopTitle[] = ['Vindrakol', 'Pelvandy'];
 
 export const amountRows: readonly Row[] = [
   { ...usual, label: 'SubTotal', amount: 'sub_total', form: 'grouped' },
@@ -32,13 +28,19 @@ export const amountRows: readonly Row[] = [
     label: ({ handling_display }) => handling_display,
     amount: 'packing_cost',
     when: ({ packing_cost }) => Number(packing_cost) > 0,
-    except: ['Gorvella'],
   },
-  { ...namedDiscount, screens: 'narrow' },
-  { ...namedDiscount, screens: 'wide', except: [...namedDiscount.except, 'Hestimor'] },
+  {
+    label: ({ discount_display }) => discount_display,
+    amount: 'discount_amount',
+    form: 'grouped',
+    minus: '- ',
+    when: ({ discount_display }) => !!discount_display,
+    except: [...ownDiscount, 'Vospery'],
+  },
   { ...plainDiscount, shops: ['Vospery'], when: ({ discount_amount = '' }) => discount_amount !== '' },
   { ...plainDiscount, shops: ownDiscount, when: ({ discount_amount }) => !!Number(discount_amount) },
-  { ...tax, except: ['Vindrakol', 'Yarrowin', 'Hestimor', 'Marvolt Cosmetics', 'Pelvandy', 'Vospery', 'Wendalis'] },
-  { ...tax, shops: ['Yarrowin'], screens: 'narrow', word: ({ tax }) => (Number(tax) === 0 ? 'Inclusive' : undefined) },
+  { ...tax, except: [...taxInPrices, ...onlyCharged] },
+  { ...tax, shops: onlyCharged, when: ({ tax }) => Number(tax) > 0 },
+  { ...tax, shops: ['Yarrowin'], screens: 'narrow', word: () => 'Inclusive', when: ({ tax }) => tax !== undefined },
   { ...usual, label: 'Total', amount: 'order_total_amount', look: 'total' },
 ];

@@ -1,5 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { Store } from '../../../core/shop/store';
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { StoredOrder, addresseeOf } from '../../../order/placed/stored-order';
 
 const pickUp = 'PickUp In Store';
@@ -18,15 +17,13 @@ const pickUp = 'PickUp In Store';
   styleUrl: './_section.scss',
 })
 export class OrderDeliveryComponent {
-  private readonly store = inject(Store);
-
   readonly order = input.required<StoredOrder>();
 
   protected readonly lines = computed(() => {
     const { shipping, delivery } = this.order();
+    if (delivery?.delivery_type === pickUp) return [pickUp];
     const address = shipping?.shipping_addresses?.at(0);
     if (!address) return [];
-    if (this.store.is('Yarrowin') && delivery?.delivery_type === pickUp) return [pickUp];
     return [addresseeOf(address), address.address1, address.entire_location].filter(Boolean);
   });
 }

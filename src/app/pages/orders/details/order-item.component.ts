@@ -9,14 +9,19 @@ import { CustomisedDetailsComponent } from './customised-details.component';
 import { ItemRequests } from './item-requests';
 import { OrderDetailsPage } from './order-details-page';
 
-const withoutVegetarianMark: readonly ShopTitle[] = [
+/** No record says which goods are vegetarian, so the mark stands only where all food is. */
+const vegetarianShops: readonly ShopTitle[] = ['Gorvella', 'Palvestro'];
+const withoutCustomising: readonly ShopTitle[] = [
   'Dristafel',
   'Dunmerrow',
   'Elstoven',
+  'Gorvella',
   'Harrowind',
   'Hestimor',
+  'Kestrune',
   'Marvolt Cosmetics',
   'Ostrevy',
+  'Palvestro',
   'Pelvandy',
   'Salvinth',
   'Vindrakol',
@@ -25,7 +30,6 @@ const withoutVegetarianMark: readonly ShopTitle[] = [
   'Yarrowin',
   'Yestrum',
 ];
-const withoutCustomising: readonly ShopTitle[] = [...withoutVegetarianMark, 'Gorvella', 'Kestrune', 'Palvestro'];
 
 @Component({
   selector: 'app-order-item',
@@ -44,7 +48,7 @@ export class OrderItemComponent {
   readonly index = input.required<number>();
 
   protected readonly takesRequests = this.store.is('Hestimor');
-  protected readonly vegetarian = !this.store.is(...withoutVegetarianMark);
+  protected readonly vegetarian = this.store.is(...vegetarianShops);
   protected readonly detailsOpen = signal(false);
   protected readonly nameId = computed(() => `item-${this.index()}`);
   protected readonly amount = computed(() => (this.line().quantity ?? 0) * (this.line().price ?? 0));
