@@ -28,6 +28,9 @@ test('Tovrin: a course opens from the menu, and each account menu holds its own 
   await button(/^Account of Asha/).click();
   await expect(header.locator('app-account-menu li')).toHaveText(['My Order', 'Logout']);
   await expect(header.getByRole('link', { name: /^Cart/ })).toHaveCount(0);
+  await page.setViewportSize({ width: 1099, height: 844 });
+  await expect(button('CATEGORIES')).toHaveCount(0);
+  await expect(button('Menu')).toBeVisible();
   await page.setViewportSize({ width: 390, height: 844 });
   await expect(page.getByRole('banner').getByRole('link', { name: /^Cart/ })).toBeVisible();
   await expect(page.getByRole('banner').locator('app-account-menu li')).toHaveText([/Account/, /Order/, /Logout/]);
