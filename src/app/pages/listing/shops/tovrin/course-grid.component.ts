@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { MoneyPipe } from '../../../../core/shop/money';
+import { GoodsPriceComponent } from '../../../../showcase/cards/goods-price.component';
 import { IconComponent } from '../../../../ui/icon.component';
 import { LoadFailureComponent } from '../../../../ui/load-failure.component';
 import { CardPictureComponent } from '../../cards/card-picture.component';
@@ -9,7 +9,7 @@ import { ListingPage } from '../../listing-page';
 /** Courses in place of goods. */
 @Component({
   selector: 'app-course-grid',
-  imports: [CardPictureComponent, IconComponent, LoadFailureComponent, MoneyPipe],
+  imports: [CardPictureComponent, GoodsPriceComponent, IconComponent, LoadFailureComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <h1 class="section-heading">{{ page.category() || 'Courses' }}</h1>
@@ -30,7 +30,7 @@ import { ListingPage } from '../../listing-page';
             Management.
           </p>
           <p class="fee">
-            <b>{{ '60,000' | money }}</b> <span class="badge">High on Demand</span>
+            <b class="price"><app-goods-price range [goods]="course" /></b> <span class="badge">High on Demand</span>
           </p>
           <button type="button" class="btn btn-primary" (click)="enquiry.submitEnquiry(course)">
             APPLY NOW<span class="visually-hidden">: {{ course.name }}</span>
