@@ -46,7 +46,7 @@ it('draws the product in the form of the shop', () => {
       'Bagasse Plate With Four Compartments, Te',
     ],
     ['Dristafel', { name: 'Seal' }, ''],
-    ['Trelmont', { name: 'GI pipe', sku: 'P1' }, 'GI pipe SKU: P1 Brand: - Description: Add to Cart : GI pipe'],
+    ['Trelmont', { name: 'GI pipe', sku: 'P1' }, 'GI pipe SKU: P1 Brand: - Add to Cart : GI pipe'],
   ];
   for (const [shop, product, text] of cases) expect(textOf(shop, product)).toBe(text);
 });
