@@ -1,3 +1,4 @@
+import { productOf } from '../../samples.ts';
 import { expect, test, type Shop } from '../../shop.ts';
 
 const elbows = {
@@ -74,9 +75,16 @@ test('trombey: the banner takes the proportions of its first picture, and no pic
   expect(await shifted()).toBe(0);
 });
 
-test('trelmont: a card fills the cart up to the limit; each change is sent once', async ({ open }) => {
-  const shop = await open('trelmont', '/', (shop) => shop.storage.set({ cart: [elbows] }));
+test('trelmont: a card fills the cart up to the limit; goods made in sizes lead to them', async ({ open }) => {
+  const sized = productOf('Trelmont', ({ type }) => type === 'Simple');
+  const shop = await open('trelmont', '/', async (shop) => {
+    await shop.storage.set({ cart: [elbows] });
+    const data = [sized, { id: 7, name: 'Hemp', type: 'Simple', pricing: { raw: { price: 10 } } }];
+    await shop.answer('GET_FEATURED_PRODUCTS', { success: 1, result: { data } });
+  });
   const { page } = shop;
+  const sizes = page.getByRole('link', { name: /^Select Options/ });
+  await expect(sizes).toHaveAttribute('href', new RegExp(`product-details/${sized.id}$`));
   const card = page
     .locator('app-product-box-one')
     .filter({ has: page.getByRole('button', { name: 'Add to Cart' }) })

@@ -6,7 +6,7 @@ import { CartLimit } from '../cart/quantities/cart-limit.service';
 import { QuantityRule } from '../cart/quantities/quantity-rules';
 import { homeQuantities } from '../cart/quantities/home-quantities';
 import { SecondPress } from '../cart/second-press';
-import { subItemsOf } from '../cart/sub-items/sub-items';
+import { sizeMenus, subItemsOf } from '../cart/sub-items/sub-items';
 import { isVariable } from '../cart/variant-choice';
 import { AlertService } from '../core/messages/alert.service';
 import { AppService } from '../core/requests/app.service';
@@ -106,8 +106,10 @@ export class CartControlComponent {
   private readonly adding = new Busy();
 
   protected readonly leadsToOptions = computed(
-    () => this.variable() === 'page' && isVariable(this.product()) && this.addsNew(),
+    () => this.variable() === 'page' && (isVariable(this.product()) || this.hasSizes()) && this.addsNew(),
   );
+  /** Nobody can enquire about a pipe without its size, and only the product's page and the listing offer the sizes. */
+  private readonly hasSizes = computed(() => this.store.has('subItems') && sizeMenus(this.product()).length > 0);
 
   protected readonly addable = computed(() => {
     if (!this.addsNew() || isOnEnquiry(this.product(), this.store)) return undefined;
