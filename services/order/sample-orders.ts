@@ -48,19 +48,14 @@ export function trackingStep(label: string, when: Date, custom_status: string) {
   return { sequence, created_date: when.toISOString(), custom_status };
 }
 
-/** Amounts that the shop's order page does not show. Its sample orders do without them, so that the rows add up. */
-const unshown: Record<'discount' | 'packing' | 'tax', ShopTitle[]> = {
-  discount: ['Hestimor', 'Wendalis'],
-  packing: ['Gorvella'],
-  tax: ['Vindrakol', 'Yarrowin', 'Hestimor', 'Marvolt Cosmetics', 'Pelvandy', 'Vospery', 'Wendalis'],
-};
+/** Their prices contain the tax. */
+const taxInPrices: ShopTitle[] = ['Yarrowin', 'Hestimor', 'Marvolt Cosmetics', 'Vospery', 'Wendalis'];
 
 function amountsOf(shop: Shop, sub_total: number, { extras, way }: Sample) {
-  const has = (amount: keyof typeof unshown) => !!extras && !shop.is(...unshown[amount]);
-  const discount_amount = has('discount') ? Math.round(sub_total * 10) / 100 : 0;
-  const tax = has('tax') ? Math.round(sub_total * 5) / 100 : 0;
+  const discount_amount = extras ? Math.round(sub_total * 10) / 100 : 0;
+  const tax = extras && !shop.is(...taxInPrices) ? Math.round(sub_total * 5) / 100 : 0;
   const shipping_cost = sub_total && !way.includes(pickUp) ? 60 : 0;
-  const packing_cost = sub_total && has('packing') ? 20 : 0;
+  const packing_cost = sub_total && extras ? 20 : 0;
   return {
     sub_total,
     shipping_cost,

@@ -9,6 +9,7 @@ import {
   positions,
   text,
 } from '../../core/requests/shapes';
+import { ShopTitle } from '../../core/shop/shop-settings';
 import { OrderRecord } from '../record/order-record';
 
 const addressShape = fields({
@@ -90,7 +91,10 @@ export const storedOrderShape = fields({
   // a review names its line by position
   product_details: fields({ products: positions(lineShape, {}) }),
   payment: fields({ payment_method: text }),
-  order_review: fields({ order_summary: amountsShape }),
+  order_review: fields({
+    order_summary: amountsShape,
+    derived_cost: fields({ total_ex_tax: number, total_inc_tax: number }),
+  }),
   other_details: fields({ cart_id: numberOrText }),
 });
 
@@ -98,6 +102,17 @@ export type StoredOrder = Read<typeof storedOrderShape>;
 export type StoredAddress = Read<typeof addressShape>;
 export type StoredLine = Read<typeof lineShape>;
 export type StoredAmounts = Read<typeof amountsShape>;
+
+/** Their orders record the tax that the prices contain. It is no part of the total. */
+const taxInPrices: readonly ShopTitle[] = ['Yarrowin', 'Hestimor', 'Marvolt Cosmetics', 'Vospery', 'Wendalis'];
+
+/** What the order's total is made of; its tax is the one that was added, such as that of the delivery. */
+export function amountsOf({ order_review }: StoredOrder, title: ShopTitle): StoredAmounts | undefined {
+  const { order_summary, derived_cost: { total_ex_tax = 0, total_inc_tax = 0 } = {} } = order_review ?? {};
+  return order_summary && taxInPrices.includes(title)
+    ? { ...order_summary, tax: total_inc_tax - total_ex_tax }
+    : order_summary;
+}
 
 /** A status that is not known here proves nothing: it may be a gateway's word for a failed payment. */
 const placedLabels = ['CONFIRMED', 'PROCESSING', 'AWAITING SHIPMENT', 'ORDER READY FOR PICKUP', 'SHIPPED', 'DELIVERED'];

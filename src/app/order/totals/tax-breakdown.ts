@@ -45,10 +45,7 @@ const shares: Partial<Record<ShopTitle, (line: CartItem, rate: number) => LineSh
   },
 };
 
-/**
- * For the order's record: the checkout neither shows nor charges it. Its `tax` is no part of the total, although
- * Hestimor's confirmation page lists it.
- */
+/** For the order's record: the checkout neither shows nor charges it. */
 export function taxBreakdownOf(cart: PricedCart, taxList: readonly ProductTaxEntry[], shownTax: number): Breakdown {
   const shareOf = shares[cart.shop];
   if (!shareOf) return { tax: shownTax, sub_total_ex_tax: 0, sub_total_discounted_ex_tax_amount: 0, cgst: 0, sgst: 0 };

@@ -178,9 +178,9 @@ describe('an order', () => {
       ['Delivery ChargeSR 99.90', 'Offer- SR 12.00', 'TaxSR 0'],
     ],
     ['Moribel', 'wide', { packing_cost: 5, handling_display: 'Box' }, ['Box₹ 5', 'Tax₹ 0']],
-    ['Hestimor', 'wide', { ...off, tax: 18 }, ['Offer- ₹12.00']],
+    ['Hestimor', 'wide', { ...off, tax: 18 }, ['Offer- ₹12.00', 'Tax₹ 10.80']],
     ['Salvinth', 'wide', off, ['Discount(-)₹12.00', 'Tax₹ 0']],
-    ['Vospery', 'wide', {}, ['Discount(-)₹0.00']],
+    ['Vospery', 'wide', {}, ['Discount(-)₹0.00', 'Tax₹ 10.80']],
     ['Vindrakol', 'wide', {}, []],
     ['Vindrakol', 'wide', { tax: 176.4 }, ['Tax₹ 176.40']],
     ['Yarrowin', 'narrow', { tax: 18 }, ['TaxInclusive']],
@@ -191,6 +191,7 @@ describe('an order', () => {
     fixture.componentRef.setInput('order', {
       order_review: {
         order_summary: { sub_total: 99, tax: 0, discount_amount: 0, order_total_amount: 99, ...amounts },
+        derived_cost: { total_ex_tax: 282.2, total_inc_tax: 293 },
       },
     });
     await fixture.whenStable();

@@ -4,7 +4,7 @@ import { AlertsComponent } from '../../core/messages/alerts.component';
 import { Store } from '../../core/shop/store';
 import { PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
 import { OrderCleanUp } from '../../order/placed/order-clean-up';
-import { addresseeOf, paymentMethodOf } from '../../order/placed/stored-order';
+import { addresseeOf, amountsOf, paymentMethodOf } from '../../order/placed/stored-order';
 import { StoredOrders } from '../../order/placed/stored-orders';
 import { AmountsTableComponent } from '../../showcase/amounts-table.component';
 import { confirmationRows, emptyRows } from './confirmation-rows';
@@ -24,12 +24,13 @@ export class OrderConfirmationComponent {
   private readonly orders = inject(StoredOrders);
   protected readonly returned = inject(ReturnedOrder);
 
-  protected readonly thanks = inject(Store).is('Vindrakol')
+  private readonly store = inject(Store);
+  protected readonly thanks = this.store.is('Vindrakol')
     ? 'Your Order will be delivered in 5-7 working days'
     : 'We have received your Order';
   protected readonly order = computed(() => this.returned.order() ?? {});
   protected readonly paymentMethod = computed(() => paymentMethodOf(this.order()));
-  protected readonly amounts = computed(() => this.order().order_review?.order_summary);
+  protected readonly amounts = computed(() => amountsOf(this.order(), this.store.title));
   protected readonly rows = computed(() => (this.amounts() ? confirmationRows : emptyRows));
 
   /**

@@ -11,9 +11,15 @@ const tax: Row = { ...usual, label: 'Tax', amount: 'tax' };
 const ownDiscount: readonly ShopTitle[] = ['Dunmerrow', 'Pelvandy', 'Harrowind', 'Yarrowin', 'Salvinth', 'Vindrakol'];
 const plainDiscount: Row = { label: 'Discount(-)', amount: 'discount_amount', form: 'grouped' };
 
-/** Their orders record the tax that the prices contain. It is no part of the total. */
-const taxInPrices: readonly ShopTitle[] = ['Yarrowin', 'Hestimor', 'Marvolt Cosmetics', 'Vospery', 'Wendalis'];
-const onlyCharged: readonly ShopTitle[] = ['Vindrakol', 'Pelvandy'];
+/** Their customers read of a tax only where one was added. */
+const onlyCharged: readonly ShopTitle[] = [
+  'Vindrakol',
+  'Pelvandy',
+  'Hestimor',
+  'Marvolt Cosmetics',
+  'Vospery',
+  'Wendalis',
+];
 
 export const amountRows: readonly Row[] = [
   { ...usual, label: 'SubTotal', amount: 'sub_total', form: 'grouped' },
@@ -39,7 +45,7 @@ export const amountRows: readonly Row[] = [
   },
   { ...plainDiscount, shops: ['Vospery'], when: ({ discount_amount = '' }) => discount_amount !== '' },
   { ...plainDiscount, shops: ownDiscount, when: ({ discount_amount }) => !!Number(discount_amount) },
-  { ...tax, except: [...taxInPrices, ...onlyCharged] },
+  { ...tax, except: ['Yarrowin', ...onlyCharged] },
   { ...tax, shops: onlyCharged, when: ({ tax }) => Number(tax) > 0 },
   { ...tax, shops: ['Yarrowin'], screens: 'narrow', word: () => 'Inclusive', when: ({ tax }) => tax !== undefined },
   { ...usual, label: 'Total', amount: 'order_total_amount', look: 'total' },
