@@ -1,24 +1,24 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
-import { PictureComponent } from '../../../../ui/picture.component';
+import { WholePictureComponent } from '../../../../ui/whole-picture.component';
 
 /** Where the seals are made and tested. */
 @Component({
   selector: 'app-shop-floor',
-  imports: [PictureComponent],
+  imports: [WholePictureComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <section class="container section">
       <div class="floor">
         <div class="works">
-          <app-picture fit="cover" ratio="4 / 3" alt="The shop floor" [src]="texts.shopFloor?.image" />
+          <app-whole-picture alt="The shop floor" [src]="texts.shopFloor?.image" />
           <span>SHOP FLOOR</span>
         </div>
         <div class="words">
           <h2>{{ texts.claim }}</h2>
           <p>{{ texts.shopFloor?.text }}</p>
         </div>
-        <app-picture fit="cover" ratio="4 / 3" alt="The laboratory" [src]="texts.shopFloor?.laboratory" />
+        <app-whole-picture alt="The laboratory" [src]="texts.shopFloor?.laboratory" />
       </div>
       <hr />
     </section>
@@ -32,7 +32,8 @@ import { PictureComponent } from '../../../../ui/picture.component';
     .works {
       position: relative;
     }
-    app-picture {
+    app-whole-picture {
+      aspect-ratio: 4 / 3;
       border-radius: 0.75rem;
     }
     span {
