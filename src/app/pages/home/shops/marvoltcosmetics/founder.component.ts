@@ -44,6 +44,11 @@ import { PictureComponent } from '../../../../ui/picture.component';
       color: var(--shop-accent-text);
       font-weight: 600;
     }
+    img {
+      max-width: 100%;
+      object-fit: contain;
+      object-position: left;
+    }
     /* Beside the photograph alone, the biography would be a long thin column. */
     @media (600px < width < 992px) {
       section {

@@ -1,19 +1,19 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
 import { HeaderPanels } from '../../../../core/messages/header-panels';
-import { PictureComponent } from '../../../../ui/picture.component';
+import { WholePictureComponent } from '../../../../ui/whole-picture.component';
 import { HomePage } from '../../home-page';
 
 /** Three kinds of care, each on the picture of a model. */
 @Component({
   selector: 'app-marvolt-panels',
-  imports: [PictureComponent],
+  imports: [WholePictureComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <div class="container section">
       @for (panel of panels; track panel) {
         <section>
-          <app-picture fit="cover" ratio="" [src]="models[$index + 1]" alt="" />
+          <app-whole-picture [src]="models[$index + 1]" alt="" />
           <div class="on-picture">
             <p>{{ panel.line }}</p>
             <h2>{{ panel.category }}</h2>
@@ -44,18 +44,21 @@ import { HomePage } from '../../home-page';
       display: flex;
       flex-direction: column;
       align-items: start;
-      justify-content: center;
-      min-height: clamp(12rem, 30vw, 15rem);
-      padding: clamp(1.25rem, 2vw, 2rem);
+      justify-content: end;
+      min-height: 24rem;
+      padding: 0.75rem;
       overflow: hidden;
       border-radius: 0.75rem;
       isolation: isolate;
     }
-    app-picture {
-      --picture-position: 100% 50%;
+    /* Its blurred edges fill the panel; the picture itself leaves room for the words. */
+    app-whole-picture {
       position: absolute;
       inset: 0;
       z-index: -1;
+      height: 100%;
+      max-height: none;
+      padding-bottom: 9.5rem;
     }
     p {
       margin: 0;
@@ -68,6 +71,15 @@ import { HomePage } from '../../home-page';
     :disabled {
       background: #fff;
       opacity: 0.85;
+    }
+    @media (600px < width < 1100px) {
+      section {
+        justify-content: center;
+        min-height: 15rem;
+      }
+      app-whole-picture {
+        padding: 0 0 0 15.5rem;
+      }
     }
     @media (min-width: 1100px) {
       .container {
