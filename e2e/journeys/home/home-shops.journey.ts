@@ -188,11 +188,11 @@ test('wendalis: sign up for the newsletter and open a best seller @phone', async
   await page.keyboard.press('Enter');
   await expect(page.getByText('Subscribed Succesfully!').first()).toBeInViewport();
 
-  await expect(page.getByRole('group', { name: 'Hot deals' })).toBeHidden();
+  await expect(page.getByRole('group', { name: 'Hot deals' })).toBeVisible();
   const monstera = page.locator('app-plant-tile').filter({ hasText: 'Monstera' }).first();
   await expect(monstera).toContainText('₹540.00 instead of ₹860.00');
   await expect(monstera.locator('a')).toHaveCount(0);
-  await page.getByRole('link', { name: 'Philodendron Broken Heart' }).click();
+  await page.getByRole('link', { name: 'Philodendron Broken Heart' }).first().click();
   await expect(page).toHaveURL(/#\/product-details\/10$/);
 });
 

@@ -5,7 +5,7 @@ import { SliderOptions } from '../../../../ui/carousel/slider-options';
 import { WendalisHeadingComponent } from './heading.component';
 import { PlantTileComponent } from './plant-tile.component';
 
-/** The first six best sellers again. A phone gets the heading alone. */
+/** The first six best sellers again. */
 @Component({
   selector: 'app-hot-deals',
   imports: [CarouselComponent, PlantTileComponent, WendalisHeadingComponent],
@@ -13,7 +13,7 @@ import { PlantTileComponent } from './plant-tile.component';
   template: `
     <section class="container section">
       <app-wendalis-heading heading="HOT DEALS" line="Don't Miss Todays Deals" />
-      <app-carousel class="astride desktop-only" label="Hot deals" [options]="strip">
+      <app-carousel class="astride" label="Hot deals" [options]="strip">
         @for (plant of plants; track plant) {
           <app-plant-tile [plant]="plant" />
         }
@@ -28,5 +28,5 @@ import { PlantTileComponent } from './plant-tile.component';
 })
 export class HotDealsComponent {
   protected readonly plants = inject(Store).texts('home', { fixedProducts: [] }).fixedProducts.slice(0, 6);
-  protected readonly strip = SliderOptions.ProductSliderConfig8;
+  protected readonly strip = { ...SliderOptions.ProductSliderConfig8, items: { 0: 2, 601: 3 } };
 }
