@@ -1,29 +1,28 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { MoneyPipe } from '../../../../core/shop/money';
-import { Store } from '../../../../core/shop/store';
-import { PictureComponent } from '../../../../ui/picture.component';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { priceOf } from '../../../../core/shop/price';
+import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
+import { ProductTileComponent } from '../../../../showcase/cards/product-tile.component';
+import { FeaturedProducts } from '../../state/featured-products';
 
-/** The same four plants below every product; they open nothing. */
+/** The first four of the shop's featured products. */
 @Component({
   selector: 'app-related-plants',
-  imports: [MoneyPipe, PictureComponent],
+  imports: [PriceRowComponent, ProductTileComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <h2 class="section-heading">RELATED PRODUCTS</h2>
-    <ul class="card-grid">
-      @for (plant of plants; track $index) {
-        <li class="card">
-          <app-picture [src]="plant.image" [alt]="plant.name" [placeholder]="store.config.noImageAvailable" />
-          <div class="card-body">
-            <h3 class="card-name">{{ plant.name }}</h3>
-            <p class="price">
-              {{ plant.price | money: 'decimals' }}
-              <s><span class="visually-hidden">instead of </span>{{ plant.msrp | money: 'decimals' }}</s>
-            </p>
-          </div>
-        </li>
-      }
-    </ul>
+    @if (plants().length) {
+      <h2 class="section-heading">RELATED PRODUCTS</h2>
+      <ul class="card-grid">
+        @for (plant of plants(); track plant.id) {
+          <li>
+            <app-product-tile [product]="plant">
+              @let raw = plant.pricing?.raw;
+              <app-price-row form="decimals" [price]="priceOf(raw)" [struck]="raw?.msrp" />
+            </app-product-tile>
+          </li>
+        }
+      </ul>
+    }
   `,
   styles: `
     @media (min-width: 600.02px) {
@@ -34,6 +33,7 @@ import { PictureComponent } from '../../../../ui/picture.component';
   `,
 })
 export class RelatedPlantsComponent {
-  protected readonly store = inject(Store);
-  protected readonly plants = this.store.texts('productDetails').related;
+  private readonly featured = inject(FeaturedProducts);
+  protected readonly priceOf = priceOf;
+  protected readonly plants = computed(() => this.featured.recommededProducts().slice(0, 4));
 }
