@@ -66,6 +66,10 @@ import { CartControlsComponent } from './cart-controls.component';
       color: #dcdcdc;
       font-size: 1.375rem;
     }
+    /* its light colour is seen on a light picture, too */
+    .heart app-icon {
+      filter: drop-shadow(0 0 1px rgb(0 0 0 / 80%)) drop-shadow(0 0 1px rgb(0 0 0 / 60%));
+    }
     .heart.chosen {
       color: #bdc62b;
     }
