@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { Store } from '../../../core/shop/store';
 
-/** The way to the products, at the right edge of the window. */
+/** The way to the products, at the right edge of the window. It stands below the banner's arrow and above "Go to top". */
 @Component({
   selector: 'app-floating-badge',
   imports: [RouterLink],
@@ -12,7 +12,7 @@ import { Store } from '../../../core/shop/store';
     a {
       position: fixed;
       z-index: 20;
-      top: 50%;
+      top: min(80%, 100% - 7rem);
       right: var(--scrollbar-room, 0);
       display: grid;
       place-items: center;
