@@ -7,6 +7,7 @@ import { StoreGalleryLoader } from '../../../../catalogue/store-gallery';
 import { SignOutQuestion } from '../../../../customer-forms/sign-out-question';
 import { BannerComponent } from '../../../../showcase/banner/banner.component';
 import { IconComponent } from '../../../../ui/icon.component';
+import { scrolledPast } from '../../../../ui/scrolled-past';
 import { windowUpTo } from '../../../../ui/window-width';
 import { HomePage } from '../../home-page';
 
@@ -26,6 +27,7 @@ export class HestimorHomeHeaderComponent {
   private readonly ownLogo = inject(Store).config.logo;
 
   protected readonly narrow = windowUpTo(640);
+  protected readonly scrolled = scrolledPast(0);
   protected readonly logosource = signal<string | undefined>(undefined);
   protected readonly mainMenuToggle = signal(false);
   private readonly account = viewChild<ElementRef<HTMLDetailsElement>>('account');
