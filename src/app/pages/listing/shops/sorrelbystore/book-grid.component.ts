@@ -1,7 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { ProductRecord } from '../../../../core/requests/records';
 import { priceOf } from '../../../../core/shop/price';
-import { windowUpTo } from '../../../../ui/window-width';
 import { GridHeadComponent } from '../../blocks/grid-head.component';
 import { ListingShellComponent } from '../../blocks/listing-shell.component';
 import { CardPictureComponent } from '../../cards/card-picture.component';
@@ -25,7 +23,7 @@ import { ListingPage } from '../../listing-page';
           />
           <div class="card-body">
             <b>{{ book.sku }}</b>
-            <p class="name" [title]="book.name ?? ''">{{ nameOf(book) }}</p>
+            <p class="name" [title]="book.name ?? ''">{{ book.name }}</p>
             <app-price-row [price]="priceOf(book.pricing?.raw)" [struck]="book.pricing?.raw?.msrp" />
             <button type="button" class="btn btn-primary" (click)="page.productDetails(book.id)">
               Purchase<span class="visually-hidden">: {{ book.name }}</span>
@@ -49,6 +47,12 @@ import { ListingPage } from '../../listing-page';
       @media (max-width: 359.98px) {
         font-size: 0.875rem;
       }
+      @media (min-width: 600.02px) {
+        display: -webkit-box;
+        overflow: hidden;
+        -webkit-box-orient: vertical;
+        -webkit-line-clamp: 2;
+      }
     }
     .card-body .btn:last-child {
       margin-top: 0;
@@ -58,9 +62,4 @@ import { ListingPage } from '../../listing-page';
 export class BookGridComponent {
   protected readonly page = inject(ListingPage);
   protected readonly priceOf = priceOf;
-  private readonly narrow = windowUpTo(600);
-
-  protected nameOf({ name = '' }: ProductRecord): string {
-    return this.narrow() || name.length <= 15 ? name : `${name.slice(0, 20)}...`;
-  }
 }
