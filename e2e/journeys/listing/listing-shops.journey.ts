@@ -134,7 +134,7 @@ for (const { name, press, wide, narrow } of [
     name: 'sorrelbystore',
     press: 'Purchase',
     wide: [
-      /S-1\s*Goods of sixteen 0\.\.\.\s*₹450\s*instead of\s*₹600\s*Purchase/,
+      /S-1\s*Goods of sixteen 0\s*₹450\s*instead of\s*₹600\s*Purchase/,
       /₹9\s*Purchase/,
       /₹200\s*Purchase/,
       /Enquiry\s*Purchase/,

@@ -135,7 +135,6 @@ export interface ProductDetailsTexts {
   facts?: { label: string; value: string; image?: Picture }[];
   fitNote?: string;
   promises?: { text: string; image: Picture }[];
-  related?: (NamedPicture & { price: number; msrp: number })[];
 }
 
 /** What a customer says of the shop. Each form belongs to another layout. */
