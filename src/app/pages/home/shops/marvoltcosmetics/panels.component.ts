@@ -4,7 +4,7 @@ import { HeaderPanels } from '../../../../core/messages/header-panels';
 import { WholePictureComponent } from '../../../../ui/whole-picture.component';
 import { HomePage } from '../../home-page';
 
-/** Three kinds of care, each on the picture of a model. */
+/** Three kinds of care, each with the picture of a model. */
 @Component({
   selector: 'app-marvolt-panels',
   imports: [WholePictureComponent],
@@ -14,7 +14,7 @@ import { HomePage } from '../../home-page';
       @for (panel of panels; track panel) {
         <section>
           <app-whole-picture [src]="models[$index + 1]" alt="" />
-          <div class="on-picture">
+          <div class="words">
             <p>{{ panel.line }}</p>
             <h2>{{ panel.category }}</h2>
             @if (panel.toCome) {
@@ -40,25 +40,17 @@ import { HomePage } from '../../home-page';
       gap: clamp(0.75rem, 2vw, 1.5rem);
     }
     section {
-      position: relative;
       display: flex;
       flex-direction: column;
-      align-items: start;
-      justify-content: end;
-      min-height: 24rem;
-      padding: 0.75rem;
       overflow: hidden;
       border-radius: 0.75rem;
-      isolation: isolate;
+      background: var(--shop-accent-soft);
     }
-    /* Its blurred edges fill the panel; the picture itself leaves room for the words. */
     app-whole-picture {
-      position: absolute;
-      inset: 0;
-      z-index: -1;
-      height: 100%;
-      max-height: none;
-      padding-bottom: 9.5rem;
+      height: 15rem;
+    }
+    .words {
+      padding: 1rem;
     }
     p {
       margin: 0;
@@ -74,11 +66,12 @@ import { HomePage } from '../../home-page';
     }
     @media (600px < width < 1100px) {
       section {
-        justify-content: center;
-        min-height: 15rem;
+        flex-direction: row-reverse;
+        align-items: center;
       }
-      app-whole-picture {
-        padding: 0 0 0 15.5rem;
+      .words {
+        flex: none;
+        width: 15rem;
       }
     }
     @media (min-width: 1100px) {
