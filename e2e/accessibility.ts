@@ -8,10 +8,13 @@ export async function accessibilityFaults(page: Page): Promise<string[]> {
     for (const animation of document.getAnimations())
       if (animation.playbackRate && animation.effect?.getComputedTiming().endTime !== Infinity) animation.finish();
   });
-  // A control that happens to be scrolled half under the header would count as too small to press.
+  // A control that happens to be scrolled half under the header, or under "Go to top", would count as too small to press.
   // A message may begin to fade out while the check runs.
   const steadied = await page.addStyleTag({
-    content: '.header-bar { position: relative !important; } .notice.fading { opacity: 1 !important; }',
+    content: `
+      .header-bar { position: relative !important; }
+      app-go-to-top { pointer-events: none !important; }
+      .notice.fading { opacity: 1 !important; }`,
   });
   // else the builder puts its script into the frame of every video too, and waits a second for each that has not loaded
   const withoutFrames = Object.create(page, { frames: { value: () => [] } }) as Page;
