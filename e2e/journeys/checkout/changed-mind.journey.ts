@@ -11,12 +11,16 @@ import {
   review,
   saveDelivery,
   step,
+  type Step,
 } from '../../checkout.ts';
 import { expect, test, type Shop } from '../../shop.ts';
 
 const card = (shop: Shop) => step(shop, 'shipping');
-const change = (shop: Shop, key: Parameters<typeof step>[1]) =>
-  step(shop, key).getByRole('button', { name: 'CHANGE' }).press('Enter');
+async function change(shop: Shop, key: Step): Promise<void> {
+  await step(shop, key).getByRole('button', { name: 'CHANGE' }).press('Enter');
+  // else the next key may be pressed while the focus is on its way
+  await expectStep(shop, key);
+}
 const total = async ({ page }: Shop) =>
   page
     .locator('app-order-summary')

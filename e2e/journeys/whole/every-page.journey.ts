@@ -85,12 +85,17 @@ const pages: [path: string, shop: string, element: string, visit?: Visit][] = [
 
 const phone = { width: 390, height: 844 };
 
+/** The content policy forbids to wait for this inside the page. */
+async function expectReloaded(page: Page): Promise<void> {
+  expect(await page.evaluate("performance.getEntriesByType('navigation')[0].type")).toBe('reload');
+}
+
 for (const [path, name, element, { url = path, links = [], reloads, before } = {}] of pages) {
   test(`/${path} opens in ${name}, and fits every window @production`, async ({ open }) => {
     const shop = await open(name, url, before);
     const { page } = shop;
     for (const link of links) await page.getByRole('main').getByRole('link', { name: link }).first().click();
-    if (reloads) await page.waitForFunction("performance.getEntriesByType('navigation')[0].type === 'reload'");
+    if (reloads) await expect(() => expectReloaded(page)).toPass();
     const drawn = page.locator(`main > ${element}`);
     await expect(drawn.getByText(/\S/).or(drawn.getByRole('img')).filter({ visible: true }).first()).toBeVisible();
     await expectNoSidewaysScrolling(shop);
