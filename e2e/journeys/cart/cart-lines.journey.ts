@@ -1,4 +1,6 @@
 import type { Locator } from '@playwright/test';
+import type { ProductRecord } from '../../../src/app/core/requests/records.ts';
+import { lineOf } from '../../checkout.ts';
 import { expect, test, type Shop } from '../../shop.ts';
 
 const all = `/productListing?type=combine${'&terms='.repeat(13)}`;
@@ -114,6 +116,25 @@ test('a phone that is too busy to draw the stepper does not take the second pres
   await expect(add).toBeHidden();
   expect(await quantities(shop)).toEqual([1]);
 });
+
+for (const press of ['Buy Now', /^More/]) {
+  test(`goods that were put into the cart at another price: ${press} sells them at the one beside it`, async ({
+    open,
+  }) => {
+    const plain = ({ product_type, stock_status }: ProductRecord) =>
+      product_type === 'Simple' && stock_status === 'Available';
+    const today = lineOf('Salvinth', 1, plain);
+    const dated = (line: typeof today) => ({ ...line, cost: 2 * line.cost, sub_total: 2 * line.cost });
+    const other = lineOf('Salvinth', 1, (product) => plain(product) && product.id !== today.product_id);
+    const shop = await open('salvinth', `/product-details/${today.product_id}`, ({ storage }) =>
+      storage.set({ cart: [dated(today), dated(other)] }),
+    );
+    await shop.page.getByRole('main').getByRole('button', { name: press }).first().click();
+    if (press === 'Buy Now') await expect(shop.page).toHaveURL(/checkout-new$/);
+    const costs = async () => (await shop.storage.record<{ cost: number }[]>('cart'))?.map(({ cost }) => cost);
+    await expect.poll(costs).toEqual([today.cost, 2 * other.cost]);
+  });
+}
 
 test('a double press in the mini cart removes one product', async ({ open }) => {
   const cart = [1, 2, 3].map((id) => ({ product_id: id, product_name: `Card ${id}`, cost: 10, quantity: id }));

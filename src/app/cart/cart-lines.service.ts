@@ -102,10 +102,15 @@ export class CartLines {
   async ensure(goods: ProductRecord | number, rule: QuantityRule): Promise<LineChange | undefined> {
     const id = typeof goods === 'number' ? goods : goods.id;
     const held = this.stored(id);
-    if (held) return this.repricing.storeAndPrice(held, rule.promotion, 'add');
+    if (held) return this.repricing.storeAndPrice(this.atPriceBeside(held, rule, goods), rule.promotion, 'add');
     const added = await (typeof goods === 'number' ? this.addVariant(goods, rule) : this.add(goods, rule));
     // another press or another tab may have been quicker
     return added ?? (this.stored(id) && this.ensure(goods, rule));
+  }
+
+  /** The line has the price that stands beside the control. */
+  hasPriceBeside(line: CartItem, rule: QuantityRule): boolean {
+    return this.atPriceBeside(line, rule) === line;
   }
 
   /** Sets quantity and pictures of a product's line, and adds the line if there is none. The caller tests the limit. */
@@ -126,6 +131,13 @@ export class CartLines {
 
   private async mayGoOn(change: Change, { approval }: QuantityRule): Promise<boolean> {
     return !approval?.includes(change) || this.approval.isApproved();
+  }
+
+  /** Without the discounts of its former price, if the price is another one. */
+  private atPriceBeside(line: CartItem, { beside }: QuantityRule, goods?: ProductRecord | number): CartItem {
+    const told = beside ?? (typeof goods === 'object' ? goods : undefined);
+    const priced = told ? this.cart.atPriceOf(line, told) : line;
+    return priced === line ? line : withoutDiscounts(priced);
   }
 
   private hasRoom(pieces: number, { addsWithoutLimit }: QuantityRule): boolean {
@@ -150,7 +162,12 @@ export class CartLines {
     if (!goesIntoCart(product, this.store)) return undefined;
     const mustFit = rule.minimumMustFit === true ? minimumOf(product) || 1 : rule.minimumMustFit || 0;
     if (!this.hasRoom(mustFit, rule)) return this.refuse('add', rule);
-    if (this.stored(product.id)) return undefined;
+    const held = this.stored(product.id);
+    if (held) {
+      const line = this.atPriceBeside(held, rule, product);
+      if (line !== held) this.repricing.storeAndPrice(line, rule.promotion, 'add');
+      return undefined;
+    }
     const line = this.cart.newLine(product, options);
     return this.set(line, (rule.startsAtMinimum && minimumOf(product)) || Number(line.quantity), 'add', rule);
   }
@@ -188,10 +205,17 @@ export class CartLines {
     return this.set(line, quantity, 'typed', rule);
   }
 
-  private set(line: CartItem, quantity: number, change: Change, { promotion }: QuantityRule): LineChange | undefined {
+  private set(line: CartItem, quantity: number, change: Change, rule: QuantityRule): LineChange | undefined {
     if (quantity < 1) return this.remove(line);
-    const changed = { ...line, quantity, ...(line.subcart?.length === 1 && { subquantity: [quantity] }) };
-    return this.repricing.storeAndPrice(withoutDiscounts(changed), promotion, change);
+    const now = this.atPriceBeside(line, rule);
+    // whoever takes pieces off buys none, so the others do not become dearer
+    const keepsPrice = quantity < Number(line.quantity) && Number(now.cost) > Number(line.cost);
+    const changed = {
+      ...(keepsPrice ? line : now),
+      quantity,
+      ...(line.subcart?.length === 1 && { subquantity: [quantity] }),
+    };
+    return this.repricing.storeAndPrice(withoutDiscounts(changed), rule.promotion, change);
   }
 
   private remove({ product_id }: CartItem): undefined {

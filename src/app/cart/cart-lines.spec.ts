@@ -568,6 +568,53 @@ describe('variants', () => {
   });
 });
 
+describe('a line from another day, pressed beside a price', () => {
+  const raw = (price: number): RawPrice => ({ price, msrp: 1000 });
+  const held = () => [{ ...line(1, 3, { ...raw(20), minimumorderquantity: 2 }), discount_amount: 6 }, line(2, 1)];
+
+  it.each<[string, price: number, (lines: CartLines, rule: QuantityRule) => Promise<unknown>, [number, number]]>([
+    ['plus', 15, (lines, rule) => lines.changeQuantity({ product_id: 1 }, 'up', rule), [4, 15]],
+    ['plus', 25, (lines, rule) => lines.changeQuantity({ product_id: 1 }, 'up', rule), [4, 25]],
+    ['minus', 15, (lines, rule) => lines.changeQuantity({ product_id: 1 }, 'down', rule), [2, 15]],
+    ['minus, which buys nothing', 25, (lines, rule) => lines.changeQuantity({ product_id: 1 }, 'down', rule), [2, 20]],
+    ['a typed quantity', 25, (lines, rule) => lines.changeQuantity({ product_id: 1 }, { typing: 5 }, rule), [5, 25]],
+    ['plus on enquiry', 0, (lines, rule) => lines.changeQuantity({ product_id: 1 }, 'up', rule), [4, 20]],
+    ['add', 15, (lines) => lines.add({ id: 1, pricing: { raw: raw(15) } }, homeQuantities), [3, 15]],
+    ['buy now', 25, (lines) => lines.ensure({ id: 1, pricing: { raw: raw(25) } }, homeQuantities), [3, 25]],
+    ['buy now of a variant', 15, (lines, rule) => lines.ensure(1, rule), [3, 15]],
+  ])('%s, at %i', async (_press, price, press, [quantity, cost]) => {
+    const lines = open('Kestrune', held());
+    await press(lines, { ...homeQuantities, beside: { pricing: { raw: raw(price) } } });
+    const { product, ...rest } = stored()[0];
+    expect(rest).toMatchObject({ quantity, cost, sub_total: quantity * cost });
+    // the limits of the goods stay, and so do the other lines
+    if (cost !== 20) expect(product?.pricing?.raw).toEqual({ ...raw(price), minimumorderquantity: 2 });
+    expect(stored()[1]).toEqual(line(2, 1));
+  });
+
+  it("takes today's discount at Vospery, whose cart holds the price before it", async () => {
+    const lines = open('Vospery', [{ ...line(1, 1, { price: 900 }), cost: 900 }]);
+    const beside = { pricing: { raw: { price: 500, full_price: 900, discount_amount: 400 } } };
+    await lines.changeQuantity({ product_id: 1 }, 'up', { ...homeQuantities, beside });
+    expect(stored()[0]).toMatchObject({
+      cost: 900,
+      product: { pricing: { raw: { price: 900, discount_amount: 400 } } },
+    });
+  });
+
+  it('drops the promotion that was asked for at the former price', async () => {
+    const lines = open('Salvinth', [line(1, 2)]);
+    const arriving: ((reply: object) => void)[] = [];
+    services.answer('QUANTITY_PROMOTION', () => new Promise((resolve) => arriving.push(resolve)));
+    await lines.ensure(1, homeQuantities);
+    await lines.ensure(1, { ...homeQuantities, beside: { pricing: { raw: { price: 15 } } } });
+    const data = { discount_applied_to_product_value: 36, discount_amount: 4 };
+    arriving[0]({ success: 1, status_code: 200, result: { data } });
+    await replies();
+    expect(stored()[0]).toMatchObject({ cost: 15, product: { discount_value: 30, discount_amount: 0 } });
+  });
+});
+
 it('changes nothing for a customer whose approval is refused', async () => {
   const lines = open('Vindrakol', [line(1, 2)]);
   const rule = ruleFor(listingQuantities, 'Vindrakol');

@@ -13,7 +13,7 @@ import { Store } from '../core/shop/store';
 import { asWritten } from '../core/requests/spellings';
 import { CartStorage } from './cart-storage';
 import { CopyRound } from './copy-round';
-import { goesIntoCart } from './goes-into-cart';
+import { goesIntoCart, hasPrice } from './goes-into-cart';
 import { listsOf } from './sub-items/sub-items';
 import { withLine } from './with-line';
 
@@ -74,6 +74,18 @@ export class CartService {
     if (!this.store.has('subItems') || line.subcart) return line;
     // Trelmont's pages show sub-items only, so a product bought without a choice becomes its own sub-item.
     return { ...line, ...listsOf([{ name: product.name ?? '', count: quantity, price: Number(line.cost) }]) };
+  }
+
+  /** The line at the price of these goods; the same line where it has that price already. */
+  atPriceOf(line: CartItem, goods: Pick<ProductRecord, 'pricing'>): CartItem {
+    const { price, full_price, msrp, cost, discount_amount } = this.beforeDiscount(goods).pricing?.raw ?? {};
+    const { product } = line;
+    const raw = product?.pricing?.raw;
+    const isSame = Number(price) === Number(line.cost) && (discount_amount ?? 0) === (raw?.discount_amount ?? 0);
+    if (isSame || !hasPrice(goods)) return line;
+    const prices = { price, full_price, msrp, cost, discount_amount };
+    const pricing = { ...product?.pricing, raw: { ...raw, ...prices } };
+    return { ...line, cost: Number(price), product: product && { ...product, pricing } };
   }
 
   /** Adds a product with chosen sub-items, or replaces the sub-items of its line. */
@@ -143,10 +155,10 @@ export class CartService {
   }
 
   /** Vospery's checkout deducts the discount, so its cart holds the price before it. */
-  private beforeDiscount(product: ProductRecord): ProductRecord {
-    const { full_price: price, discount_amount = 0 } = product.pricing?.raw ?? {};
-    if (!this.store.is('Vospery') || discount_amount <= 0) return product;
-    return { ...product, pricing: { ...product.pricing, raw: { ...product.pricing?.raw, price } } };
+  private beforeDiscount<Goods extends Pick<ProductRecord, 'pricing'>>(goods: Goods): Goods {
+    const { full_price: price, discount_amount = 0 } = goods.pricing?.raw ?? {};
+    if (!this.store.is('Vospery') || discount_amount <= 0) return goods;
+    return { ...goods, pricing: { ...goods.pricing, raw: { ...goods.pricing?.raw, price } } };
   }
 }
 

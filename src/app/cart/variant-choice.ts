@@ -69,6 +69,16 @@ export function chooseById(product: ProductRecord, id: number | undefined): Prod
   return undefined;
 }
 
+/** The product or its option, colour or type with this id. */
+export function goodsWithId(
+  product: ProductRecord | undefined,
+  id: number | undefined,
+): Pick<OptionRecord, 'pricing'> | undefined {
+  if (id === undefined || product?.id === id) return id === undefined ? undefined : product;
+  const options = product?.variant?.option_values ?? [];
+  return options.flatMap((option) => [option, ...(option.child ?? [])]).find((goods) => goods.id === id);
+}
+
 /** A copy of which the customer has to choose an option before there is anything to sell. */
 export function chooseNothing(product: ProductRecord): ProductRecord {
   return { ...product, current_index: -1, child_index: 0 };

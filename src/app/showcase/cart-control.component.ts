@@ -7,7 +7,7 @@ import { QuantityRule } from '../cart/quantities/quantity-rules';
 import { homeQuantities } from '../cart/quantities/home-quantities';
 import { SecondPress } from '../cart/second-press';
 import { sizeMenus, subItemsOf } from '../cart/sub-items/sub-items';
-import { isVariable } from '../cart/variant-choice';
+import { goodsWithId, isVariable } from '../cart/variant-choice';
 import { AlertService } from '../core/messages/alert.service';
 import { AppService } from '../core/requests/app.service';
 import { Busy } from '../core/requests/busy';
@@ -141,7 +141,8 @@ export class CartControlComponent {
   }
 
   protected step(line: CartItem, intent: QuantityIntent): void {
-    void this.cart.changeOrRemove(line, intent, this.rule()).then((outcome) => outcome === 'removed' && this.recount());
+    const rule = { ...this.rule(), beside: goodsWithId(this.product(), line.product_id) };
+    void this.cart.changeOrRemove(line, intent, rule).then((outcome) => outcome === 'removed' && this.recount());
   }
 
   private recount(): void {

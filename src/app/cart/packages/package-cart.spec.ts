@@ -68,6 +68,21 @@ it('keeps one line for each set of choices, also through an edit', async () => {
   expect(cart.subTotal()).toBeCloseTo(540.3);
 });
 
+it("sells a package at today's price, with the ones of its line, and leaves other choices alone", async () => {
+  await addMeal('2a12');
+  await addMeal('0a11');
+  const today = { ...meal, pricing: { raw: { price: 100 } } };
+  const checked_products = ['2a12'];
+  await cart.add(today, () =>
+    Promise.resolve({ checked_products, package_total: packagePrice(today, checked_products) }),
+  );
+  const prices = stored().map((line) => [line.package_quantity, line.package_total, line.product_cost]);
+  expect(prices).toEqual([
+    [2, 130.1, 100],
+    [1, 150, 150],
+  ]);
+});
+
 it('edits the line that was opened when the cart has changed meanwhile, and brings none back', async () => {
   await addMeal('0a11');
   await addMeal('2a12');

@@ -41,11 +41,14 @@ export function packagePrice(product: ProductRecord, keys: readonly string[] = [
   return Math.round(((number(product.pricing?.raw?.price) ?? 0) + addOns) * 100) / 100;
 }
 
-/** One package more: on the line with these choices, without choices on the product's first line, else on a new one. */
+/**
+ * One package more: on the line with these choices, without choices on the product's first line, else on a new one. A line
+ * from another day takes the price at which this one is sold.
+ */
 export function withPackage(lines: Lines, product: ProductRecord, choices?: Choices): Lines {
   const { id, name } = product;
   const same = choices ? find(lines, { id, ...choices }) : lines.find((line) => line.id === id);
-  if (same) return withMore(lines, same, 1);
+  if (same) return withMore(lines, same, 1, atPriceOf(product, same, choices));
   const bundle = bundleOf(product);
   const price = packagePrice(product);
   return [
@@ -97,7 +100,12 @@ function find(lines: Lines, line: PackageLine): PackageLine | undefined {
   return lines.find((other) => identityOf(other) === identityOf(line));
 }
 
-function withMore(lines: Lines, line: PackageLine, more: number): Lines {
+function atPriceOf(product: ProductRecord, { checked_products }: PackageLine, choices?: Choices): Partial<PackageLine> {
+  const package_total = choices?.package_total ?? packagePrice(product, checked_products);
+  return { product, product_cost: packagePrice(product), package_total };
+}
+
+function withMore(lines: Lines, line: PackageLine, more: number, changes?: Partial<PackageLine>): Lines {
   const quantity = countOf(line) + more;
-  return lines.map((other) => (other === line ? { ...line, quantity, package_quantity: quantity } : other));
+  return lines.map((other) => (other === line ? { ...line, ...changes, quantity, package_quantity: quantity } : other));
 }

@@ -188,7 +188,8 @@ export class RepricingService {
     if (!this.cart.lines().length) return true;
     const buyer = await this.buyer().catch(() => undefined);
     if (!buyer) return false;
-    const products = this.cart.lines().map((line) => ({
+    const sent = this.cart.lines();
+    const products = sent.map((line) => ({
       product_id: line.product_id,
       product_cost: Number(line.cost) || 0,
       quantity: Number(line.quantity),
@@ -205,8 +206,7 @@ export class RepricingService {
     );
     const reply = answer?.ok ? answer.data : undefined;
     if (!reply || !this.isCurrent(buyer)) return answer?.ok !== false;
-    const unchanged = ({ product_id, quantity }: CartItem) =>
-      products.some((sent) => sent.product_id === product_id && sent.quantity === Number(quantity));
+    const unchanged = (line: CartItem) => sent.some((asked) => isAskedFor(line, asked));
     const held = this.cart.lines();
     const answered = held.filter((line) => unchanged(line) && this.isNewest(request, line, 'structured'));
     const lines = held.map((line) => {
@@ -245,7 +245,7 @@ export class RepricingService {
     const reply = answer.data ?? {};
     const lines = this.cart.lines();
     const line = lines.find(({ product_id }) => product_id === asked.product_id);
-    if (!line || Number(line.quantity) !== Number(asked.quantity) || !this.isCurrent(buyer)) return { asked };
+    if (!line || !isAskedFor(line, asked) || !this.isCurrent(buyer)) return { asked };
     const kind = promotion.service === 'QUANTITY_PROMOTION' ? 'quantity' : 'structured';
     // the newer answer may be off the line again, as after a sign-out: then its promotion is still owed
     if (!this.isNewest(request, line, kind)) return { asked };
@@ -267,4 +267,13 @@ export class RepricingService {
       { read: promotionReplyShape, accept: 'confirmed', onFailure: 'quiet' },
     );
   }
+}
+
+/** A promotion belongs to the quantity and the price that it was asked for. */
+function isAskedFor(line: CartItem, asked: CartItem): boolean {
+  return (
+    line.product_id === asked.product_id &&
+    Number(line.quantity) === Number(asked.quantity) &&
+    Number(line.cost) === Number(asked.cost)
+  );
 }

@@ -48,6 +48,11 @@ export interface QuantityRule {
   startsAtMinimum?: boolean;
   /** Re-prices a changed line in place of the shop's own promotion (`promotions/shop-promotions.ts`). */
   promotion?: Promotion;
+  /**
+   * The record of the line's goods whose price stands beside the control. The line may be from another day: whoever
+   * presses beside a price buys at that price. Without it, as where the line's own price is told, the line keeps that.
+   */
+  beside?: Pick<ProductRecord, 'pricing'>;
 }
 
 /**

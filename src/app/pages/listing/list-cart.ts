@@ -3,7 +3,7 @@ import { CartLines, QuantityIntent } from '../../cart/cart-lines.service';
 import { listingQuantities } from '../../cart/quantities/listing-quantities';
 import { CardKind, QuantityRule, ruleFor } from '../../cart/quantities/quantity-rules';
 import { AppService } from '../../core/requests/app.service';
-import { CartItem, ProductRecord } from '../../core/requests/records';
+import { CartItem, OptionRecord, ProductRecord } from '../../core/requests/records';
 import { Store } from '../../core/shop/store';
 import { GuestGateService } from '../../customer/guest-gate.service';
 import { windowUpTo } from '../../ui/window-width';
@@ -33,14 +33,23 @@ export class ListCart {
   }
 
   /** Adds an option, or a colour or type of one, by its own id. Resolves with whether it is now in the cart. */
-  async addVariant(id: number): Promise<boolean> {
+  async addVariant(id: number, variant: OptionRecord): Promise<boolean> {
     if (!this.guests.mayPass({ shops: ['Dunmerrow'], queryParams: { forLogin: '' }, notice: false })) return false;
-    return this.once(id, () => this.lines.addVariant(id, this.rule(true)));
+    return this.once(id, () => this.lines.addVariant(id, { ...this.rule(true), beside: variant }));
   }
 
-  /** Some shops have other rules for the lines of a card that sells `options`. */
-  change(line: CartItem, intent: QuantityIntent, { options = false } = {}): void {
-    void this.lines.changeQuantity(line, intent, this.rule(options));
+  /**
+   * `goods` are those whose price the card tells, if it tells one. Some shops have other rules for the lines of a card
+   * that sells `options`.
+   */
+  change(
+    line: CartItem,
+    intent: QuantityIntent,
+    { goods, options = false }: { goods?: ProductRecord | OptionRecord; options?: boolean } = {},
+  ): void {
+    // Salvinth's cards tell the price of the line
+    const beside = this.store.is('Salvinth') ? undefined : goods;
+    void this.lines.changeQuantity(line, intent, { ...this.rule(options), beside });
   }
 
   private rule(options: boolean): QuantityRule {

@@ -19,7 +19,7 @@ import { SelectOptionsComponent } from './select-options.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @for (line of cart.linesOf(goods().id); track line.product_id) {
-      <app-card-stepper [line]="line" [typed]="typed()" [options]="!!variant()" />
+      <app-card-stepper [line]="line" [goods]="goods()" [typed]="typed()" [options]="!!variant()" />
     } @empty {
       @if (addable() && sells() && lacksOption()) {
         <app-select-options [product]="product()" />
@@ -75,8 +75,10 @@ export class CardPurchaseComponent {
   });
 
   protected async add(): Promise<void> {
-    const id = this.variant()?.id;
-    const added = await (id === undefined ? this.cart.addToCart(this.product()) : this.cart.addVariant(id));
+    const variant = this.variant();
+    const added = await (variant?.id === undefined
+      ? this.cart.addToCart(this.product())
+      : this.cart.addVariant(variant.id, variant));
     if (added && !this.life.destroyed) this.added.emit();
   }
 }

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { QuantityIntent } from '../../../cart/cart-lines.service';
-import { CartItem } from '../../../core/requests/records';
+import { CartItem, OptionRecord, ProductRecord } from '../../../core/requests/records';
 import { StepperComponent } from '../../../ui/stepper.component';
 import { ListCart } from '../list-cart';
 
@@ -24,6 +24,8 @@ import { ListCart } from '../list-cart';
 })
 export class CardStepperComponent {
   readonly line = input.required<CartItem>();
+  /** The product or variant of the line, where the card tells its price. */
+  readonly goods = input<ProductRecord | OptionRecord>();
   /** In place of the line's name. */
   readonly label = input<string>();
   /** The quantity is a field. */
@@ -34,6 +36,6 @@ export class CardStepperComponent {
   private readonly cart = inject(ListCart);
 
   protected change(intent: QuantityIntent): void {
-    this.cart.change(this.line(), intent, { options: this.options() });
+    this.cart.change(this.line(), intent, { goods: this.goods(), options: this.options() });
   }
 }

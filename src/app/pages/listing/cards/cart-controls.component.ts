@@ -30,7 +30,7 @@ import { SelectOptionsComponent } from './select-options.component';
       </button>
     }
     @for (line of lines; track line.product_id) {
-      <app-card-stepper [line]="line" [label]="product().name" [typed]="typed()" />
+      <app-card-stepper [line]="line" [goods]="product()" [label]="product().name" [typed]="typed()" />
     }
   `,
   styleUrl: './card-button.scss',

@@ -4,6 +4,7 @@ import { CartLines, QuantityIntent } from '../../../cart/cart-lines.service';
 import { AddOptions } from '../../../cart/cart.service';
 import { goesIntoCart } from '../../../cart/goes-into-cart';
 import { plainTotal } from '../../../cart/promotions/promotions';
+import { goodsWithId } from '../../../cart/variant-choice';
 import { CustomerType } from '../../../cart/promotions/customer-type';
 import { LineChange, RepricingService } from '../../../cart/promotions/repricing.service';
 import { productQuantities } from '../../../cart/quantities/product-quantities';
@@ -100,11 +101,11 @@ export class ProductPurchase {
   /** Adds an option, or a child of one, as the catalogue's own record of it. */
   async addVariant(id: number): Promise<LineChange | undefined> {
     if (!this.gate.mayPass({ shops: ['Dunmerrow'], notice: false })) return undefined;
-    return this.cart.addVariant(id, this.rule());
+    return this.cart.addVariant(id, this.ruleBeside(id));
   }
 
   async change(line: Pick<CartItem, 'product_id'>, intent: QuantityIntent): Promise<void> {
-    const change = await this.cart.changeQuantity(line, intent, this.rule());
+    const change = await this.cart.changeQuantity(line, intent, this.ruleBeside(line.product_id));
     if (intent === 'down') this.covered(change);
   }
 
@@ -119,7 +120,7 @@ export class ProductPurchase {
     if (goods === undefined) return;
     const pressedOn = this.page.id();
     await this.buying().run(async () => {
-      const rule = this.rule('buy now');
+      const rule = this.ruleBeside(typeof goods === 'number' ? goods : goods.id, 'buy now');
       const change = await this.cart.ensure(goods, rule);
       if (!change) return;
       const id = change.line.product_id;
@@ -128,6 +129,12 @@ export class ProductPurchase {
       if (movedOn || !this.lineOf(id)) return;
       await (pricing?.failure ? this.failures.show(pricing.failure) : this.buyNow1());
     });
+  }
+
+  /** Opens the checkout with the line that stands beside the button. A price from another day gives way first. */
+  async buyLine(): Promise<void> {
+    const dated = this.lines().find((line) => !this.cart.hasPriceBeside(line, this.ruleBeside(line.product_id)));
+    await (dated ? this.buyNow(dated.product_id) : this.buyNow1());
   }
 
   /** Opens the checkout with the cart as it is. */
@@ -143,6 +150,13 @@ export class ProductPurchase {
   /** The cart's total before any promotion. Not used by the app. */
   calculateTotal(): number {
     return this.app.cartProducts.results().reduce((total, line) => total + plainTotal(line), 0);
+  }
+
+  private ruleBeside(id: number, press?: 'buy now'): QuantityRule {
+    const [detail, ofOutlet] = [this.page.newProductDetails(), this.page.product()];
+    // the price of a product is told from the one record, those of its options from the other
+    const beside = detail?.id === id ? detail : (goodsWithId(ofOutlet, id) ?? goodsWithId(detail, id));
+    return { ...this.rule(press), beside };
   }
 
   private rule(press?: 'buy now'): QuantityRule {

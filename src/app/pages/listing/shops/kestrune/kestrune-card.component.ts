@@ -62,7 +62,7 @@ import { ListingPage } from '../../listing-page';
             </button>
           }
           @for (line of lines(); track line.product_id) {
-            <app-card-stepper [line]="line" />
+            <app-card-stepper [line]="line" [goods]="line.product_id === product().id ? product() : undefined" />
           }
         </div>
       </div>

@@ -25,7 +25,7 @@ export class BuyButtonComponent {
   readonly variantId = input<number>();
   readonly label = input('Buy Now');
   readonly disabled = input(false);
-  /** The button stands beside a line, and leaves the cart as it is. */
+  /** The button stands beside a line. */
   readonly inCart = input(false);
 
   protected readonly purchase = inject(ProductPurchase);
@@ -33,6 +33,6 @@ export class BuyButtonComponent {
   protected buy(): void {
     // an earlier press still waits for the price, while its line is in the cart already
     if (this.purchase.buying().running()) return;
-    void (this.inCart() ? this.purchase.buyNow1() : this.purchase.buyNow(this.variantId()));
+    void (this.inCart() ? this.purchase.buyLine() : this.purchase.buyNow(this.variantId()));
   }
 }
