@@ -20,6 +20,7 @@ import { firstPageFailed } from './core/navigation/failed-page';
 import { endFirstSlide } from './core/navigation/first-slide';
 import { MetadataService } from './core/navigation/metadata.service';
 import { PageArrival } from './core/navigation/page-arrival';
+import { PageTranslation } from './core/translation/page-translation';
 import { PhoneShellService } from './core/navigation/phone-shell.service';
 import { StartUpSettings } from './core/shop/start-up-settings';
 import { PaymentReturnService } from './customer/payment-return.service';
@@ -103,6 +104,7 @@ export class AppComponent {
 
     void inject(PhoneShellService).watchBackButton();
     inject(PageArrival).watch();
+    inject(PageTranslation).watch();
     void this.getVandrelDetails();
     this.router.events.subscribe((event) => {
       if (event instanceof NavigationStart) this.onNavigation(event.url);

@@ -52,8 +52,10 @@ export class RatingRowComponent {
   );
 
   protected reviewredirect(): void {
+    const { fields } = this.facts.groups[5];
+    const place = fields.findIndex(({ labelname }) => labelname === 'Reviews');
     this.tabs.changeTab('Reviews');
-    const tabs = () => Array.from(document.querySelectorAll<HTMLElement>('[role="tab"]'));
-    this.scroll.to(() => tabs().find((tab) => tab.textContent?.trim() === 'Reviews'), { block: 'center' });
+    const tabs = () => document.querySelectorAll<HTMLElement>('app-product-tabs [role="tab"]');
+    this.scroll.to(() => tabs()[place], { block: 'center' });
   }
 }

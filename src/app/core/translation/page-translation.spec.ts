@@ -1,0 +1,132 @@
+import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { PageTranslation } from './page-translation';
+
+const font = (words: string) => Object.assign(document.createElement('font'), { textContent: words });
+
+/** Ways to put the translation of a text into its place. */
+const translators: Record<string, (text: Text, words: string) => void> = {
+  'puts it in place of the text': (text, words) => text.replaceWith(font(words)),
+  'inserts it, then takes the text out': (text, words) => {
+    text.before(font(words));
+    text.remove();
+  },
+  'takes the text out, then inserts it': (text, words) => {
+    const { nextSibling, parentNode } = text;
+    text.remove();
+    parentNode?.insertBefore(font(words), nextSibling);
+  },
+  'wraps the text': (text, words) => {
+    const around = font('');
+    text.replaceWith(around);
+    around.append(text);
+    text.data = words;
+  },
+  'joins a sentence in its first text': (text, words) => {
+    if (text.previousSibling || text.parentElement?.matches('b, s')) text.remove();
+    else text.replaceWith(font(words));
+  },
+};
+
+@Component({
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <h2>Bill</h2>
+    <p>
+      Total
+      @if (count() > 1) {
+        for {{ count() }}
+      }
+      <b>₹{{ total() }}</b>
+      @if (before(); as before) {
+        <s>₹{{ before }}</s>
+      }
+      with tax
+    </p>
+    <p>
+      @for (name of names(); track name) {
+        {{ name }}
+      }
+    </p>
+    <p><span [textContent]="note()"></span></p>
+  `,
+})
+class BillComponent {
+  readonly count = signal(1);
+  readonly total = signal(500);
+  readonly before = signal(0);
+  readonly names = signal(['tea', 'rice', 'salt']);
+  readonly note = signal('Thank you');
+}
+
+/** Every task of the browser's ends with what its observers have to do. */
+const taskEnds = () => new Promise((ended) => setTimeout(ended));
+
+async function drawBill() {
+  const view = TestBed.createComponent(BillComponent);
+  const host = view.nativeElement as HTMLElement;
+  document.body.append(host);
+  TestBed.inject(PageTranslation).watch();
+  await view.whenStable();
+  const texts = () => {
+    const walker = document.createTreeWalker(host, NodeFilter.SHOW_TEXT);
+    const found: Text[] = [];
+    while (walker.nextNode()) found.push(walker.currentNode as Text);
+    return found.filter(({ data, parentElement }) => data.trim() && parentElement?.nodeName !== 'FONT');
+  };
+  return {
+    bill: view.componentInstance,
+    host,
+    translate: async (translator: (text: Text, words: string) => void) => {
+      for (const text of texts()) translator(text, `~${text.data}`);
+      await taskEnds();
+    },
+    /** Without the marks of translated words, which a translator that changes the text itself leaves there. */
+    shown: async () => {
+      await view.whenStable();
+      return Array.from(host.children, ({ textContent }) => textContent.match(/₹?\w+/g)?.join(' '));
+    },
+  };
+}
+
+describe('a page that the browser translates', () => {
+  for (const [does, translator] of Object.entries(translators)) {
+    it(`shows what the app changes when the translator ${does}`, async () => {
+      const { bill, host, shown, translate } = await drawBill();
+      await translate(translator);
+      expect(host.textContent).toContain('~Bill');
+
+      bill.count.set(2);
+      bill.total.set(600);
+      bill.before.set(700);
+      bill.names.set(['salt', 'tea', 'oil']);
+      bill.note.set('Come again');
+      expect(await shown()).toEqual(['Bill', 'Total for 2 ₹600 ₹700 with tax', 'salt tea oil', 'Come again']);
+
+      await translate(translator);
+      bill.count.set(1);
+      bill.before.set(0);
+      bill.names.set(['oil', 'salt']);
+      expect(await shown()).toEqual(['Bill', 'Total ₹600 with tax', 'oil salt', 'Come again']);
+    });
+  }
+
+  it('shows no amount that has changed while its translation was on its way', async () => {
+    const { bill, host, shown, translate } = await drawBill();
+    const late = Array.from(host.querySelectorAll('b'), ({ textContent }) => font(textContent));
+    bill.total.set(600);
+    await shown();
+    await translate((text, words) => text.replaceWith(text.parentElement?.matches('b') ? late[0] : font(words)));
+    expect((await shown())[1]).toBe('Total ₹600 with tax');
+  });
+
+  it('shows it after the customer has gone back to the original words', async () => {
+    const { bill, host, shown, translate } = await drawBill();
+    await translate((text, words) => text.replaceWith(font(words)));
+    for (const each of host.querySelectorAll('font')) each.replaceWith(each.textContent.slice(1));
+    await taskEnds();
+    bill.total.set(600);
+    bill.names.set(['salt']);
+    expect(await shown()).toEqual(['Bill', 'Total ₹600 with tax', 'salt', 'Thank you']);
+  });
+});
