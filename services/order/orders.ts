@@ -43,13 +43,17 @@ export function orderWith(shop: Shop, id: unknown): Order | undefined {
   return ordersOf(shop).find((order) => same(order.id, id));
 }
 
-/** An order counts once it has been sent, also while it is not paid. */
-export function isCouponOrdered(shop: Shop, code: string): boolean {
-  return ordersOf(shop).some(
-    (order) =>
-      !['Pending', 'Cancelled'].includes(order.system_label) &&
-      textAt(order, 'product_details.coupon_code').trim().toUpperCase() === code,
+const couponOf = (order: Data) => textAt(order, 'product_details.coupon_code').trim().toUpperCase();
+
+/**
+ * With a number behind it, as in "TAKE500-7", a code is good for one order. An order counts once it has been sent, also
+ * while it is not paid.
+ */
+export function isCouponUsed(shop: Shop, code: string, id?: unknown): boolean {
+  const others = ordersOf(shop).filter(
+    (order) => !same(order.id, id) && !['Pending', 'Cancelled'].includes(order.system_label),
   );
+  return /-\d+$/.test(code) && others.some((order) => couponOf(order) === code);
 }
 
 export function changeStatus(order: Order, label: OrderLabel): void {
@@ -87,6 +91,7 @@ function submit(call: Call) {
   if (!order) return refused('This order does not exist.');
   if (!isOpen(order)) return refused('This order has already been placed.');
   if (!listAt(fields, 'product_details.products').length) return refused('This order has no products.');
+  if (isCouponUsed(shop, couponOf(fields), order.id)) return refused('This coupon code has already been used.');
   const { id, order_number, created_on } = order;
   const deliveries = listAt(order, 'shipping.deliveries');
   Object.assign(order, fields, firstStep(shop), {

@@ -4,7 +4,7 @@ import { listed } from '../products.ts';
 import { at, listAt, numberAt, same, textAt, type Data } from '../records.ts';
 import { sellsFood } from '../settings.ts';
 import type { Shop } from '../shops.ts';
-import { isCouponOrdered } from './orders.ts';
+import { isCouponUsed } from './orders.ts';
 
 const money = (amount: number) => Math.round((amount + Number.EPSILON) * 100) / 100;
 
@@ -158,7 +158,6 @@ interface Coupon {
   ended?: boolean;
 }
 
-/** With a number behind it, as in "TAKE500-7", a code is good for one order. */
 const coupons: Record<string, Coupon> = {
   WELCOME10: { percentage: 10, least: 0 },
   TAKE500: { most: 500, least: 0 },
@@ -170,10 +169,9 @@ const coupons: Record<string, Coupon> = {
 /** Spreads the coupon over the lines that it is asked for, by their value; the last one gets what rounding has left. */
 function coupon(call: Call) {
   const code = textAt(call.find, 'coupon_code').trim().toUpperCase();
-  const single = /-\d+$/.test(code);
   const found = coupons[code.replace(/-\d+$/, '')];
   if (!found) return refused('This coupon code is not valid.');
-  if (single && isCouponOrdered(call.shop, code)) return refused('This coupon code has already been used.');
+  if (isCouponUsed(call.shop, code)) return refused('This coupon code has already been used.');
   if (found.ended) return refused('This coupon code has expired.');
   const lines = listAt(call.find, 'products');
   const value = (line: unknown) => numberAt(line, 'product_cost') * numberAt(line, 'quantity');

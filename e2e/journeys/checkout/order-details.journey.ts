@@ -143,15 +143,22 @@ test('a coupon that is good for one order stays with it when the payment is left
   for (const event of ['pagehide', 'pageshow']) await page.evaluate((name) => dispatchEvent(new Event(name)), event);
   expect(await shown(shop, /^Total/)).toBe(total);
   await page.unroute('**/generatestripelinkweb');
-  await pay(shop, 'Stripe');
+  // this one takes the order's id out of the tab, as a new tab does
+  await pay(shop, 'HDFC');
   await page.getByRole('link', { name: 'Decline' }).press('Enter');
   await page.getByRole('link', { name: 'Try Again' }).press('Enter');
 
   await reachReview(shop);
   await button(shop, 'Apply').press('Enter');
   expect(await shown(shop, /^Total/)).toBe(total);
+  await button(shop, /^More/).press('Enter');
+  await expect(step(shop, 'orderinfo').getByText(/Your unpaid order \d+ has this coupon/)).toBeVisible();
+  await button(shop, /^Less/).press('Enter');
+  await shop.rest();
+  await button(shop, 'Apply').press('Enter');
+  expect(await shown(shop, /^Total/)).toBe(total);
   await review(shop);
-  await pay(shop, 'Stripe');
+  await pay(shop, 'HDFC');
   await payAtGateway(shop, total);
 });
 

@@ -2,20 +2,10 @@ import { Injectable, inject } from '@angular/core';
 import { LocalService, storedList, storedRecord } from './local.service';
 import { cartItemShape, packageItemShape } from '../requests/record-shapes';
 import { CartItem, OrderIdRecord, PackageCartItem } from '../requests/records';
-import { Read, dictionaryOf, fields, listOf, number, text } from '../requests/shapes';
+import { fields, listOf, number, text } from '../requests/shapes';
 import { Store } from '../shop/store';
 
-const couponShape = fields(
-  { code: text, contents: text, amounts: dictionaryOf(number) },
-  'code',
-  'contents',
-  'amounts',
-);
-
-/** What a coupon takes off each line of an order, by product id, and the cart's contents for which it does. */
-export type OrderCoupon = Read<typeof couponShape>;
-
-const orderIdShape = fields({ orderId: number, customer: text, coupon: couponShape });
+const orderIdShape = fields({ orderId: number, customer: text });
 
 /** What the checkout reads back from storage: the cart and the id of the order it has started. */
 @Injectable({ providedIn: 'root' })
@@ -30,8 +20,7 @@ export class CheckoutLocalStorageService {
     );
   }
 
-  /** With the coupon that the order is sent with. */
-  setOrderId(record: OrderIdRecord & { readonly coupon?: OrderCoupon }): void {
+  setOrderId(record: OrderIdRecord): void {
     this.storage.setSesstionVal('orderID', JSON.stringify({ ...record, customer: this.storage.text('UserId') }));
   }
 
@@ -40,12 +29,9 @@ export class CheckoutLocalStorageService {
    * the id when its customer signs out in another one, and the next customer must not write into that order.
    */
   getOrderId(): number | undefined {
-    return this.openOrder()?.orderId;
-  }
-
-  /** The coupon of the order that `getOrderId` names, if it has been sent with one. */
-  orderCoupon(): OrderCoupon | undefined {
-    return this.openOrder()?.coupon;
+    const { orderId, customer } = storedRecord(this.storage.getSessionVal('orderID'), orderIdShape) ?? {};
+    if (!orderId || this.confirmedOrders().includes(orderId)) return undefined;
+    return !customer || customer === this.storage.text('UserId') ? orderId : undefined;
   }
 
   /** The orders whose checkout has been ended on this device. */
@@ -85,11 +71,5 @@ export class CheckoutLocalStorageService {
   clearOrderConfirmation(): void {
     this.storage.remove('deliveryInfo');
     this.removeOrderId();
-  }
-
-  private openOrder(): Read<typeof orderIdShape> | undefined {
-    const order = storedRecord(this.storage.getSessionVal('orderID'), orderIdShape);
-    if (!order?.orderId || this.confirmedOrders().includes(order.orderId)) return undefined;
-    return !order.customer || order.customer === this.storage.text('UserId') ? order : undefined;
   }
 }

@@ -3,9 +3,7 @@ import { CartService } from '../../cart/cart.service';
 import { plainTotal } from '../../cart/promotions/promotions';
 import { CartItem } from '../../core/requests/records';
 import { dictionaryOf, number } from '../../core/requests/shapes';
-import { OrderCoupon } from '../../core/storage/checkout-local-storage.service';
 import { LocalService } from '../../core/storage/local.service';
-import { contentsOf } from '../totals/priced-cart';
 
 export const couponHasGone = 'Your coupon could not be applied again. Please check the total and try again.';
 
@@ -13,6 +11,10 @@ export const couponHasGone = 'Your coupon could not be applied again. Please che
 export type Amounts = Readonly<Record<string, number | undefined>>;
 
 const amountOn = ({ product }: CartItem) => product?.pricing?.raw?.fixed_discount_amount ?? 0;
+
+/** What Vospery takes off the whole line without any coupon. */
+export const promotionOf = ({ product, quantity }: CartItem) =>
+  (product?.pricing?.raw?.discount_amount ?? 0) * Number(quantity);
 
 /** Writes a coupon's amounts onto the stored lines, and keeps the catalogue's own so that they can be put back. */
 @Injectable({ providedIn: 'root' })
@@ -34,13 +36,6 @@ export class CouponAmounts {
     this.storage.set('amountsBeforeCoupon', JSON.stringify(own));
     const given = (line: CartItem) => withinPrice(line, amounts[line.product_id]) ?? own[line.product_id];
     this.write(Object.fromEntries(lines.map((line) => [line.product_id, given(line)])));
-  }
-
-  /** For an order that is sent now. */
-  inForce(): OrderCoupon | undefined {
-    const [code, lines] = [this.code(), this.cart.lines()];
-    const amounts = Object.fromEntries(lines.map((line) => [line.product_id, amountOn(line)]));
-    return code ? { code, contents: contentsOf(lines), amounts } : undefined;
   }
 
   takeOff(lines: readonly CartItem[]): void {
@@ -79,8 +74,7 @@ export class CouponAmounts {
 
 /** A coupon adds nothing to a line's price, and takes off no more than its promotion has left. */
 function withinPrice(line: CartItem, amount: number | undefined): number | undefined {
-  const promotion = (line.product?.pricing?.raw?.discount_amount ?? 0) * Number(line.quantity);
-  return amount && Math.max(0, Math.min(amount, plainTotal(line) - promotion));
+  return amount && Math.max(0, Math.min(amount, plainTotal(line) - promotionOf(line)));
 }
 
 function withAmount(line: CartItem, fixed_discount_amount = amountOn(line)): CartItem {

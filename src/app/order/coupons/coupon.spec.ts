@@ -144,13 +144,26 @@ const changeTwice = async () => {
 };
 
 describe('a code that only one order may have', () => {
+  const products = [
+    { product_id: 2, quantity: 1, discount_amount: 5 },
+    { product_id: 1, quantity: 2, discount_amount: 20 },
+  ];
+  const unpaid = {
+    id: 7,
+    order_number: 'V-7',
+    customer_id: 9,
+    system_label: 'Awaiting Payment',
+    product_details: { coupon_code: 'TEN', products },
+  };
+  const stored = (...orders: object[]) => checkout.answer('GETALL_ORDERS', () => orders);
+  const orderId = () => TestBed.inject(CheckoutLocalStorageService).getOrderId();
+
   beforeEach(() => {
     coupon.confirm();
-    TestBed.inject(CheckoutLocalStorageService).setOrderId({
-      orderId: 7,
-      coupon: TestBed.inject(CouponAmounts).inForce(),
-    });
+    // the checkout has started an order of its own, as in a new tab
+    TestBed.inject(CheckoutLocalStorageService).setOrderId({ orderId: 8 });
     checkout.services.answer('GETALL_COUPONCODES', used);
+    stored({ ...unpaid, id: 8, system_label: 'Pending' }, unpaid);
   });
 
   it.each<[string, () => unknown]>([
@@ -163,17 +176,47 @@ describe('a code that only one order may have', () => {
     await goesOn();
     await replies();
     expect(await checkout.summary.settled({ paying: true })).toBe(true);
-    expect([amounts(), coupon.code(), coupon.errorCoupon()]).toEqual([[20, 5], 'TEN', false]);
+    expect([amounts(), coupon.code(), coupon.errorCoupon(), orderId()]).toEqual([[20, 5], 'TEN', false, 7]);
   });
 
-  it.each<[string, () => unknown]>([
-    ['a new order has to be started', () => TestBed.inject(CheckoutLocalStorageService).removeOrderId()],
-    ['another tab has changed the cart', () => checkout.storeCart(checkout.holder.cart().lines.slice(1))],
-  ])('goes when %s, and payment says so', async (_, changes) => {
-    changes();
+  it('takes off what it did, beside the promotion that the order records with it', async () => {
+    const [first, second] = checkout.holder.cart().lines;
+    const raw = { ...first.product?.pricing?.raw, discount_amount: 4 };
+    checkout.storeCart([{ ...first, product: { ...first.product, pricing: { raw } } }, second]);
+    const [other, promoted] = products;
+    stored({
+      ...unpaid,
+      product_details: { coupon_code: 'TEN', products: [other, { ...promoted, discount_amount: 28 }] },
+    });
+    await tryAgain();
+    expect(amounts()).toEqual([20, 5]);
+  });
+
+  it.each<[string, object[]]>([
+    ['is paid', [{ ...unpaid, system_label: 'Confirmed' }]],
+    ['is cancelled', [{ ...unpaid, system_label: 'Cancelled' }]],
+    ["is another customer's", [{ ...unpaid, customer_id: 10 }]],
+    ['has another coupon', [{ ...unpaid, product_details: { coupon_code: 'FORTY', products } }]],
+    ['is deleted', []],
+  ])('goes when that order %s, and payment says so', async (_, orders) => {
+    stored(...orders);
     comeBack();
     await replies();
     expect([coupon.code(), await checkout.summary.settled({ paying: true })]).toEqual([undefined, false]);
+    expect([coupon.errorCoupon(), coupon.unpaidOrder(), orderId()]).toEqual([true, '', 8]);
+  });
+
+  it('is refused for other goods, and says which order has it', async () => {
+    checkout.storeCart(checkout.holder.cart().lines.slice(1));
+    comeBack();
+    await replies();
+    expect([coupon.code(), coupon.errorCoupon(), coupon.unpaidOrder(), orderId()]).toEqual([undefined, true, 'V-7', 8]);
+  });
+
+  it('stays applied while nobody can tell who has used it', async () => {
+    checkout.services.fail('GETALL_ORDERS');
+    expect(await checkout.summary.settled({ paying: true })).toBe(true);
+    expect([amounts(), coupon.errorCoupon()]).toEqual([[20, 5], false]);
   });
 });
 

@@ -12,6 +12,7 @@ import { OrderCondition, OrderObstacle } from '../holders/order-obstacle';
 import { OrderSummaryService } from '../totals/order-summary.service';
 import { contentsOf } from '../totals/priced-cart';
 import { Amounts, CouponAmounts, couponHasGone } from './coupon-amounts';
+import { SentCoupons, SentOrder, amountsIn } from './sent-coupons';
 
 const replyShape = fields({
   discount_summary: listOf(fields({ product_id: number, discount_amount: number }, 'product_id')),
@@ -32,6 +33,7 @@ export class Coupon implements OrderCondition {
   private readonly customers = inject(CustomerLoginStorageService);
   private readonly failures = inject(FailureService);
   private readonly records = inject(CheckoutLocalStorageService);
+  private readonly sent = inject(SentCoupons);
   private readonly services = inject(ServiceRequests);
   private readonly summary = inject(OrderSummaryService);
 
@@ -49,6 +51,8 @@ export class Coupon implements OrderCondition {
   readonly appliedCoupon = computed(() => !!this.code());
   /** The service has refused the code. */
   readonly errorCoupon = signal(false);
+  /** The number of the customer's unpaid order that has used the refused code for other goods. */
+  readonly unpaidOrder = signal('');
 
   constructor() {
     // one may be left of an earlier checkout whose browser was closed by force
@@ -78,12 +82,10 @@ export class Coupon implements OrderCondition {
     });
   }
 
-  applyCoupon(typed: string): Promise<void> {
+  applyCoupon(code: string): Promise<void> {
     this.errorCoupon.set(false);
-    // after a way back from the gateway the customer may write the order's own code in other letters
-    const sent = this.records.orderCoupon()?.code;
-    const isSent = sent?.trim().toUpperCase() === typed.trim().toUpperCase();
-    return this.summary.waitFor(this.ask(sent && isSent ? sent : typed));
+    this.unpaidOrder.set('');
+    return this.summary.waitFor(this.ask(code));
   }
 
   /** Asks again if the cart is no longer the one that was asked for. */
@@ -122,18 +124,18 @@ export class Coupon implements OrderCondition {
     this.amounts.takeOff(changed);
     const customer = this.app.userId();
     const answer = await this.askService(code, lines);
+    const { order, failed } = !answer.ok && isRefused(answer) ? await this.sent.holderOf(code, lines) : {};
 
     if (this.newest !== request) return;
     if (this.app.userId() !== customer) return this.end();
     if (request.contents !== contentsOf(this.cart.lines())) return this.ask(code, last);
     if (!answer.ok) {
-      // A code that is good for one order alone may have been used by this one, which has gone out but is not paid.
-      const sent = isRefused(answer) ? this.records.orderCoupon() : undefined;
-      if (sent?.code === code && sent.contents === request.contents) return this.accept(code, lines, sent.amounts);
+      if (order) return this.goOnWith(order, lines);
+      const reason = failed ?? answer;
       const sameOrder = code === this.code() && !changed.length && this.priced.size === lines.length;
-      if (sameOrder && !this.incomplete && !isRefused(answer)) return;
+      if (sameOrder && !this.incomplete && !isRefused(reason)) return;
       this.incomplete = true;
-      return this.notAccepted(answer, last);
+      return this.notAccepted(reason, last);
     }
     const entries = (answer.data?.discount_summary ?? []).filter(({ product_id }) =>
       lines.some((line) => line.product_id === product_id),
@@ -143,6 +145,19 @@ export class Coupon implements OrderCondition {
       return this.refuse();
     }
     this.accept(code, lines, Object.fromEntries(entries.map((entry) => [entry.product_id, entry.discount_amount])));
+  }
+
+  /** The service gives the code to no other order, so the checkout completes this one. */
+  private goOnWith(order: SentOrder, lines: readonly CartItem[]): void {
+    const amounts = amountsIn(order, lines);
+    if (!amounts) {
+      this.refuse();
+      return this.unpaidOrder.set(order.order_number || String(order.id));
+    }
+    const code = order.product_details.coupon_code;
+    this.records.setOrderId({ orderId: order.id });
+    this.newest = { code, contents: contentsOf(lines) };
+    this.accept(code, lines, amounts);
   }
 
   private accept(code: string, lines: readonly CartItem[], amounts: Amounts): void {
@@ -171,6 +186,7 @@ export class Coupon implements OrderCondition {
 
   private refuse(): void {
     this.end();
+    this.unpaidOrder.set('');
     this.amounts.forgetFormer();
     this.errorCoupon.set(true);
   }

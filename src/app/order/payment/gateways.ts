@@ -9,7 +9,7 @@ export interface Gateway {
   readonly prepare?: (method: PaymentMethod, total: number) => Promise<boolean>;
   /** Where the updated order is paid; nothing when that cannot be found out. */
   readonly page: (orderId: number, total: number) => GatewayPage | Promise<GatewayPage | undefined>;
-  /** It takes an order's id only once, so another attempt starts a new order. */
+  /** Another attempt starts a new order, unless a coupon leads back to this one. */
   readonly usesUpOrder?: boolean;
 }
 

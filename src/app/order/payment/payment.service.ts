@@ -8,7 +8,7 @@ import { FailureService, somethingBad } from '../../core/requests/failure.servic
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
 import { LocalService } from '../../core/storage/local.service';
 import { PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
-import { CouponAmounts, couponHasGone } from '../coupons/coupon-amounts';
+import { couponHasGone } from '../coupons/coupon-amounts';
 import { OrderObstacle } from '../holders/order-obstacle';
 import { OrderSummaryOrderService } from '../holders/order-summary-order.service';
 import { goodsToPay } from '../placed/ordered-goods';
@@ -54,7 +54,6 @@ export class PaymentService {
   private readonly alerts = inject(AlertService);
   private readonly api = inject(CheckoutPaymentApiService);
   private readonly app = inject(AppService);
-  private readonly coupons = inject(CouponAmounts);
   private readonly failures = inject(FailureService);
   private readonly gateways = inject(Gateways);
   private readonly handOff = inject(PaymentHandOffService);
@@ -163,7 +162,7 @@ export class PaymentService {
     const { orderId } = placed;
     this.records.addSentOrder(orderId);
     // a guest's checkout may have created it
-    this.records.setOrderId({ orderId, coupon: this.coupons.inForce() });
+    this.records.setOrderId({ orderId });
     const answer = await this.orders.updateOrder(orderId, completed, gateway ? 'Online Method' : 'Offline Method');
     if (!answer.ok) return this.sent.afterFailure(answer.failure, completed.order, placed);
     if (!gateway) return { ended: 'placed', placed };

@@ -3,7 +3,7 @@ import { Latest } from '../../core/requests/latest';
 import { FailurePolicy, ServiceRequests } from '../../core/requests/service-requests';
 import { listOf } from '../../core/requests/shapes';
 import { StoredOrder, storedOrderShape } from './stored-order';
-import { StoredOrders } from './stored-orders';
+import { StoredOrders, pageOfOrders } from './stored-orders';
 
 export interface OrderListRule {
   /** What the service is asked for beside the customer. */
@@ -49,14 +49,7 @@ export class CustomerOrders {
     const { find, hidden = [], onFailure } = this.rule;
     this.marked.set(page);
     if (this.failed()) this.loaded.set(undefined);
-    const extras = {
-      find: { customer_id: this.orders.customerId(), ...find },
-      pagination: true,
-      // here `pageSize` is the number of the page, in the catalogue `limit` is
-      paginationDetails: { limit: this.countPerPage, pageSize: page },
-      sorting: true,
-      sortingDetails: { id: -1 },
-    };
+    const extras = pageOfOrders({ customer_id: this.orders.customerId(), ...find }, this.countPerPage, page);
     const answer = await this.services.ask(
       'GETALL_ORDERS',
       { extras },

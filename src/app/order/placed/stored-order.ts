@@ -48,6 +48,8 @@ const lineShape = fields({
   image_source: text,
   quantity: number,
   price: number,
+  /** Of the whole line. */
+  discount_amount: number,
   /** "bundle" marks what comes with a package: it has its catalogue price, but is not charged. */
   type: text,
   is_cancelled: flag,
@@ -89,7 +91,7 @@ export const storedOrderShape = fields({
     deliveries: positions(deliveryShape, {}),
   }),
   // a review names its line by position
-  product_details: fields({ products: positions(lineShape, {}) }),
+  product_details: fields({ products: positions(lineShape, {}), coupon_code: text }),
   payment: fields({ payment_method: text }),
   order_review: fields({
     order_summary: amountsShape,

@@ -1,10 +1,20 @@
 import { Injectable, computed, inject } from '@angular/core';
 import { AppService } from '../../core/requests/app.service';
+import { RequestExtras } from '../../core/requests/records';
 import { Answer, FailurePolicy, ServiceRequests } from '../../core/requests/service-requests';
-import { firstOf, number } from '../../core/requests/shapes';
+import { firstOf, listOf, number } from '../../core/requests/shapes';
 import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
 import { LocalService } from '../../core/storage/local.service';
 import { StoredOrder, storedOrderShape } from './stored-order';
+
+/** Asks for one page of orders, the newest first. Here `pageSize` is its number; in the catalogue `limit` is. */
+export const pageOfOrders = (find: RequestExtras['find'], limit: number, pageSize = 1): RequestExtras => ({
+  find,
+  pagination: true,
+  paginationDetails: { limit, pageSize },
+  sorting: true,
+  sortingDetails: { id: -1 },
+});
 
 /** Reads orders back. The service gives any order to whoever names its id, so a page asks `isOwn` before it shows one. */
 @Injectable({ providedIn: 'root' })
@@ -42,6 +52,16 @@ export class StoredOrders {
     return answer.ok && answer.data && !(answer.data.id === id && this.isOwn(answer.data))
       ? { ...answer, data: undefined }
       : answer;
+  }
+
+  /** The signed-in customer's latest orders. */
+  async newest(count: number, onFailure: FailurePolicy): Promise<Answer<readonly StoredOrder[]>> {
+    const answer = await this.services.ask(
+      'GETALL_ORDERS',
+      { extras: pageOfOrders({ customer_id: this.customerId() }, count) },
+      { read: listOf(storedOrderShape), accept: 'lenient', onFailure },
+    );
+    return answer.ok ? { ...answer, data: answer.data.filter((order) => this.isOwn(order)) } : answer;
   }
 
   /** As it is stored, for the service to find the customer's orders by. Never absent, which would find everybody's. */

@@ -34,6 +34,8 @@ export class OrderInitiationApiService {
       // the order of a customer who has signed out meanwhile is not the next one's
       if (this.running() !== mine) return false;
       this.running.set(undefined);
+      // a coupon may have led the checkout back to an earlier order meanwhile
+      if (this.records.getOrderId()) return true;
       if (orderId) this.records.setOrderId({ orderId });
       return !!orderId;
     });

@@ -40,6 +40,9 @@ import { Offers } from './offers';
           <p class="applied">Coupon Applied Successfully.</p>
         } @else if (coupon.errorCoupon()) {
           <p class="refused">Your are not eligible for the Coupon Offer.</p>
+          @if (coupon.unpaidOrder(); as number) {
+            <p>Your unpaid order {{ number }} has this coupon. It counts again for the same goods and quantities.</p>
+          }
         } @else if (coupon.former(); as code) {
           <p>Your coupon {{ code }} is no longer applied. Press Apply to use it again.</p>
         }

@@ -1,0 +1,56 @@
+import { Injectable, inject } from '@angular/core';
+import { CartItem } from '../../core/requests/records';
+import { Failed } from '../../core/requests/service-requests';
+import { StoredOrder, isCancelled, isPlaced } from '../placed/stored-order';
+import { StoredOrders } from '../placed/stored-orders';
+import { sumOf } from '../sums/order-sums';
+import { Amounts, promotionOf } from './coupon-amounts';
+
+/** An order that was sent with a coupon. */
+export type SentOrder = StoredOrder & {
+  readonly id: number;
+  readonly product_details: { readonly coupon_code: string };
+};
+
+/** How many of the customer's latest orders are searched. */
+const latest = 30;
+
+/** Also with a status that is not known here, as after a failed payment. One that was only started has used no coupon. */
+const isUnpaid = (order: StoredOrder) =>
+  !isPlaced(order) && !isCancelled(order) && order.system_label?.toUpperCase() !== 'PENDING';
+
+const spelling = (code: string) => code.trim().toUpperCase();
+
+/**
+ * A code that is good for one order is refused once an order has been sent with it, even if that is never paid. The order
+ * may have left from another tab or device, so the order service is asked for it.
+ */
+@Injectable({ providedIn: 'root' })
+export class SentCoupons {
+  private readonly orders = inject(StoredOrders);
+
+  /** The customer's own unpaid order with this code: one with these goods, if there is any. */
+  async holderOf(code: string, lines: readonly CartItem[]): Promise<{ order?: SentOrder; failed?: Failed }> {
+    const answer = await this.orders.newest(latest, 'quiet');
+    // the service may refuse a customer without orders
+    if (!answer.ok) return answer.failure.refusal ? {} : { failed: answer };
+    const holders = answer.data.filter(
+      (order): order is SentOrder =>
+        !!order.id && isUnpaid(order) && spelling(order.product_details?.coupon_code ?? '') === spelling(code),
+    );
+    return { order: holders.find((order) => amountsIn(order, lines)) ?? holders.at(0) };
+  }
+}
+
+/** What the order's coupon takes off these lines. Nothing if the order has other goods: only the service could tell. */
+export function amountsIn({ product_details }: StoredOrder, lines: readonly CartItem[]): Amounts | undefined {
+  const ordered = product_details?.products ?? [];
+  const amounts = lines.map((line) => {
+    const same = ordered.find(
+      ({ product_id, quantity }) => Number(product_id) === line.product_id && quantity === Number(line.quantity),
+    );
+    return [line.product_id, same && sumOf(same.discount_amount ?? 0, -promotionOf(line))] as const;
+  });
+  const isSame = ordered.length === lines.length && amounts.every(([, amount]) => amount !== undefined);
+  return isSame ? Object.fromEntries(amounts) : undefined;
+}
