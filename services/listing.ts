@@ -116,19 +116,18 @@ export function filtered(call: Call, products: readonly ProductRecord[]): Data {
   );
 
   const tests = facets.map((facet) => {
-    const names = chosenIn(find[facet.choice]);
+    const names = facet.choice === 'category' ? namesIn(find['category']) : chosenIn(find[facet.choice]);
     if (!names.length) return () => true;
     if (facet.holds) return (product: ProductRecord) => names.some((name) => facet.holds!(product, name));
     const wanted =
       facet.choice === 'category'
         ? withDescendants(shop.catalogue.categories, names)
         : new Set(names.map((name) => name.toLowerCase()));
-    // a name with a comma in it arrives in pieces
-    const holds = (name: string) =>
-      name
-        .toLowerCase()
-        .split(',')
-        .every((part) => wanted.has(part.trim()));
+    // but for a category's, a name with a comma in it arrives in pieces
+    const holds = (name: string) => {
+      const lower = name.toLowerCase();
+      return wanted.has(lower) || lower.split(',').every((part) => wanted.has(part.trim()));
+    };
     return (product: ProductRecord) => facet.values(product).some(holds);
   });
 

@@ -9,7 +9,7 @@ const search = ({ page }: Shop) => page.getByRole('combobox', { name: 'Search' }
 const place = ({ page }: Shop) => page.evaluate(() => scrollY);
 
 async function count(shop: Shop): Promise<number> {
-  const found = shop.page.getByText(/^Items found - \d+\s*$/);
+  const found = shop.page.getByText(/^Items found - \d+\s*$/).filter({ visible: true });
   await expect(found).toBeVisible();
   await shop.rest();
   return Number((await found.innerText()).replace(/\D/g, ''));
@@ -46,6 +46,28 @@ test('belquist: a tick narrows the category that the menu or a URL has opened', 
   await expect(cards(shop).getByRole('heading')).toHaveText(rice);
   await box(shop, 'Casa Brenta').uncheck();
   await expect.poll(() => count(shop)).toBe(whole);
+});
+
+test('palvestro: a category with "&" in its name has its goods after the checkout too', async ({ open }) => {
+  const shop = await open('palvestro', all);
+  const choose = async () => {
+    await shop.page.getByRole('banner').getByRole('button', { name: 'VEGETABLES' }).hover();
+    await shop.page.getByRole('button', { name: 'Greens & Herbs' }).first().click();
+    await expect(shop.page).toHaveURL(/terms=Greens%20%26amp;%20Herbs/);
+    return count(shop);
+  };
+  const whole = await choose();
+  expect(whole).toBeGreaterThan(0);
+  await cards(shop).filter({ hasText: 'Spinach' }).getByRole('button', { name: 'Add to Cart' }).click();
+  await shop.rest();
+  // where the cart service returns the app's own copy
+  await shop.go('/checkout-new');
+  await expect(shop.page.locator('app-checkout-new')).toContainText('Spinach');
+  await shop.rest();
+  await shop.go(all);
+  expect(await choose()).toBe(whole);
+  await shop.page.reload();
+  expect(await count(shop)).toBe(whole);
 });
 
 for (const [name, text] of [

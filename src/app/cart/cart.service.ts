@@ -169,7 +169,7 @@ function lineOf(product: ProductRecord, quantity: number): CartItem {
     product_id: product.id,
     product_name: product.name,
     sku: product.sku,
-    brand: product.brand?.name,
+    brand: asWritten(product.brand?.name),
     quantity,
     cost,
     sub_total: quantity * cost,

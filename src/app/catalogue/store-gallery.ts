@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { webUrl } from '../core/navigation/safe-url';
 import { ServiceRequests, answerTo } from '../core/requests/service-requests';
 import { Read, fields, firstOf, listOf, number, text } from '../core/requests/shapes';
+import { asRead } from '../core/requests/spellings';
 
 const slideShape = fields({ image_source: text, alt_text: text, heading: text, category: text });
 
@@ -57,7 +58,7 @@ export class StoreGalleryLoader {
     page.storeGallery = undefined;
     const asking = { read: storeGallery, accept: 'lenient', onFailure: 'quiet' } as const;
     const answer = await (early
-      ? answerTo(Promise.resolve(early), asking)
+      ? answerTo(Promise.resolve(asRead(early)), asking)
       : this.services.ask('STORE_GALLERY', {}, asking));
     if (answer.ok) return answer.data;
     if (answer.failure.refusal) return storeGallery([]);

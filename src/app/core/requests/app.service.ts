@@ -10,6 +10,8 @@ import { asWritten, readReply } from './spellings';
 import { Store } from '../shop/store';
 
 const sessionLength = 24 * 60 * 60 * 1000;
+/** What the services look for, and the goods that they know by name. */
+const byName = /^(find|brand|category|categories|parentcategories|categorynames)$/;
 /** Photographs take longer over a phone connection. */
 const uploadPatience = 10 * 60_000;
 
@@ -86,8 +88,7 @@ export class AppService {
 
   /** Resolves with the service's reply, a refusal included; rejects with a `RequestFailure` when there is none. */
   postApiCall<T = unknown>(body: object, url: string): Promise<ResponseEnvelope<T>> {
-    // what it looks for is found under the name that the services have written
-    const json = JSON.stringify(body, (field, value: unknown) => (field === 'find' ? asWritten(value) : value));
+    const json = JSON.stringify(body, (field, value: unknown) => (byName.test(field) ? asWritten(value) : value));
     return this.post(url, json, { 'Content-Type': 'application/json' });
   }
 
@@ -149,7 +150,7 @@ export class AppService {
     } catch {
       throw this.failed(new RequestFailure(0));
     }
-    const reply = parsed(text);
+    const reply = parsed(text, url);
     if (!response.ok || reply === undefined)
       throw this.failed(new RequestFailure(response.status, failureBodyShape(reply)));
     this.lastFailure.set(undefined);
@@ -162,9 +163,9 @@ export class AppService {
   }
 }
 
-function parsed(text: string): object | undefined {
+function parsed(text: string, url: string): object | undefined {
   try {
-    const value = readReply(text);
+    const value = readReply(text, url);
     return typeof value === 'object' && value !== null ? value : undefined;
   } catch {
     return undefined;

@@ -1,6 +1,8 @@
 /**
  * Owners' tools write names as they stand in markup: "Salt &amp; Pepper". The app has them as plain text, from the reply
  * on. The services find a category or a brand only as they have written it, so requests and URLs name it that way.
+ *
+ * This says how, for each part between two commas: names travel joined by commas, and some have one of their own.
  */
 const spellings = new Map<string, string>();
 
@@ -19,35 +21,51 @@ function characterOf(written: string, name: string): string {
 
 /** The text that was meant. It is no markup: "&lt;b&gt;" becomes "<b>". */
 export function plainText(written: string): string {
-  const plain = written.replace(entity, characterOf);
-  if (plain !== written && !spellings.has(plain)) spellings.set(plain, written);
-  return plain;
+  return written.replace(entity, characterOf);
+}
+
+/** Also keeps how it is written. Who is `sure` of that replaces what others have said, even if it reads as it is written. */
+function learned(written: string, sure = false): string {
+  for (const part of written.split(',')) {
+    const plain = plainText(part);
+    if (sure ? part.includes('&') : plain !== part && !spellings.has(plain)) spellings.set(plain, part);
+  }
+  return plainText(written);
 }
 
 /** These fields hold markup, in which entities have their place. */
 const markupFields = /desc|content|message|banner|points/i;
 
-/** Reads a reply's JSON. */
-export function readReply(json: string): unknown {
-  if (json.search(entity) < 0) return JSON.parse(json);
-  return JSON.parse(json, (field, value: unknown) => {
+/** Carts, orders and reviews do not count: they come back with the names that the app has sent. */
+const fromCatalogue = /\/(product|category|brand|storegallery)\/[^/]*$/;
+
+/** Reads the JSON that the service at this URL has replied with. */
+export function readReply(json: string, url: string): unknown {
+  if (!json.includes('&')) return JSON.parse(json);
+  const knows = fromCatalogue.test(url);
+  return JSON.parse(json, function (this: object, field, value: unknown) {
     if (typeof value !== 'string' || !value.includes('&') || markupFields.test(field)) return value;
-    const plain = plainText(value);
-    // a name that also stands as it reads is found as it reads
-    if (plain === value) spellings.set(plain, value);
-    return plain;
+    // listings are asked for categories, brands and the like, and not for what else may be called so
+    const isAskedFor = /^(name|categories)$/.test(field) && !('type' in this || 'pricing' in this);
+    return knows ? learned(value, isAskedFor) : plainText(value);
   });
 }
 
+/** The other way round than `asWritten`, for what was kept outside the app, or has come in without `readReply`. */
+export function asRead<T>(value: T): T {
+  return withTexts(value, (text) => learned(text)) as T;
+}
+
 /** Names as the services write them, in a text, in a list joined by commas, or anywhere in a record. */
-export function asWritten<T>(value: T): T;
-export function asWritten(value: unknown): unknown {
+export function asWritten<T>(value: T): T {
   if (!spellings.size) return value;
-  if (typeof value === 'string') {
-    const names = spellings.has(value) ? [value] : value.split(',');
-    return names.map((name) => spellings.get(name) ?? name).join();
-  }
-  if (Array.isArray(value)) return value.map((entry: unknown) => asWritten(entry));
+  const written = (part: string) => spellings.get(part) ?? part;
+  return withTexts(value, (text) => text.split(',').map(written).join()) as T;
+}
+
+function withTexts(value: unknown, rewrite: (text: string) => string): unknown {
+  if (typeof value === 'string') return rewrite(value);
+  if (Array.isArray(value)) return value.map((entry: unknown) => withTexts(entry, rewrite));
   if (typeof value !== 'object' || !value) return value;
-  return Object.fromEntries(Object.entries(value).map(([name, entry]) => [name, asWritten(entry)]));
+  return Object.fromEntries(Object.entries(value).map(([name, entry]) => [name, withTexts(entry, rewrite)]));
 }

@@ -36,7 +36,9 @@ async function panel(title: ShopTitle, ...terms: string[]): Promise<ProductFilte
     'weight',
     'age',
   ];
-  filter.facets.set(facetsOf(lists.map((list) => ({ [list]: list === 'categories' ? tree : entries('A', 'B', 'C') }))));
+  filter.facets.set(
+    facetsOf(lists.map((list) => ({ [list]: list === 'categories' ? tree : entries('A', 'B', 'C', 'D, Ltd') }))),
+  );
   filter.read(combinedTerms(terms));
   await replies();
   return filter;
@@ -59,6 +61,7 @@ describe('a choice', () => {
       '0:A,C 1:Home 7:B',
     ],
     ['takes one back', 'Kestrune', ['A,B', 'Home'], (f) => f.tick('brand', 'A', false), '0:B 1:Home'],
+    ['takes back a name with a comma', 'Kestrune', ['A,D, Ltd,B'], (f) => f.tick('brand', 'D, Ltd', false), '0:A,B'],
     ['keeps what is no longer on offer', 'Kestrune', ['Gone,A'], (f) => f.tick('type', 'B', true), '0:Gone,A 10:B'],
     [
       'leaves behind lists that the shop does not show',
@@ -121,7 +124,7 @@ it('reads ticks and prices back from the URL, each in its own group', async () =
     max: 200,
   });
   kestrune.read(combinedTerms(['Gone,A']));
-  expect(kestrune.choices('brand').map(({ name }) => name)).toEqual(['A', 'B', 'C', 'Gone']);
+  expect(kestrune.choices('brand').map(({ name }) => name)).toEqual(['A', 'B', 'C', 'D, Ltd', 'Gone']);
   TestBed.resetTestingModule();
   expect((await panel('Yarrowin', '', '', '', '', '', '', '', 'A')).isTicked('size', 'A')).toBe(false);
 });

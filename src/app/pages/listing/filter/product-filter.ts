@@ -190,7 +190,8 @@ export class ProductFilter {
   }
 
   private chosenIn(list: ListingList): readonly string[] {
-    return this.chosen()[list] ?? [];
+    const chosen = this.chosen()[list] ?? [];
+    return list === 'category' || list === 'stock' ? chosen : wholeNames(chosen, this.facets()[list] ?? []);
   }
 
   private choose(list: ListingList, chosen: readonly string[]): void {
@@ -236,6 +237,18 @@ function names(value: string | readonly string[] | undefined): string[] {
   return String(value ?? '')
     .split(',')
     .filter(Boolean);
+}
+
+/** The URL joins names by commas. A name on offer that has one of its own is put together again. */
+function wholeNames(parts: readonly string[], offered: readonly FacetEntry[]): readonly string[] {
+  const whole: string[] = [];
+  let others = `,${parts.join()},`;
+  for (const { name } of offered) {
+    if (!name.includes(',') || !others.includes(`,${name},`)) continue;
+    others = others.replace(`,${name},`, ',');
+    whole.push(name);
+  }
+  return whole.length ? [...whole, ...names(others)] : parts;
 }
 
 function wayTo(name: string, categories: readonly Category[]): string[] | undefined {

@@ -1,5 +1,6 @@
 import { ListingList } from '../../../catalogue/listing-lists';
 import { FacetEntry, FacetRecord } from '../../../core/requests/records';
+import { plainText } from '../../../core/requests/spellings';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 
 export type FacetList = Exclude<ListingList, 'stock'>;
@@ -74,5 +75,6 @@ export function descriptionOf(name: string, categories: readonly FacetEntry[]): 
   const found = categories.flatMap((category) =>
     category.name === name ? category : (category.subcategories ?? []).filter((sub) => sub.name === name),
   );
-  return found.at(-1)?.description;
+  const description = found.at(-1)?.description;
+  return description && plainText(description);
 }

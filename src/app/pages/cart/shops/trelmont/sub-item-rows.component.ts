@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { subItemsOf } from '../../../../cart/sub-items/sub-items';
 import { SubItemsService } from '../../../../cart/sub-items/sub-items.service';
+import { plainText } from '../../../../core/requests/spellings';
 import { SubItemStepperComponent } from '../../../../showcase/sub-items/sub-item-stepper.component';
 import { IconComponent } from '../../../../ui/icon.component';
 import { LinePictureComponent } from '../../line-picture.component';
@@ -31,7 +32,7 @@ import { LineOpener } from '../../state/line-opener';
                 {{ item.name }}
               </button>
               @if (line.brand) {
-                <p>{{ line.brand }}</p>
+                <p>{{ plainText(line.brand) }}</p>
               }
             </div>
             <app-sub-item-stepper [productId]="line.product_id" [item]="item" />
@@ -55,5 +56,6 @@ export class SubItemRowsComponent {
   protected readonly opener = inject(LineOpener);
   protected readonly page = inject(CartPage);
   protected readonly subItems = inject(SubItemsService);
+  protected readonly plainText = plainText;
   protected readonly subItemsOf = subItemsOf;
 }

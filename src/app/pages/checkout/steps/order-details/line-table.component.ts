@@ -4,6 +4,7 @@ import { RouterLink } from '@angular/router';
 import { plainTotal } from '../../../../cart/promotions/promotions';
 import { assetShape } from '../../../../core/requests/record-shapes';
 import { fields, firstOf, text } from '../../../../core/requests/shapes';
+import { plainText } from '../../../../core/requests/spellings';
 import { MoneyPipe, amountText } from '../../../../core/shop/money';
 import { Store } from '../../../../core/shop/store';
 import { OrderSummaryOrderService } from '../../../../order/holders/order-summary-order.service';
@@ -53,6 +54,7 @@ export class LineTableComponent {
     return this.holder.cart().lines.map((line) => ({
       line,
       name: line.product_name || 'Product',
+      caption: this.layout.caption ?? plainText(line.category ?? ''),
       total: plainTotal(line),
       breakdown: this.layout.breakdown?.(line, taxes?.find(({ pid }) => Number(pid) === line.product_id)?.taxrate),
     }));
