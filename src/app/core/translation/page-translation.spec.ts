@@ -41,7 +41,7 @@ const translators: Record<string, (text: Text, words: string) => void> = {
       @if (before(); as before) {
         <s>₹{{ before }}</s>
       }
-      with tax
+      {{ tax() }}
     </p>
     <p>
       @for (name of names(); track name) {
@@ -55,6 +55,7 @@ class BillComponent {
   readonly count = signal(1);
   readonly total = signal(500);
   readonly before = signal(0);
+  readonly tax = signal('with tax');
   readonly names = signal(['tea', 'rice', 'salt']);
   readonly note = signal('Thank you');
 }
@@ -111,13 +112,20 @@ describe('a page that the browser translates', () => {
     });
   }
 
-  it('shows no amount that has changed while its translation was on its way', async () => {
-    const { bill, host, shown, translate } = await drawBill();
-    const late = Array.from(host.querySelectorAll('b'), ({ textContent }) => font(textContent));
+  it('shows no words that have changed while their translation was on its way', async () => {
+    const { bill, shown, translate } = await drawBill();
     bill.total.set(600);
     await shown();
-    await translate((text, words) => text.replaceWith(text.parentElement?.matches('b') ? late[0] : font(words)));
+    await translate((text) => text.replaceWith(font(text.data.replace('600', '500'))));
     expect((await shown())[1]).toBe('Total ₹600 with tax');
+
+    await translate((text, words) => text.replaceWith(font(words)));
+    bill.tax.set('plus tax');
+    await shown();
+    bill.tax.set('free of tax');
+    await shown();
+    await translate((text) => text.replaceWith(font(text.data.replace('free of', 'plus'))));
+    expect((await shown())[1]).toBe('Total ₹600 free of tax');
   });
 
   it('shows it after the customer has gone back to the original words', async () => {

@@ -47,6 +47,8 @@ export class PageTranslation {
   private readonly changes = new WeakMap<Element, MutationRecord[]>();
   /** Where the texts belong that it has taken out. */
   private readonly homes = new WeakMap<Node, Element>();
+  /** Texts whose next translation may be of their former words. */
+  private readonly outdated = new WeakSet<Text>();
   private readonly compared = new WeakMap<Text, string>();
   private isTranslated = false;
 
@@ -75,12 +77,14 @@ export class PageTranslation {
   }
 
   /**
-   * A translation can be of words that the app has changed while it was on its way. If its figures are others, the text
-   * comes back and is translated once more. A translator may also have reason to write other figures, so only once.
+   * A translation can be of words that the app has changed while it was on its way. Then the text comes back, and is
+   * translated once more. Before the first translation nobody has noted changes, but other figures tell of one. As a
+   * translator may have its own reason to write other figures, that counts only once.
    */
   private compare(text?: Node, translation?: Node): void {
     if (!(text instanceof Text) || translation?.nodeName !== 'FONT') return;
-    if (figuresOf(text) === figuresOf(translation) || this.compared.get(text) === text.data) return;
+    const hasOtherFigures = figuresOf(text) !== figuresOf(translation) && this.compared.get(text) !== text.data;
+    if (!this.outdated.delete(text) && !hasOtherFigures) return;
     this.compared.set(text, text.data);
     this.restore(text);
     this.observer.takeRecords();
@@ -119,7 +123,10 @@ export class PageTranslation {
         },
       });
     };
-    precede('setValue', (text: Node) => this.restore(text));
+    precede('setValue', (text: Text) => {
+      if (!this.homes.has(text) && text.data.trim()) this.outdated.add(text);
+      this.restore(text);
+    });
     precede('setProperty', (element: Element, name) => {
       if (name === 'textContent' || name === 'innerHTML') this.restore(element);
     });
