@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { asCustomer, expectStep } from '../../checkout.ts';
 import { tabTo } from '../../keyboard.ts';
+import { productOf } from '../../samples.ts';
 import { expect, test, type Shop } from '../../shop.ts';
 
 const column = (page: Page) => page.locator('app-product-details .main');
@@ -182,6 +183,27 @@ test('goods without a price or out of stock offer no purchase, and Wendalis a re
   await expect(page.getByText('Remainder Initiated.')).toBeVisible();
   await expect(button(page, /Add to Cart|Buy Now/)).toHaveCount(0);
 });
+
+for (const title of ['Kestrune', 'Harrowind', 'Marvolt Cosmetics', 'Dristafel', 'Gorvella'] as const) {
+  test(`${title}: goods that are out of stock cannot be bought, but their line keeps its stepper`, async ({ open }) => {
+    const sized = title === 'Dristafel';
+    const goods = productOf(title, ({ variant, pricing }) => pricing?.raw?.price && !!variant === sized);
+    const one = sized ? { ...goods, ...goods.variant?.option_values?.find(({ is_default }) => is_default) } : goods;
+    const cart = [{ product_id: one.id, product_name: 'Last one', cost: 900, quantity: 1, product: one }];
+    const soldOut = { ...goods, stock_status: 'Out of Stock' };
+    const shop = await open(title.toLowerCase().replaceAll(' ', ''), `/product-details/${goods.id}`, async (each) => {
+      await each.answer('PRODUCT_DETAILS', { status_code: 200, success: 1, result: { data: [soldOut] } });
+      await each.storage.set({ cart });
+    });
+    const offers = column(shop.page);
+    await offers.getByRole('button', { name: 'More: Last one' }).press('Enter');
+    await expect.poll(() => lines(shop)).toEqual([[one.id, 2, 900]]);
+    for (let left = 2; left > 0; left--) await offers.getByRole('button', { name: 'Less: Last one' }).press('Enter');
+    await expect.poll(() => lines(shop)).toEqual([]);
+    await expect(offers.getByText('Out of Stock', { exact: true }).first()).toBeVisible();
+    await expect(offers.getByRole('button', { name: /add to cart|buy now/i })).toHaveCount(0);
+  });
+}
 
 test('a card of the listing hands the focus on too', async ({ open }) => {
   const { page } = await open('zorvik', '/productListing?type=filter&terms=Care%20and%20Extras');

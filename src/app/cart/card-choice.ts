@@ -54,6 +54,7 @@ export function chosenGoods(card: ProductRecord & Partial<CardProduct>): Product
     brand: { name: '' },
     categories: [{ categories: '', id: 1 }],
     parentcategories: [],
+    stock_status: card.stock_status,
     // an option holds these two as texts, a product as records
     description: option.description ? { description: option.description } : undefined,
     color: option.color ? { name: option.color } : undefined,

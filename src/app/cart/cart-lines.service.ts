@@ -69,7 +69,7 @@ export class CartLines {
     return this.change(stored, intent, rule) ?? (this.stored(product_id) ? undefined : 'removed');
   }
 
-  /** Puts a product into the cart, unless it has a line already or fails `goesIntoCart`. */
+  /** Puts a product into the cart, unless it has a line already, fails `goesIntoCart` or has sold out. */
   async add(product: ProductRecord, rule: QuantityRule): Promise<LineChange | undefined> {
     return (await this.mayGoOn('add', rule)) ? this.append(product, rule) : undefined;
   }
@@ -86,12 +86,8 @@ export class CartLines {
     // a customer's cart that has ended meanwhile, as with a sign-out, does not begin anew for whoever comes next
     if (!answer.ok || (session && session !== this.storage.get('session_id'))) return undefined;
     const variant = answer.data;
-    // Only its own record tells that one size has sold out while the others have not. It does not know the stock of the
-    // customer's outlet.
-    if (variant && isSoldOut(variant, this.store) && this.outlets.outletInEffect() <= 1)
-      this.alerts.error(`${nameInMessage(variant.name ?? 'This product')} is out of stock.`, briefly);
-    else if (variant && goesIntoCart(variant, this.store)) return this.append({ ...variant, ...stamp }, rule);
-    else await this.failures.show(undefined);
+    if (variant && goesIntoCart(variant, this.store)) return this.append({ ...variant, ...stamp }, rule);
+    await this.failures.show(undefined);
     return undefined;
   }
 
@@ -160,6 +156,12 @@ export class CartLines {
 
   private append(product: ProductRecord, rule: QuantityRule, options?: AddOptions): LineChange | undefined {
     if (!goesIntoCart(product, this.store)) return undefined;
+    // The views know that a product has sold out, but only its own record tells that one of its sizes has. A record that
+    // was fetched by its id does not know the stock of the customer's outlet.
+    if (!rule.ignoresStock && isSoldOut(product, this.store) && this.outlets.outletInEffect() <= 1) {
+      this.alerts.error(`${nameInMessage(product.name ?? 'This product')} is out of stock.`, briefly);
+      return undefined;
+    }
     const mustFit = rule.minimumMustFit === true ? minimumOf(product) || 1 : rule.minimumMustFit || 0;
     if (!this.hasRoom(mustFit, rule)) return this.refuse('add', rule);
     const held = this.stored(product.id);

@@ -538,11 +538,16 @@ describe('variants', () => {
   it.each<[ShopTitle, string, string[], outlet?: string]>([
     ['Salvinth', 'Out of Stock', ['Pack of 50 is out of stock.']],
     ['Salvinth', 'Available', []],
-    ['Pelvandy', 'Out of Stock', []],
+    ['Salvinth', 'out of stock', []],
+    ['Pelvandy', 'Out of Stock', ['Pack of 50 is out of stock.']],
+    // its cart is an enquiry
+    ['Umbrel', 'Out of Stock', []],
+    // the cards of their listings sell whatever the stock
+    ['Vospery', 'Out of Stock', []],
+    ['Yestrum', 'Out of Stock', []],
     // its outlets have stocks of their own, which a record that is fetched by its id does not tell
-    ['Vindrakol', 'Out of Stock', []],
-    ['Wendalis', 'Out of Stock', [], '5'],
-  ])('stay out of the cart when they have sold out, where the shop sells only what it has: %s, %s', async (...row) => {
+    ['Vindrakol', 'Out of Stock', [], '5'],
+  ])('stay out of the cart when they have sold out: %s, %s', async (...row) => {
     const [title, stock_status, told, outlet = ''] = row;
     const lines = open(title);
     TestBed.inject(LocalService).set('vindrakolOutletId', outlet);

@@ -14,9 +14,12 @@ export function hasPrice({ pricing }: Pick<ProductRecord, 'pricing'>): boolean {
   return isPrice(pricing?.raw?.price);
 }
 
-/** Out of stock, in a shop that sells only what it has. The others take orders for it all the same. */
+/**
+ * Whoever offers to buy asks this too. Goods that are in the cart already may be stepped on, and an enquiry about goods
+ * that are out of stock goes on.
+ */
 export function isSoldOut({ stock_status }: Pick<ProductRecord, 'stock_status'>, store: Store): boolean {
-  return stock_status === 'Out of Stock' && store.is('Salvinth', 'Wendalis');
+  return stock_status === 'Out of Stock' && !store.has('enquiryCart');
 }
 
 /** Courses, and what is made to order: the shop sells them on enquiry alone, whatever price the catalogue has for them. */

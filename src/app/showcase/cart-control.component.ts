@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, input, model, output } from '@angular/core';
 import { chosenGoods } from '../cart/card-choice';
 import { CartLines, QuantityIntent } from '../cart/cart-lines.service';
-import { goesIntoCart, isOnEnquiry } from '../cart/goes-into-cart';
+import { goesIntoCart, isOnEnquiry, isSoldOut } from '../cart/goes-into-cart';
 import { CartLimit } from '../cart/quantities/cart-limit.service';
 import { QuantityRule } from '../cart/quantities/quantity-rules';
 import { homeQuantities } from '../cart/quantities/home-quantities';
@@ -12,10 +12,12 @@ import { AlertService } from '../core/messages/alert.service';
 import { AppService } from '../core/requests/app.service';
 import { Busy } from '../core/requests/busy';
 import { CartItem, ProductRecord } from '../core/requests/records';
+import { priceOf } from '../core/shop/price';
 import { Store } from '../core/shop/store';
 import { KeepFocusDirective } from '../ui/focus/keep-focus.directive';
 import { StepperComponent } from '../ui/stepper.component';
 import { ProductLinkDirective } from './cards/product-link.directive';
+import { SoldOutComponent } from './cards/sold-out.component';
 import { SubItemStepperComponent } from './sub-items/sub-item-stepper.component';
 
 /**
@@ -24,11 +26,13 @@ import { SubItemStepperComponent } from './sub-items/sub-item-stepper.component'
  */
 @Component({
   selector: 'app-cart-control',
-  imports: [ProductLinkDirective, StepperComponent, SubItemStepperComponent],
+  imports: [ProductLinkDirective, SoldOutComponent, StepperComponent, SubItemStepperComponent],
   hostDirectives: [KeepFocusDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    @if (leadsToOptions()) {
+    @if (soldOut()) {
+      <app-sold-out />
+    } @else if (leadsToOptions()) {
       <a class="btn btn-outline-primary" [appProductLink]="product().id">
         Select Options<span class="visually-hidden">: {{ product().name }}</span>
       </a>
@@ -85,7 +89,7 @@ export class CartControlComponent {
   readonly rule = input<QuantityRule>(homeQuantities);
   /** What a product with options gets: the way to its page, or an add of its chosen option. */
   readonly variable = input<'page' | 'option'>('page');
-  /** false: goods that are out of stock get no add button, but keep the stepper of their line. */
+  /** false: the goods get no add button, but keep the stepper of their line. */
   readonly addsNew = input(true);
   /**
    * For a page that keeps a list of its own of the products in the cart: any other product is offered for adding. An
@@ -105,6 +109,11 @@ export class CartControlComponent {
   protected readonly subItemsOf = subItemsOf;
   private readonly adding = new Busy();
 
+  /** Goods that are sold on enquiry have no add button that this could stand for. */
+  protected readonly soldOut = computed(() => {
+    const product = this.product();
+    return isSoldOut(product, this.store) && !isOnEnquiry(product, this.store) && !!priceOf(product.pricing?.raw);
+  });
   protected readonly leadsToOptions = computed(
     () => this.variable() === 'page' && (isVariable(this.product()) || this.hasSizes()) && this.addsNew(),
   );

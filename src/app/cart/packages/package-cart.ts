@@ -5,10 +5,10 @@ import { AppService } from '../../core/requests/app.service';
 import { packagesIn } from '../../core/requests/cart-sums';
 import { ProductRecord } from '../../core/requests/records';
 import { listOf } from '../../core/requests/shapes';
+import { Store } from '../../core/shop/store';
 import { CartNewService } from '../cart-new.service';
-import { hasPrice } from '../goes-into-cart';
+import { hasPrice, isSoldOut } from '../goes-into-cart';
 import { CartLimit } from '../quantities/cart-limit.service';
-import { isSoldOut } from './package-choices';
 import {
   Choices,
   PackageLine,
@@ -27,6 +27,7 @@ export class PackageCart {
   private readonly alerts = inject(AlertService);
   private readonly app = inject(AppService);
   private readonly limit = inject(CartLimit);
+  private readonly store = inject(Store);
   private readonly stored = inject(CartNewService);
 
   readonly lines = computed((): readonly PackageLine[] => linesShape(this.app.cartPackages()));
@@ -38,7 +39,7 @@ export class PackageCart {
    */
   async add(product: ProductRecord, choose?: () => Promise<Choices | undefined>): Promise<void> {
     if (!hasPrice(product)) return;
-    if (isSoldOut(product))
+    if (isSoldOut(product, this.store))
       return this.alerts.error(`${nameInMessage(titleCase(product.name))} is out of stock.`, briefly);
     if (!this.hasRoom()) return;
     const choices = choose && (await choose());

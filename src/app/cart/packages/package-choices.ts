@@ -20,10 +20,6 @@ const bundleShape = fields({
 
 export type ChoiceGroup = Read<typeof groupShape>;
 
-export function isSoldOut({ stock_status }: ProductRecord): boolean {
-  return stock_status === 'Out of Stock';
-}
-
 export function isCustomisable(product: ProductRecord): boolean {
   return !!choicesShape(product['customise_products'])?.customised;
 }

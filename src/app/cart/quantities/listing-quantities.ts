@@ -48,5 +48,6 @@ export const listingQuantities: QuantityRules = {
   Hestimor: { ...sayingSo, staysInPlace: [] },
   'Marvolt Cosmetics': { ...others, staysInPlace: [] },
   Vindrakol: fullyApproved,
-  Yestrum: fullyApproved,
+  Vospery: { ...others, ignoresStock: true },
+  Yestrum: { ...fullyApproved, ignoresStock: true },
 };

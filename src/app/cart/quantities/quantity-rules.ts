@@ -37,6 +37,8 @@ export interface QuantityRule {
   tellsWhenFull?: boolean;
   /** The message about a typed quantity below the minimum goes to the top of the page. */
   scrollsAtMinimum?: boolean;
+  /** Goods that are out of stock can be added too. */
+  ignoresStock?: boolean;
   /** An add is never refused for the limit. */
   addsWithoutLimit?: boolean;
   /**

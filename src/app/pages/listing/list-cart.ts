@@ -1,5 +1,6 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { CartLines, QuantityIntent } from '../../cart/cart-lines.service';
+import { isSoldOut } from '../../cart/goes-into-cart';
 import { listingQuantities } from '../../cart/quantities/listing-quantities';
 import { CardKind, QuantityRule, ruleFor } from '../../cart/quantities/quantity-rules';
 import { AppService } from '../../core/requests/app.service';
@@ -20,6 +21,11 @@ export class ListCart {
 
   linesOf(id: number | undefined): CartItem[] {
     return this.app.cartProducts.results().filter(({ product_id }) => product_id === id);
+  }
+
+  /** The cards say so in place of their buttons. Some shops' cards sell the goods all the same. */
+  isSoldOut(product: ProductRecord): boolean {
+    return isSoldOut(product, this.store) && !this.rule(false).ignoresStock;
   }
 
   /** The add of this product or variant still waits for an answer. */

@@ -44,6 +44,8 @@ it.each<[title: (typeof shops)[number], lacks: string, record: Partial<ProductRe
   ['Palvestro', 'a higher price to strike out', withChild(costs(9, 8)), ['₹9', 'Add to Cart']],
   ['Palvestro', 'nothing', withChild(costs(9.5, 10, 5)), ['₹9.50₹10.005% off', 'Add to Cart']],
   ['Palvestro', 'options', {}, []],
+  ['Palvestro', 'stock', { ...withChild(costs(9)), stock_status: 'Out of Stock' }, ['₹9', 'Out of Stock']],
+  ['Vospery', 'only stock', { ...withChild(costs(9)), stock_status: 'Out of Stock' }, ['₹9', 'Add to Cart']],
   ['Yestrum', 'nothing', withChild(costs(10, 9, 10)), ['₹9₹1010% off', 'Add to Cart']],
   ['Yestrum', 'a discount', withChild(costs(9, 9, 0)), ['₹9', 'Add to Cart']],
   ['Yestrum', 'a sale price', withChild(costs(9, undefined, 10)), ['₹9', 'Add to Cart']],
@@ -73,7 +75,7 @@ it.each<[title: (typeof shops)[number], lacks: string, record: Partial<ProductRe
   const view = fixture.nativeElement as HTMLElement;
   // told to screen readers alone
   for (const words of view.querySelectorAll('.visually-hidden')) words.remove();
-  const shown = view.querySelectorAll('.price, .stock, .btn-primary, .btn-outline-primary');
+  const shown = view.querySelectorAll('.price, .stock, app-sold-out, .btn-primary, .btn-outline-primary');
   expect(Array.from(shown, ({ textContent }) => textContent.trim())).toEqual(offers);
   expect(view.querySelector('app-card-picture img')).not.toBeNull();
 });

@@ -3,6 +3,7 @@ import { goesIntoCart } from '../../../cart/goes-into-cart';
 import { isVariable } from '../../../cart/variant-choice';
 import { OptionRecord, ProductRecord } from '../../../core/requests/records';
 import { Store } from '../../../core/shop/store';
+import { SoldOutComponent } from '../../../showcase/cards/sold-out.component';
 import { KeepFocusDirective } from '../../../ui/focus/keep-focus.directive';
 import { ListCart } from '../list-cart';
 import { CardStepperComponent } from './card-stepper.component';
@@ -14,14 +15,16 @@ import { SelectOptionsComponent } from './select-options.component';
  */
 @Component({
   selector: 'app-card-purchase',
-  imports: [CardStepperComponent, SelectOptionsComponent],
+  imports: [CardStepperComponent, SelectOptionsComponent, SoldOutComponent],
   hostDirectives: [KeepFocusDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @for (line of cart.linesOf(goods().id); track line.product_id) {
       <app-card-stepper [line]="line" [goods]="goods()" [typed]="typed()" [options]="!!variant()" />
     } @empty {
-      @if (addable() && sells() && lacksOption()) {
+      @if (addable() && sells() && cart.isSoldOut(product())) {
+        <app-sold-out />
+      } @else if (addable() && sells() && lacksOption()) {
         <app-select-options [product]="product()" />
       } @else if (addable() && sells()) {
         <button type="button" class="btn btn-primary" [attr.aria-busy]="cart.isAdding(goods().id)" (click)="add()">

@@ -4,6 +4,7 @@ import { isVariable } from '../../../cart/variant-choice';
 import { ProductRecord } from '../../../core/requests/records';
 import { priceOf } from '../../../core/shop/price';
 import { Store } from '../../../core/shop/store';
+import { SoldOutComponent } from '../../../showcase/cards/sold-out.component';
 import { KeepFocusDirective } from '../../../ui/focus/keep-focus.directive';
 import { ListCart } from '../list-cart';
 import { ListingPage } from '../listing-page';
@@ -13,7 +14,7 @@ import { SelectOptionsComponent } from './select-options.component';
 /** Puts a product into the cart, and steps its quantity from then on. A product with options opens its page instead. */
 @Component({
   selector: 'app-cart-controls',
-  imports: [CardStepperComponent, SelectOptionsComponent],
+  imports: [CardStepperComponent, SelectOptionsComponent, SoldOutComponent],
   hostDirectives: [KeepFocusDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
@@ -22,6 +23,8 @@ import { SelectOptionsComponent } from './select-options.component';
       <button type="button" class="btn btn-outline-primary" (click)="page.productDetails(product().id)">
         View Details<span class="visually-hidden">: {{ product().name }}</span>
       </button>
+    } @else if (cart.isSoldOut(product())) {
+      <app-sold-out />
     } @else if (variable()) {
       <app-select-options [product]="product()" />
     } @else if (!lines.length) {

@@ -1,10 +1,11 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { hasPrice } from '../../../cart/goes-into-cart';
-import { isCustomisable, isSoldOut } from '../../../cart/packages/package-choices';
+import { hasPrice, isSoldOut } from '../../../cart/goes-into-cart';
+import { isCustomisable } from '../../../cart/packages/package-choices';
 import { textOf } from '../../../catalogue/words/description-text';
 import { titleCase } from '../../../catalogue/words/title-case';
 import { packagesIn } from '../../../core/requests/cart-sums';
 import { ProductRecord } from '../../../core/requests/records';
+import { Store } from '../../../core/shop/store';
 import { GoodsPriceComponent } from '../../../showcase/cards/goods-price.component';
 import { KeepFocusDirective } from '../../../ui/focus/keep-focus.directive';
 import { StepperComponent } from '../../../ui/stepper.component';
@@ -105,10 +106,11 @@ export class DishCardComponent {
   readonly eager = input(false);
 
   protected readonly cart = inject(MenuCart);
+  private readonly store = inject(Store);
   protected readonly name = computed(() => titleCase(this.dish().name));
   protected readonly description = computed(() => textOf(this.dish().description?.['short_desc']));
   protected readonly priced = computed(() => hasPrice(this.dish()));
-  protected readonly soldOut = computed(() => isSoldOut(this.dish()));
+  protected readonly soldOut = computed(() => isSoldOut(this.dish(), this.store));
   protected readonly customisable = computed(() => isCustomisable(this.dish()));
   protected readonly quantity = computed(() => packagesIn(this.cart.linesOf(this.dish())));
 }

@@ -2,7 +2,7 @@ import { DestroyRef, Injectable, computed, inject, linkedSignal, signal } from '
 import { Router } from '@angular/router';
 import { CartLines, QuantityIntent } from '../../../cart/cart-lines.service';
 import { AddOptions } from '../../../cart/cart.service';
-import { goesIntoCart } from '../../../cart/goes-into-cart';
+import { goesIntoCart, isSoldOut } from '../../../cart/goes-into-cart';
 import { plainTotal } from '../../../cart/promotions/promotions';
 import { goodsWithId } from '../../../cart/variant-choice';
 import { CustomerType } from '../../../cart/promotions/customer-type';
@@ -14,6 +14,7 @@ import { AppService } from '../../../core/requests/app.service';
 import { Busy } from '../../../core/requests/busy';
 import { FailureService } from '../../../core/requests/failure.service';
 import { CartItem, OptionRecord } from '../../../core/requests/records';
+import { priceOf } from '../../../core/shop/price';
 import { Store } from '../../../core/shop/store';
 import { GuestGateService } from '../../../customer/guest-gate.service';
 import { ProductChoice } from './product-choice';
@@ -46,7 +47,11 @@ export class ProductPurchase {
 
   readonly simple = computed(() => (this.page.product() ?? this.page.newProductDetails())?.product_type === 'Simple');
   readonly available = computed(() => this.page.product()?.stock_status === 'Available');
-  readonly outOfStock = computed(() => this.page.product()?.stock_status === 'Out of Stock');
+  readonly outOfStock = computed(() =>
+    isSoldOut(this.page.product() ?? this.page.newProductDetails() ?? {}, this.store),
+  );
+  /** The page says so in place of its buttons; goods without a price have an enquiry there, or nothing. */
+  readonly soldOut = computed(() => this.outOfStock() && !!priceOf(this.page.newProductDetails()?.pricing?.raw));
 
   /** What `addTocart` hands to the cart: the product or its confirmed size; nothing until there is one. */
   readonly goods = computed(() => {
@@ -83,8 +88,9 @@ export class ProductPurchase {
     return this.cart.lineOf(id);
   }
 
+  /** Every button that adds or buys depends on it. */
   sells(record: Pick<OptionRecord, 'pricing'> | undefined): boolean {
-    return !!record && goesIntoCart(record, this.store);
+    return !!record && !this.outOfStock() && goesIntoCart(record, this.store);
   }
 
   /** There is a button to show for it, or a stepper. A row without either stays empty, so that it takes no room. */

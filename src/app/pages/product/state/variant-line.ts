@@ -6,9 +6,9 @@ import { productShape } from '../../../core/requests/record-shapes';
  * delivered by is the product's too, where the option does not say it.
  */
 export function variantLine(product: ProductRecord, option: OptionRecord): ProductRecord | undefined {
-  const { name, sku, hsn, tax_class_id, shipping, assets, parentcategories, image_upload } = product;
+  const { name, sku, hsn, tax_class_id, shipping, stock_status, assets, parentcategories, image_upload } = product;
   return productShape({
-    ...{ sku, hsn, tax_class_id, shipping },
+    ...{ sku, hsn, tax_class_id, shipping, stock_status },
     ...option,
     name: [name, option.option].filter(Boolean).join(' - '),
     brand: { name: '' },

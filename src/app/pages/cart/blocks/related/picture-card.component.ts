@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { isSoldOut } from '../../../../cart/goes-into-cart';
 import { PricePipe, rangeOrPrice } from '../../../../core/shop/price';
 import { Store } from '../../../../core/shop/store';
 import { ProductLinkDirective } from '../../../../showcase/cards/product-link.directive';
@@ -20,7 +21,7 @@ import { SlideControlComponent } from './slide-control.component';
         [placeholder]="store.picture('assets/images/vendor/No_Image_old.png')"
     /></a>
     <div class="card-body">
-      @if (slide.product_type === 'Variable') {
+      @if (slide.product_type === 'Variable' && !isSoldOut(slide, store)) {
         <a class="btn btn-outline-primary" [appProductLink]="slide.id">SELECT OPTIONS</a>
       } @else {
         <app-slide-control [slide]="slide" />
@@ -36,5 +37,6 @@ export class PictureCardComponent {
   readonly slide = input.required<RelatedProductSlide>();
 
   protected readonly store = inject(Store);
+  protected readonly isSoldOut = isSoldOut;
   protected readonly rangeOrPrice = rangeOrPrice;
 }

@@ -2,10 +2,12 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { chosenVariant } from '../../../../cart/variant-choice';
 import { ProductRecord } from '../../../../core/requests/records';
 import { OptionMenuComponent } from '../../../../showcase/choice/option-menu.component';
+import { SoldOutComponent } from '../../../../showcase/cards/sold-out.component';
 import { CardNameComponent } from '../../cards/card-name.component';
 import { CardPictureComponent } from '../../cards/card-picture.component';
 import { CardPurchaseComponent } from '../../cards/card-purchase.component';
 import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
+import { ListCart } from '../../list-cart';
 import { ListChoice } from '../../list-choice';
 import { ListingPage } from '../../listing-page';
 import { SizesInCartComponent } from './sizes-in-cart.component';
@@ -22,6 +24,7 @@ import { LivePriceDirective } from '../../../../showcase/cards/live-price.direct
     OptionMenuComponent,
     PriceRowComponent,
     SizesInCartComponent,
+    SoldOutComponent,
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
@@ -57,7 +60,9 @@ import { LivePriceDirective } from '../../../../showcase/cards/live-price.direct
           </div>
           <div class="purchase">
             <app-sizes-in-cart [product]="product()" />
-            @if (!option) {
+            @if (!option && cart.isSoldOut(product())) {
+              <app-sold-out />
+            } @else if (!option) {
               <button type="button" class="btn btn-primary" disabled>
                 Add to Cart<span class="visually-hidden">: {{ product().name }}</span>
               </button>
@@ -120,6 +125,7 @@ import { LivePriceDirective } from '../../../../showcase/cards/live-price.direct
 export class SizeCardComponent {
   readonly product = input.required<ProductRecord>();
 
+  protected readonly cart = inject(ListCart);
   protected readonly choice = inject(ListChoice);
   protected readonly page = inject(ListingPage);
 

@@ -3,10 +3,12 @@ import { goesIntoCart } from '../../../../cart/goes-into-cart';
 import { ProductRecord } from '../../../../core/requests/records';
 import { Store } from '../../../../core/shop/store';
 import { ProductLinkDirective } from '../../../../showcase/cards/product-link.directive';
+import { SoldOutComponent } from '../../../../showcase/cards/sold-out.component';
 import { PictureComponent } from '../../../../ui/picture.component';
 import { GridHeadComponent } from '../../blocks/grid-head.component';
 import { ListingShellComponent } from '../../blocks/listing-shell.component';
 import { CardPictureComponent } from '../../cards/card-picture.component';
+import { ListCart } from '../../list-cart';
 import { ListingPage } from '../../listing-page';
 import { SizeDialogComponent } from './size-dialog.component';
 
@@ -20,6 +22,7 @@ import { SizeDialogComponent } from './size-dialog.component';
     PictureComponent,
     ProductLinkDirective,
     SizeDialogComponent,
+    SoldOutComponent,
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
@@ -47,7 +50,9 @@ import { SizeDialogComponent } from './size-dialog.component';
                 {{ product.name }}
               }
             </h2>
-            @if (variable && sellsASize(product)) {
+            @if (variable && sellsASize(product) && cart.isSoldOut(product)) {
+              <app-sold-out />
+            } @else if (variable && sellsASize(product)) {
               <button
                 type="button"
                 class="btn btn-outline-primary"
@@ -114,6 +119,7 @@ import { SizeDialogComponent } from './size-dialog.component';
   `,
 })
 export class HestimorGridComponent {
+  protected readonly cart = inject(ListCart);
   protected readonly page = inject(ListingPage);
   protected readonly noImage = 'assets/images/gorvella/NoImage.png';
   private readonly store = inject(Store);

@@ -4,6 +4,7 @@ import { isVariable } from '../../../../cart/variant-choice';
 import { ProductRecord } from '../../../../core/requests/records';
 import { number } from '../../../../core/requests/shapes';
 import { Store } from '../../../../core/shop/store';
+import { SoldOutComponent } from '../../../../showcase/cards/sold-out.component';
 import { KeepFocusDirective } from '../../../../ui/focus/keep-focus.directive';
 import { IconComponent } from '../../../../ui/icon.component';
 import { StarsComponent } from '../../../../ui/stars.component';
@@ -29,6 +30,7 @@ import { ListingPage } from '../../listing-page';
     KeepFocusDirective,
     PriceRowComponent,
     SelectOptionsComponent,
+    SoldOutComponent,
     StarsComponent,
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -54,6 +56,8 @@ import { ListingPage } from '../../listing-page';
             >
               SUBMIT ENQUIRY<span class="visually-hidden">: {{ product().name }}</span>
             </button>
+          } @else if (cart.isSoldOut(product())) {
+            <app-sold-out />
           } @else if (variable()) {
             <app-select-options [product]="product()" />
           } @else if (!cart.linesOf(product().id).length) {

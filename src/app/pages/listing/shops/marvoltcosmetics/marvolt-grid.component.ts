@@ -7,6 +7,7 @@ import { HeaderPanels } from '../../../../core/messages/header-panels';
 import { ProductRecord } from '../../../../core/requests/records';
 import { priceOf } from '../../../../core/shop/price';
 import { Store } from '../../../../core/shop/store';
+import { SoldOutComponent } from '../../../../showcase/cards/sold-out.component';
 import { GridHeadComponent } from '../../blocks/grid-head.component';
 import { ListingShellComponent } from '../../blocks/listing-shell.component';
 import { CardNameComponent } from '../../cards/card-name.component';
@@ -28,6 +29,7 @@ import { ListingPage } from '../../listing-page';
     ListingShellComponent,
     PriceRowComponent,
     SelectOptionsComponent,
+    SoldOutComponent,
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
@@ -41,7 +43,8 @@ import { ListingPage } from '../../listing-page';
         <article class="card">
           <app-card-picture [product]="product" alt="" />
           @let variable = isVariable(product);
-          @if (sells(product) && !variable) {
+          @let soldOut = listCart.isSoldOut(product) && !!priceOf(product.pricing?.raw);
+          @if (sells(product) && !variable && !soldOut) {
             <app-cart-icon [label]="'Add to bag: ' + (product.name ?? '')" (pressed)="addToCartMarvolt(product)" />
           }
           <div class="card-body">
@@ -57,7 +60,9 @@ import { ListingPage } from '../../listing-page';
               (pressed)="page.productDetails(product.id)"
             />
             <app-price-row [price]="priceOf(product.pricing?.raw)" />
-            @if (variable) {
+            @if (soldOut) {
+              <app-sold-out />
+            } @else if (variable) {
               <app-select-options [product]="product" />
             }
           </div>
@@ -93,9 +98,9 @@ import { ListingPage } from '../../listing-page';
 export class MarvoltGridComponent {
   private readonly cart = inject(CartService);
   private readonly limit = inject(CartLimit);
-  private readonly listCart = inject(ListCart);
   private readonly panels = inject(HeaderPanels);
   private readonly store = inject(Store);
+  protected readonly listCart = inject(ListCart);
   protected readonly page = inject(ListingPage);
   protected readonly priceOf = priceOf;
   protected readonly isVariable = isVariable;

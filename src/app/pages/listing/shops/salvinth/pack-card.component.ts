@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { goesIntoCart } from '../../../../cart/goes-into-cart';
+import { goesIntoCart, isSoldOut } from '../../../../cart/goes-into-cart';
 import { OptionRecord, ProductRecord } from '../../../../core/requests/records';
 import { Store } from '../../../../core/shop/store';
 import { OptionButtonsComponent } from '../../../../showcase/choice/option-buttons.component';
@@ -92,7 +92,7 @@ export class PackCardComponent {
   private readonly store = inject(Store);
   protected readonly noImage = 'assets/images/gorvella/NoImage.png';
 
-  protected readonly soldOut = computed(() => this.product().stock_status === 'Out of Stock');
+  protected readonly soldOut = computed(() => isSoldOut(this.product(), this.store));
   private readonly variable = computed(() => this.product().product_type === 'Variable');
   protected readonly options = computed(() => (this.variable() && this.product().variant?.option_values) || []);
   /** The marked options; for a product without options one entry that names none. */

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
+import { SoldOutComponent } from '../../../../showcase/cards/sold-out.component';
 import { ProductDetailsPage } from '../../state/product-details-page';
 import { ProductPurchase } from '../../state/product-purchase';
 import { AddButtonComponent } from './add-button.component';
@@ -10,10 +11,13 @@ import { PurchaseBlockDirective } from './purchase-block.directive';
 /** The add button and the stepper of shops without a row of their own. */
 @Component({
   selector: 'app-product-row',
-  imports: [AddButtonComponent, InCartNoteComponent, LineStepperComponent],
+  imports: [AddButtonComponent, InCartNoteComponent, LineStepperComponent, SoldOutComponent],
   hostDirectives: [PurchaseBlockDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
+    @if (purchase.soldOut()) {
+      <app-sold-out />
+    }
     @if (offersAdd() && purchase.forSale()) {
       <app-add-button />
     }

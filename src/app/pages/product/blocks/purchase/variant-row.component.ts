@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { isOnEnquiry } from '../../../../cart/goes-into-cart';
 import { Store } from '../../../../core/shop/store';
+import { SoldOutComponent } from '../../../../showcase/cards/sold-out.component';
 import { ProductChoice } from '../../state/product-choice';
 import { ProductDetailsPage } from '../../state/product-details-page';
 import { ProductPurchase } from '../../state/product-purchase';
@@ -11,11 +12,14 @@ import { PurchaseBlockDirective } from './purchase-block.directive';
 /** Sells what the drop-downs above it have chosen; goods without options as they are, unless the shop makes them to order. */
 @Component({
   selector: 'app-variant-row',
-  imports: [AddOrStepComponent, ProductRowComponent],
+  imports: [AddOrStepComponent, ProductRowComponent, SoldOutComponent],
   hostDirectives: [PurchaseBlockDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (variant(); as variant) {
+      @if (purchase.soldOut()) {
+        <app-sold-out />
+      }
       @if (purchase.offers(variant)) {
         <app-add-or-step
           [variant]="variant"
@@ -39,7 +43,7 @@ export class VariantRowComponent {
     () =>
       this.purchase.simple() &&
       !isOnEnquiry({ product_type: 'Simple' }, this.store) &&
-      this.purchase.offers(this.purchase.goods()),
+      (this.purchase.soldOut() || this.purchase.offers(this.purchase.goods())),
   );
   protected readonly variant = computed(() => {
     if (this.store.is('Dristafel')) return this.choice.flagged();

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { SoldOutComponent } from '../../../../showcase/cards/sold-out.component';
 import { AddButtonComponent } from '../../blocks/purchase/add-button.component';
 import { BuyButtonComponent } from '../../blocks/purchase/buy-button.component';
 import { LineStepperComponent } from '../../blocks/purchase/line-stepper.component';
@@ -9,10 +10,13 @@ import { ProductPurchase } from '../../state/product-purchase';
 /** Add or a typed quantity, and Buy Now. */
 @Component({
   selector: 'app-harrowind-row',
-  imports: [AddButtonComponent, BuyButtonComponent, LineStepperComponent],
+  imports: [AddButtonComponent, BuyButtonComponent, LineStepperComponent, SoldOutComponent],
   hostDirectives: [PurchaseBlockDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
+    @if (purchase.soldOut()) {
+      <app-sold-out />
+    }
     @if (purchase.goodsNotAdded() && purchase.forSale()) {
       <app-add-button [variantId]="choice.checkVariantInCart()" />
     }
@@ -20,7 +24,7 @@ import { ProductPurchase } from '../../state/product-purchase';
       <app-line-stepper [line]="line" [typed]="true" />
     }
     @let inCart = purchase.lines().length > 0;
-    @if (inCart || (purchase.plainAndNotAdded() && purchase.forSale())) {
+    @if (inCart ? !purchase.soldOut() : purchase.plainAndNotAdded() && purchase.forSale()) {
       <app-buy-button [inCart]="inCart" [disabled]="choice.isDisabled()" />
     }
   `,

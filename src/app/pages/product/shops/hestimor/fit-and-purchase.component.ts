@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
+import { SoldOutComponent } from '../../../../showcase/cards/sold-out.component';
 import { AddOrStepComponent } from '../../blocks/purchase/add-or-step.component';
 import { ProductRowComponent } from '../../blocks/purchase/product-row.component';
 import { ProductChoice } from '../../state/product-choice';
@@ -7,11 +8,14 @@ import { ProductPurchase } from '../../state/product-purchase';
 
 @Component({
   selector: 'app-fit-and-purchase',
-  imports: [AddOrStepComponent, ProductRowComponent],
+  imports: [AddOrStepComponent, ProductRowComponent, SoldOutComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <p>{{ fitNote }}</p>
     @if (size(); as variant) {
+      @if (purchase.soldOut()) {
+        <app-sold-out />
+      }
       <app-add-or-step label="Add to Cart" [variant]="variant" />
     } @else if (purchase.simple()) {
       <app-product-row />

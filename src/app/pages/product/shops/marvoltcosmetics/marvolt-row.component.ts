@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { SoldOutComponent } from '../../../../showcase/cards/sold-out.component';
 import { AddButtonComponent } from '../../blocks/purchase/add-button.component';
 import { BuyButtonComponent } from '../../blocks/purchase/buy-button.component';
 import { InCartNoteComponent } from '../../blocks/purchase/in-cart-note.component';
@@ -11,10 +12,13 @@ import { ProductPurchase } from '../../state/product-purchase';
 /** Add or step, and Buy Now. */
 @Component({
   selector: 'app-marvolt-row',
-  imports: [AddButtonComponent, BuyButtonComponent, InCartNoteComponent, LineStepperComponent],
+  imports: [AddButtonComponent, BuyButtonComponent, InCartNoteComponent, LineStepperComponent, SoldOutComponent],
   hostDirectives: [PurchaseBlockDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
+    @if (purchase.soldOut()) {
+      <app-sold-out />
+    }
     @if (purchase.notYetAdded() && purchase.forSale()) {
       <app-add-button />
     }
@@ -26,7 +30,7 @@ import { ProductPurchase } from '../../state/product-purchase';
       }
     }
     @let inCart = purchase.lines().length > 0;
-    @if (inCart || (purchase.plainAndNotAdded() && purchase.forSale())) {
+    @if (inCart ? !purchase.soldOut() : purchase.plainAndNotAdded() && purchase.forSale()) {
       <app-buy-button [inCart]="inCart" [disabled]="choice.isDisabled()" />
     }
   `,

@@ -1,4 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { hasPrice } from '../../../../cart/goes-into-cart';
+import { SoldOutComponent } from '../../../../showcase/cards/sold-out.component';
 import { AddButtonComponent } from '../../blocks/purchase/add-button.component';
 import { InCartNoteComponent } from '../../blocks/purchase/in-cart-note.component';
 import { LineStepperComponent } from '../../blocks/purchase/line-stepper.component';
@@ -9,11 +11,14 @@ import { ProductPurchase } from '../../state/product-purchase';
 /** Add or step; a product without a price is announced only. */
 @Component({
   selector: 'app-ostrevy-row',
-  imports: [AddButtonComponent, InCartNoteComponent, LineStepperComponent],
+  imports: [AddButtonComponent, InCartNoteComponent, LineStepperComponent, SoldOutComponent],
   hostDirectives: [PurchaseBlockDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    @let priced = purchase.sells(page.newProductDetails());
+    @if (purchase.soldOut()) {
+      <app-sold-out />
+    }
+    @let priced = hasPrice(page.newProductDetails() ?? {});
     @if ((purchase.sizeNotAdded() || (priced && purchase.notYetAdded())) && purchase.forSale()) {
       <app-add-button />
     }
@@ -33,4 +38,5 @@ import { ProductPurchase } from '../../state/product-purchase';
 export class OstrevyRowComponent {
   protected readonly page = inject(ProductDetailsPage);
   protected readonly purchase = inject(ProductPurchase);
+  protected readonly hasPrice = hasPrice;
 }

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { SoldOutComponent } from '../../../../showcase/cards/sold-out.component';
 import { AddOrStepComponent } from '../../blocks/purchase/add-or-step.component';
 import { BuyButtonComponent } from '../../blocks/purchase/buy-button.component';
 import { ProductRowComponent } from '../../blocks/purchase/product-row.component';
@@ -9,15 +10,18 @@ import { ProductPurchase } from '../../state/product-purchase';
 /** Sells the chosen size, or a plain product as it is. */
 @Component({
   selector: 'app-pelvandy-row',
-  imports: [AddOrStepComponent, BuyButtonComponent, ProductRowComponent],
+  imports: [AddOrStepComponent, BuyButtonComponent, ProductRowComponent, SoldOutComponent],
   hostDirectives: [PurchaseBlockDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (purchase.simple()) {
-      @if (purchase.offers(purchase.goods())) {
+      @if (purchase.soldOut() || purchase.offers(purchase.goods())) {
         <app-product-row />
       }
     } @else if (choice.flagged(); as size) {
+      @if (purchase.soldOut()) {
+        <app-sold-out />
+      }
       @if (purchase.offers(size)) {
         <app-add-or-step [variant]="size" />
       }

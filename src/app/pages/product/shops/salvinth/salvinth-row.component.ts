@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { SoldOutComponent } from '../../../../showcase/cards/sold-out.component';
 import { AddButtonComponent } from '../../blocks/purchase/add-button.component';
 import { AddOrStepComponent } from '../../blocks/purchase/add-or-step.component';
 import { BuyButtonComponent } from '../../blocks/purchase/buy-button.component';
@@ -10,7 +11,7 @@ import { ProductPurchase } from '../../state/product-purchase';
 /** Add or a typed quantity, and Buy Now: of the product or of its chosen pack. */
 @Component({
   selector: 'app-salvinth-row',
-  imports: [AddButtonComponent, AddOrStepComponent, BuyButtonComponent, LineStepperComponent],
+  imports: [AddButtonComponent, AddOrStepComponent, BuyButtonComponent, LineStepperComponent, SoldOutComponent],
   hostDirectives: [PurchaseBlockDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
@@ -23,17 +24,19 @@ import { ProductPurchase } from '../../state/product-purchase';
         <app-line-stepper [line]="line" [typed]="true" />
       }
       @let inCart = purchase.lines().length > 0;
-      @if (inCart || (offered && purchase.plainAndNotAdded())) {
+      @if (inCart ? !purchase.outOfStock() : offered && purchase.plainAndNotAdded()) {
         <app-buy-button [inCart]="inCart" />
       }
-    } @else if (purchase.available() && choice.flagged(); as pack) {
-      <app-add-or-step [variant]="pack" [typed]="true" />
-      @if (purchase.sells(pack)) {
+    } @else if (choice.flagged(); as pack) {
+      @if (purchase.available() || purchase.lineOf(pack.id)) {
+        <app-add-or-step [variant]="pack" [typed]="true" />
+      }
+      @if (purchase.available() && purchase.sells(pack)) {
         <app-buy-button [variantId]="pack.id" />
       }
     }
     @if (purchase.outOfStock()) {
-      <p class="sold-out">Out of Stock</p>
+      <app-sold-out />
     }
   `,
   styleUrl: '../../blocks/purchase/purchase-row.scss',

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { SoldOutComponent } from '../../../../showcase/cards/sold-out.component';
 import { AddButtonComponent } from '../../blocks/purchase/add-button.component';
 import { BuyButtonComponent } from '../../blocks/purchase/buy-button.component';
 import { LineStepperComponent } from '../../blocks/purchase/line-stepper.component';
@@ -9,10 +10,13 @@ import { ProductPurchase } from '../../state/product-purchase';
 /** The purchase list's button or stepper, and Buy Now. */
 @Component({
   selector: 'app-sorrelby-row',
-  imports: [AddButtonComponent, BuyButtonComponent, LineStepperComponent],
+  imports: [AddButtonComponent, BuyButtonComponent, LineStepperComponent, SoldOutComponent],
   hostDirectives: [PurchaseBlockDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
+    @if (purchase.soldOut()) {
+      <app-sold-out />
+    }
     @if (purchase.goodsNotAdded() && purchase.forSale()) {
       <app-add-button label="Add to Purchase List" [variantId]="choice.checkVariantInCart()" />
     }

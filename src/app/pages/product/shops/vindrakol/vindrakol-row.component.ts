@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { SoldOutComponent } from '../../../../showcase/cards/sold-out.component';
 import { AddButtonComponent } from '../../blocks/purchase/add-button.component';
 import { LineStepperComponent } from '../../blocks/purchase/line-stepper.component';
 import { PurchaseBlockDirective } from '../../blocks/purchase/purchase-block.directive';
@@ -10,13 +11,13 @@ import { ProductPurchase } from '../../state/product-purchase';
 /** Sells what the outlet has in stock at a price. */
 @Component({
   selector: 'app-vindrakol-row',
-  imports: [AddButtonComponent, LineStepperComponent],
+  imports: [AddButtonComponent, LineStepperComponent, SoldOutComponent],
   hostDirectives: [PurchaseBlockDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (page.product(); as product) {
       @if (!purchase.available() || !(facts.showSize() ? purchase.forSale() : purchase.sells(product))) {
-        <p class="sold-out">Out of Stock</p>
+        <app-sold-out />
       } @else if (purchase.goodsNotAdded() && purchase.forSale()) {
         <app-add-button [variantId]="choice.checkVariantInCart()" />
       }

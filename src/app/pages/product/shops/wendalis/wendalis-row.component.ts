@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { AlertService, briefly } from '../../../../core/messages/alert.service';
 import { GuestGateService } from '../../../../customer/guest-gate.service';
+import { SoldOutComponent } from '../../../../showcase/cards/sold-out.component';
 import { AddButtonComponent } from '../../blocks/purchase/add-button.component';
 import { AddOrStepComponent } from '../../blocks/purchase/add-or-step.component';
 import { BuyButtonComponent } from '../../blocks/purchase/buy-button.component';
@@ -13,12 +14,12 @@ import { ProductPurchase } from '../../state/product-purchase';
 /** Sells a plain product or the chosen type of a size, and offers a reminder for what is out of stock. */
 @Component({
   selector: 'app-wendalis-row',
-  imports: [AddButtonComponent, AddOrStepComponent, BuyButtonComponent, LineStepperComponent],
+  imports: [AddButtonComponent, AddOrStepComponent, BuyButtonComponent, LineStepperComponent, SoldOutComponent],
   hostDirectives: [PurchaseBlockDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (purchase.outOfStock()) {
-      <p class="sold-out">Out of Stock</p>
+      <app-sold-out />
       <button type="button" class="btn btn-outline-primary" (click)="remindLater()">Remind when Available</button>
     }
     @if (facts.showSize() && !choice.showtype()) {
@@ -35,9 +36,11 @@ import { ProductPurchase } from '../../state/product-purchase';
       @if (offered && purchase.plainAndNotAdded()) {
         <app-buy-button />
       }
-    } @else if (purchase.available() && choice.showtype() && choice.chosen()?.child; as type) {
-      <app-add-or-step [variant]="type" />
-      @if (purchase.sells(type)) {
+    } @else if (choice.showtype() && choice.chosen()?.child; as type) {
+      @if (purchase.available() || purchase.lineOf(type.id)) {
+        <app-add-or-step [variant]="type" />
+      }
+      @if (purchase.available() && purchase.sells(type)) {
         <app-buy-button [variantId]="type.id" />
       }
     }

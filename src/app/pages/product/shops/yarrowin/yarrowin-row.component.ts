@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, ElementRef, afterRenderEffect, inje
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { debounceTime, startWith } from 'rxjs';
 import { IconComponent } from '../../../../ui/icon.component';
+import { SoldOutComponent } from '../../../../showcase/cards/sold-out.component';
 import { AddButtonComponent } from '../../blocks/purchase/add-button.component';
 import { BuyButtonComponent } from '../../blocks/purchase/buy-button.component';
 import { LineStepperComponent } from '../../blocks/purchase/line-stepper.component';
@@ -24,11 +25,15 @@ const editDelay = 1000;
     IconComponent,
     LineStepperComponent,
     PersonalisationDialogComponent,
+    SoldOutComponent,
   ],
   providers: [Personalisation],
   hostDirectives: [PurchaseBlockDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
+    @if (purchase.soldOut()) {
+      <app-sold-out />
+    }
     @let offersAdd = purchase.notYetAdded() && purchase.forSale();
     @if (work.numberOfMaskUploads()) {
       @if (offersAdd) {
