@@ -10,7 +10,7 @@ export interface VariantChoice {
 }
 
 /** Catalogues mark a product with variants in either of two fields. */
-export function isVariable(product: ProductRecord | undefined): boolean {
+export function isVariable(product: Pick<ProductRecord, 'product_type' | 'type'> | undefined): boolean {
   return product?.product_type === 'Variable' || product?.type === 'Variable';
 }
 

@@ -1,7 +1,8 @@
-import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input } from '@angular/core';
-import { ProductRecord } from '../../core/requests/records';
+import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input } from '@angular/core';
+import { openingGoods } from '../../cart/opening-goods';
 import { MoneyPipe, commonForm } from '../../core/shop/money';
 import { PricePipe, priceOf, rangeOrPrice, struckPrice } from '../../core/shop/price';
+import { Store } from '../../core/shop/store';
 
 /** What goods cost, and the full price that this undercuts. It stands in a paragraph of the class `price`. */
 @Component({
@@ -17,13 +18,16 @@ import { PricePipe, priceOf, rangeOrPrice, struckPrice } from '../../core/shop/p
   styles: ':host { display: contents; }',
 })
 export class GoodsPriceComponent {
-  readonly goods = input.required<Pick<ProductRecord, 'pricing'>>();
-  /** The range of a product with options, in place of the price of the cheapest. */
+  readonly goods = input.required<Parameters<typeof openingGoods>[0]>();
+  /** The range of a product with options, in place of the price that its page opens with. */
   readonly range = input(false, { transform: booleanAttribute });
   /** Stands between the currency and the amount. */
   readonly gap = input<'' | ' '>('');
 
-  private readonly raw = computed(() => this.goods().pricing?.raw);
+  private readonly title = inject(Store).title;
+  private readonly raw = computed(
+    () => (this.range() ? this.goods() : openingGoods(this.goods(), this.title)).pricing?.raw,
+  );
   protected readonly price = computed(() => (this.range() ? rangeOrPrice(this.raw()) : priceOf(this.raw())));
   protected readonly full = computed(() => struckPrice(this.price(), this.raw()?.full_price));
   protected readonly form = computed(() => commonForm(this.price(), this.full()));

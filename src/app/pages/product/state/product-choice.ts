@@ -1,5 +1,6 @@
 import { Injectable, computed, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { childSellers, openingPlace } from '../../../cart/opening-goods';
 import { chooseOfferedSizes, chooseSubItem } from '../../../cart/sub-items/sub-items';
 import { chooseById, chooseChild, chooseOption, chosenVariant } from '../../../cart/variant-choice';
 import { AppService } from '../../../core/requests/app.service';
@@ -22,8 +23,7 @@ export class ProductChoice {
   private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
 
-  /** These shops sell the children of options, and open on the first option whatever the catalogue marks. */
-  readonly sellsChildren = this.store.is('Dunmerrow', 'Vospery', 'Yestrum', 'Wendalis');
+  readonly sellsChildren = this.store.is(...childSellers);
   /** These shops step a size beside the buttons that choose it, so one that is in the cart is chosen from the start. */
   private readonly stepsSizes = this.store.is('Harrowind', 'SorrelbyStore', 'Vindrakol');
   /** The product and the variant of the URL that the opening choice was made for. */
@@ -95,11 +95,8 @@ export class ProductChoice {
     // the detail record's buttons can be pressed before this record is in
     const confirmed = chooseById(product, this.confirmedId());
     if (confirmed) return confirmed;
-    const options = product.variant?.option_values ?? [];
-    const index = this.sellsChildren ? 0 : options.findIndex(({ is_default }) => is_default);
-    if (!options[index]) return product;
-    const marked = this.store.is('Vospery', 'Yestrum') ? options[index].child?.findIndex((c) => c.is_default) : 0;
-    return chooseChild(chooseOption(product, index), Math.max(marked ?? 0, 0));
+    const place = openingPlace(product, this.store.title);
+    return place ? chooseChild(chooseOption(product, place[0]), place[1]) : product;
   }
 
   private withHandedOverVariant(product: ProductRecord): ProductRecord {

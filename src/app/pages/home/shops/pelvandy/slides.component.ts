@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { firstOption } from '../../../../cart/variant-choice';
+import { chosenVariant } from '../../../../cart/variant-choice';
 import { ProductRecord } from '../../../../core/requests/records';
 import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
 import { ProductTileComponent } from '../../../../showcase/cards/product-tile.component';
@@ -15,7 +15,7 @@ import { ProductStripComponent } from '../../../../showcase/product-strip.compon
     <app-product-strip [label]="label()" [products]="products()" [options]="strip">
       <ng-template let-product>
         <app-product-tile [product]="product">
-          @let prices = firstOption(product).pricing?.raw;
+          @let prices = (chosenVariant(product).option ?? product).pricing?.raw;
           <app-price-row form="decimals" [price]="prices?.price" [struck]="prices?.msrp" [struckFirst]="true" />
         </app-product-tile>
       </ng-template>
@@ -31,5 +31,5 @@ export class PelvandySlidesComponent {
   readonly label = input.required<string>();
   readonly products = input.required<readonly ProductRecord[] | undefined>();
   protected readonly strip = { ...SliderOptions.ProductSliderConfig5, items: { 0: 2, 601: 4 }, gap: 12 };
-  protected readonly firstOption = firstOption;
+  protected readonly chosenVariant = chosenVariant;
 }

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { HeaderPanels } from '../../../../core/messages/header-panels';
 import { priceOf } from '../../../../core/shop/price';
+import { OpeningPricesPipe } from '../../../../showcase/cards/opening-prices.pipe';
 import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
 import { ProductTileComponent } from '../../../../showcase/cards/product-tile.component';
 import { IconComponent } from '../../../../ui/icon.component';
@@ -9,7 +10,7 @@ import { HomePage } from '../../home-page';
 /** Three shelves, all of the same new arrivals: five on each, four on a phone. */
 @Component({
   selector: 'app-book-rows',
-  imports: [IconComponent, PriceRowComponent, ProductTileComponent],
+  imports: [IconComponent, OpeningPricesPipe, PriceRowComponent, ProductTileComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @for (heading of headings; track heading) {
@@ -30,7 +31,7 @@ import { HomePage } from '../../home-page';
             @for (book of books; track book) {
               <li [class.desktop-only]="$index === 4">
                 <app-product-tile button="Purchase" [product]="book" [overline]="book.sku">
-                  @let prices = book.pricing?.raw;
+                  @let prices = book | openingPrices;
                   <app-price-row form="decimals" [price]="priceOf(prices)" [struck]="prices?.msrp" />
                 </app-product-tile>
               </li>

@@ -9,6 +9,12 @@ it.each<[string, Partial<ProductRecord>, string | false | undefined, string]>([
   ['Variable', { variant: { option_values: [{ ...option, child: [goods('child', 1299.5)] }] } }, 'child', '1299.50'],
   ['Variable', { variant: { option_values: [option, goods('second', 30)] } }, 'option', '20'],
   ['Variable', { variant: { option_values: [{ ...option, child: [] }] } }, 'option', '20'],
+  [
+    'Variable',
+    { variant: { option_values: [{ child: [goods('child', 8), { ...goods('marked', 9), is_default: true }] }] } },
+    'marked',
+    '9',
+  ],
   ['Variable', { variant: { option_values: [{}] } }, undefined, 'Price will be provided on Enquiry'],
   ['Variable', {}, 'own', '10'],
   ['Configurable', {}, false, ''],

@@ -1,5 +1,5 @@
 import { ProductRecord } from '../../../../core/requests/records';
-import { firstVariant } from '../../../../cart/variant-choice';
+import { openingVariant } from '../../../../cart/opening-goods';
 import { amountText, commonForm } from '../../../../core/shop/money';
 import { priceOf } from '../../../../core/shop/price';
 import { TileProduct } from '../../../../showcase/cards/product-tile.component';
@@ -15,11 +15,11 @@ interface Card {
 
 const onEnquiry = 'Price will be provided on Enquiry';
 
-/** A product with options shows picture and price of its first choice; a simple one is sold on enquiry. */
+/** A product with options shows picture and price of the choice that its page opens with; a simple one is sold on enquiry. */
 export function cardOf(product: ProductRecord): Card {
   if (product.product_type === 'Simple') return { product, pictured: true, price: onEnquiry };
   if (product.product_type !== 'Variable') return { product, pictured: false, price: '' };
-  const { assets, pricing } = firstVariant(product);
+  const { assets, pricing } = openingVariant(product, 'Yestrum') ?? product;
   const [price, full] = [priceOf(pricing?.raw), pricing?.raw?.full_price];
   const form = commonForm(price, full);
   return {

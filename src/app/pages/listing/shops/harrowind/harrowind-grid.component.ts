@@ -7,6 +7,7 @@ import { CardNameComponent } from '../../cards/card-name.component';
 import { CardPictureComponent } from '../../cards/card-picture.component';
 import { CardPurchaseComponent } from '../../cards/card-purchase.component';
 import { ListPrices } from '../../cards/list-prices';
+import { OpeningPricesPipe } from '../../../../showcase/cards/opening-prices.pipe';
 import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
 import { ListingPage } from '../../listing-page';
 
@@ -20,6 +21,7 @@ import { ListingPage } from '../../listing-page';
     GridHeadComponent,
     IconComponent,
     ListingShellComponent,
+    OpeningPricesPipe,
     PriceRowComponent,
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -37,7 +39,7 @@ import { ListingPage } from '../../listing-page';
               (pressed)="page.productDetails(product.id)"
             />
             @if (prices.showsPrice()) {
-              <app-price-row [price]="priceOf(product.pricing?.raw)"><small>(per Ream)</small></app-price-row>
+              <app-price-row [price]="priceOf(product | openingPrices)"><small>(per Ream)</small></app-price-row>
             }
             <app-card-purchase [product]="product" [typed]="true" [addable]="product.stock_status === 'Available'">
               <app-icon name="cart" /> Add to Cart

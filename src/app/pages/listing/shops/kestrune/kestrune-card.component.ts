@@ -4,6 +4,7 @@ import { isVariable } from '../../../../cart/variant-choice';
 import { ProductRecord } from '../../../../core/requests/records';
 import { number } from '../../../../core/requests/shapes';
 import { Store } from '../../../../core/shop/store';
+import { OpeningPricesPipe } from '../../../../showcase/cards/opening-prices.pipe';
 import { SoldOutComponent } from '../../../../showcase/cards/sold-out.component';
 import { KeepFocusDirective } from '../../../../ui/focus/keep-focus.directive';
 import { IconComponent } from '../../../../ui/icon.component';
@@ -28,6 +29,7 @@ import { ListingPage } from '../../listing-page';
     CardStepperComponent,
     IconComponent,
     KeepFocusDirective,
+    OpeningPricesPipe,
     PriceRowComponent,
     SelectOptionsComponent,
     SoldOutComponent,
@@ -44,7 +46,7 @@ import { ListingPage } from '../../listing-page';
       />
       <div class="card-body">
         <app-card-name [product]="product()" [opens]="true" (pressed)="page.productDetails(product().id)" />
-        <app-price-row [price]="product().pricing?.raw?.price" />
+        <app-price-row [price]="onEnquiry() ? undefined : (product() | openingPrices)?.price" />
         <app-stars [value]="product().reviews?.average" [whole]="true" />
         <div class="actions" appKeepFocus>
           @if (onEnquiry()) {

@@ -7,6 +7,7 @@ import { HeaderPanels } from '../../../../core/messages/header-panels';
 import { ProductRecord } from '../../../../core/requests/records';
 import { priceOf } from '../../../../core/shop/price';
 import { Store } from '../../../../core/shop/store';
+import { OpeningPricesPipe } from '../../../../showcase/cards/opening-prices.pipe';
 import { SoldOutComponent } from '../../../../showcase/cards/sold-out.component';
 import { GridHeadComponent } from '../../blocks/grid-head.component';
 import { ListingShellComponent } from '../../blocks/listing-shell.component';
@@ -27,6 +28,7 @@ import { ListingPage } from '../../listing-page';
     CartIconComponent,
     GridHeadComponent,
     ListingShellComponent,
+    OpeningPricesPipe,
     PriceRowComponent,
     SelectOptionsComponent,
     SoldOutComponent,
@@ -59,7 +61,7 @@ import { ListingPage } from '../../listing-page';
               [popsOver]="false"
               (pressed)="page.productDetails(product.id)"
             />
-            <app-price-row [price]="priceOf(product.pricing?.raw)" />
+            <app-price-row [price]="priceOf(product | openingPrices)" />
             @if (soldOut) {
               <app-sold-out />
             } @else if (variable) {

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { firstOption } from '../../../../cart/variant-choice';
+import { chosenVariant } from '../../../../cart/variant-choice';
 import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
 import { windowUpTo } from '../../../../ui/window-width';
 import { GridHeadComponent } from '../../blocks/grid-head.component';
@@ -8,7 +8,7 @@ import { SortComponent } from '../../blocks/sort.component';
 import { PreviewCardComponent } from '../../cards/preview-card.component';
 import { ListingPage } from '../../listing-page';
 
-/** Clothes are bought by size on their own page; a card shows the prices of the first size. */
+/** Clothes are bought by size on their own page; a card shows the prices of the size that opens there. */
 @Component({
   selector: 'app-pelvandy-grid',
   imports: [GridHeadComponent, ListingShellComponent, PreviewCardComponent, PriceRowComponent, SortComponent],
@@ -22,7 +22,7 @@ import { ListingPage } from '../../listing-page';
       }
       <ng-template #cell let-product>
         <app-preview-card [product]="product">
-          @let prices = firstOption(product).pricing?.raw;
+          @let prices = (chosenVariant(product).option ?? product).pricing?.raw;
           <app-price-row form="decimals" [price]="prices?.price" [struck]="prices?.msrp" [struckFirst]="true" />
         </app-preview-card>
       </ng-template>
@@ -32,7 +32,7 @@ import { ListingPage } from '../../listing-page';
 })
 export class PelvandyGridComponent {
   private readonly page = inject(ListingPage);
-  protected readonly firstOption = firstOption;
+  protected readonly chosenVariant = chosenVariant;
   protected readonly narrow = windowUpTo(768);
   protected readonly categoryLine = computed(() => `DRESSES FOR ${this.page.category() || 'All'}`);
 }

@@ -3,13 +3,14 @@ import { priceOf } from '../../../../core/shop/price';
 import { GridHeadComponent } from '../../blocks/grid-head.component';
 import { ListingShellComponent } from '../../blocks/listing-shell.component';
 import { CardPictureComponent } from '../../cards/card-picture.component';
+import { OpeningPricesPipe } from '../../../../showcase/cards/opening-prices.pipe';
 import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
 import { ListingPage } from '../../listing-page';
 
 /** School books by their stock number; they are bought on their own page. */
 @Component({
   selector: 'app-book-grid',
-  imports: [CardPictureComponent, GridHeadComponent, ListingShellComponent, PriceRowComponent],
+  imports: [CardPictureComponent, GridHeadComponent, ListingShellComponent, OpeningPricesPipe, PriceRowComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <app-listing-shell>
@@ -24,7 +25,8 @@ import { ListingPage } from '../../listing-page';
           <div class="card-body">
             <b>{{ book.sku }}</b>
             <p class="name" [title]="book.name ?? ''">{{ book.name }}</p>
-            <app-price-row [price]="priceOf(book.pricing?.raw)" [struck]="book.pricing?.raw?.msrp" />
+            @let prices = book | openingPrices;
+            <app-price-row [price]="priceOf(prices)" [struck]="prices?.msrp" />
             <button type="button" class="btn btn-primary" (click)="page.productDetails(book.id)">
               Purchase<span class="visually-hidden">: {{ book.name }}</span>
             </button>

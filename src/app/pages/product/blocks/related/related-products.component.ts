@@ -5,6 +5,7 @@ import { OptionRecord, ProductRecord } from '../../../../core/requests/records';
 import { priceOf } from '../../../../core/shop/price';
 import { ShopTitle } from '../../../../core/shop/shop-settings';
 import { Store } from '../../../../core/shop/store';
+import { OpeningPricesPipe } from '../../../../showcase/cards/opening-prices.pipe';
 import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
 import { ProductLinkDirective } from '../../../../showcase/cards/product-link.directive';
 import { ProductTileComponent } from '../../../../showcase/cards/product-tile.component';
@@ -48,6 +49,7 @@ const strips: Partial<Record<ShopTitle, Strip>> = {
   imports: [
     CarouselComponent,
     NgTemplateOutlet,
+    OpeningPricesPipe,
     PriceRowComponent,
     ProductLinkDirective,
     ProductTileComponent,
@@ -86,7 +88,7 @@ const strips: Partial<Record<ShopTitle, Strip>> = {
           }
           @case ('skuAndPrices') {
             <a class="sku" tabindex="-1" [hidden]="!product.sku" [appProductLink]="product.id">{{ product.sku }}</a>
-            @let raw = product.pricing?.raw;
+            @let raw = product | openingPrices;
             <app-price-row form="decimals" [price]="priceOf(raw)" [struck]="raw?.msrp" />
           }
         }

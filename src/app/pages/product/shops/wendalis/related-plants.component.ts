@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { priceOf } from '../../../../core/shop/price';
+import { OpeningPricesPipe } from '../../../../showcase/cards/opening-prices.pipe';
 import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
 import { ProductTileComponent } from '../../../../showcase/cards/product-tile.component';
 import { FeaturedProducts } from '../../state/featured-products';
@@ -7,7 +8,7 @@ import { FeaturedProducts } from '../../state/featured-products';
 /** The first four of the shop's featured products. */
 @Component({
   selector: 'app-related-plants',
-  imports: [PriceRowComponent, ProductTileComponent],
+  imports: [OpeningPricesPipe, PriceRowComponent, ProductTileComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (plants().length) {
@@ -16,7 +17,7 @@ import { FeaturedProducts } from '../../state/featured-products';
         @for (plant of plants(); track plant.id) {
           <li>
             <app-product-tile [product]="plant">
-              @let raw = plant.pricing?.raw;
+              @let raw = plant | openingPrices;
               <app-price-row form="decimals" [price]="priceOf(raw)" [struck]="raw?.msrp" />
             </app-product-tile>
           </li>
