@@ -1,4 +1,5 @@
 import { tabTo } from '../../keyboard.ts';
+import { productOf } from '../../samples.ts';
 import { expect, test } from '../../shop.ts';
 
 test('two sizes of a pipe go into one line at their own prices, and are counted there', async ({ open }) => {
@@ -43,6 +44,28 @@ test('two sizes of a pipe go into one line at their own prices, and are counted 
   await expect(block).toContainText('Select\u00a0inch');
   await expect(add).toBeDisabled();
 });
+
+for (const [title, url, card] of [
+  ['Moribel', '/product?type=searchresults&terms=Pizza&category=Pizza', 'app-menu-rows article'],
+  ['SorrelbyStore', '/productListing?type=filter&terms=Bags', 'app-book-grid article'],
+] as const) {
+  test(`${title}: a card tells the price that its page opens with, also of a dearer option`, async ({ open }) => {
+    const goods = productOf(title, ({ variant }) => variant);
+    const options = goods.variant?.option_values?.map((each, at, all) => ({
+      ...each,
+      is_default: at === all.length - 1,
+    }));
+    const data = [{ ...goods, variant: { ...goods.variant, option_values: options } }];
+    const shop = await open(title.toLowerCase(), url, async (each) => {
+      for (const key of ['GET_FILTER_PRODUCTS', 'PRODUCT_DETAILS'] as const)
+        await each.answer(key, { status_code: 200, success: 1, result: { data, total: 1, filters: [] } });
+    });
+    const price = `₹${options?.at(-1)?.pricing?.raw?.price}`;
+    await expect(shop.page.locator(card).locator('.price')).toContainText(price);
+    await shop.go(`/product-details/${goods.id}`);
+    await expect(shop.page.locator('app-price-box .price').first()).toContainText(price);
+  });
+}
 
 for (const [name, id] of [
   ['vospery', 1002],

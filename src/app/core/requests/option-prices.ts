@@ -4,8 +4,8 @@ import { number } from './shapes';
 const priceOf = ({ pricing }: Pick<OptionRecord, 'pricing'>) => number(pricing?.raw?.price) ?? 0;
 
 /**
- * A product with options costs what they do, whatever the catalogue says beside them. One without a price of its own
- * keeps none: some shops sell that on enquiry.
+ * A product with options costs what they do, whatever the catalogue says beside them: by itself as much as the marked one,
+ * with which most pages open. One without a price of its own keeps none: some shops sell that on enquiry.
  */
 export function withOptionPrices(product: ProductRecord): ProductRecord {
   // a single size may name its sisters, and goods that were once sold in sizes may still list them
@@ -16,7 +16,8 @@ export function withOptionPrices(product: ProductRecord): ProductRecord {
   const [cheapest, dearest] = [priced.at(0), priced.at(-1)];
   if (!cheapest || !dearest) return product;
   const [from, to] = [priceOf(cheapest), priceOf(dearest)];
-  const { price, full_price } = cheapest.pricing?.raw ?? {};
+  const marked = options.find(({ is_default }) => is_default);
+  const { price, full_price } = (marked && priceOf(marked) > 0 ? marked : cheapest).pricing?.raw ?? {};
   const raw: RawPrice = {
     ...product.pricing?.raw,
     ...(priceOf(product) > 0 && { price }),
