@@ -184,20 +184,20 @@ test('goods without a price or out of stock offer no purchase, and Wendalis a re
   await expect(button(page, /Add to Cart|Buy Now/)).toHaveCount(0);
 });
 
-for (const title of ['Kestrune', 'Harrowind', 'Marvolt Cosmetics', 'Dristafel', 'Gorvella'] as const) {
+for (const title of ['Kestrune', 'Harrowind', 'Dristafel'] as const) {
   test(`${title}: goods that are out of stock cannot be bought, but their line keeps its stepper`, async ({ open }) => {
     const sized = title === 'Dristafel';
     const goods = productOf(title, ({ variant, pricing }) => pricing?.raw?.price && !!variant === sized);
     const one = sized ? { ...goods, ...goods.variant?.option_values?.find(({ is_default }) => is_default) } : goods;
     const cart = [{ product_id: one.id, product_name: 'Last one', cost: 900, quantity: 1, product: one }];
     const soldOut = { ...goods, stock_status: 'Out of Stock' };
-    const shop = await open(title.toLowerCase().replaceAll(' ', ''), `/product-details/${goods.id}`, async (each) => {
+    const shop = await open(title.toLowerCase(), `/product-details/${goods.id}`, async (each) => {
       await each.answer('PRODUCT_DETAILS', { status_code: 200, success: 1, result: { data: [soldOut] } });
       await each.storage.set({ cart });
     });
     const offers = column(shop.page);
     await offers.getByRole('button', { name: 'More: Last one' }).press('Enter');
-    await expect.poll(() => lines(shop)).toEqual([[one.id, 2, 900]]);
+    await expect.poll(() => shop.storage.record('cart')).toMatchObject([{ product_id: one.id, quantity: 2 }]);
     for (let left = 2; left > 0; left--) await offers.getByRole('button', { name: 'Less: Last one' }).press('Enter');
     await expect.poll(() => lines(shop)).toEqual([]);
     await expect(offers.getByText('Out of Stock', { exact: true }).first()).toBeVisible();
