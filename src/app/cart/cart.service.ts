@@ -81,7 +81,9 @@ export class CartService {
     const { price, full_price, msrp, cost, discount_amount } = this.beforeDiscount(goods).pricing?.raw ?? {};
     const { product } = line;
     const raw = product?.pricing?.raw;
-    const isSame = Number(price) === Number(line.cost) && (discount_amount ?? 0) === (raw?.discount_amount ?? 0);
+    // Moribel's promotions have taken the cost of a line below the price of its dish
+    const known = this.store.is('Moribel') ? raw?.price : line.cost;
+    const isSame = Number(price) === Number(known) && (discount_amount ?? 0) === (raw?.discount_amount ?? 0);
     if (isSame || !hasPrice(goods)) return line;
     const prices = { price, full_price, msrp, cost, discount_amount };
     const pricing = { ...product?.pricing, raw: { ...raw, ...prices } };
