@@ -2,6 +2,7 @@
 import type { Locator } from '@playwright/test';
 import type { ProductRecord } from '../src/app/core/requests/records.ts';
 import type { ShopTitle } from '../src/app/core/shop/shop-settings.ts';
+import { loaderOf } from './loader.ts';
 import { productOf } from './samples.ts';
 import { expect, type OpenShop, type Shop } from './shop.ts';
 import { identify, password, signInByPassword, unusedNumber } from './signing-in.ts';
@@ -84,7 +85,7 @@ export async function deliverHere(shop: Shop, address?: string): Promise<void> {
   if (address) await shipping.getByRole('radio', { name: address }).check();
   await shipping.getByRole('button', { name: 'DELIVER HERE' }).press('Enter');
   await expect(shipping.getByText('DELIVERY ADDRESS', { exact: true })).toBeVisible();
-  await expect(shop.page.getByRole('alertdialog', { name: 'Loading...' })).toBeHidden();
+  await expect(loaderOf(shop.page)).toBeHidden();
 }
 
 /** Saves the first address of a customer from `register`, in a shop that starts with the map. It is then marked. */

@@ -1,4 +1,5 @@
 import { expect, type Locator } from '@playwright/test';
+import { loaderOf } from './loader.ts';
 
 /** Goes there as someone without a mouse does. */
 export async function tabTo(goal: Locator): Promise<void> {
@@ -15,7 +16,7 @@ export async function press(control: Locator): Promise<void> {
   const page = control.page();
   await expect(control).toBeVisible();
   // the loader holds the focus as long as it covers the page
-  await expect(page.getByRole('alertdialog', { name: 'Loading...' })).toBeHidden();
+  await expect(loaderOf(page)).toBeHidden();
   if (!(await control.evaluate((element) => element === document.activeElement))) await tabTo(control);
   await page.keyboard.press('Enter');
 }

@@ -13,6 +13,7 @@ import {
   step,
 } from '../../checkout.ts';
 import { tabTo } from '../../keyboard.ts';
+import { loaderOf } from '../../loader.ts';
 import { expect, test, type Shop } from '../../shop.ts';
 
 interface SentOrder {
@@ -162,7 +163,7 @@ test('a checkout that is left while its payment is prepared places no order', as
   await shop.go('/cart');
   await shop.rest();
   expect(ordersOf(shop)).toHaveLength(1);
-  await expect(shop.page.getByRole('alertdialog', { name: 'Loading...' })).toBeHidden();
+  await expect(loaderOf(shop.page)).toBeHidden();
   expect(await shop.storage.record('cart')).toHaveLength(1);
 });
 

@@ -14,6 +14,7 @@ import {
   step,
 } from '../../checkout.ts';
 import { tabTo } from '../../keyboard.ts';
+import { loaderOf } from '../../loader.ts';
 import { expect, test, type Shop } from '../../shop.ts';
 
 const refusal = "Sorry, We can't deliver to your Location";
@@ -133,7 +134,7 @@ test('the page stays covered until the charge is in, whatever else has ended mea
   await shop.delay('GET_SHIPMENTMETHODS', 2500);
   await saveDelivery(shop);
   await button(shop, 'DELIVER HERE').click();
-  const loader = shop.page.getByRole('alertdialog', { name: 'Loading...' });
+  const loader = loaderOf(shop.page);
   await expect(loader).toBeVisible();
   await expect(loader).toBeHidden();
   expect(await card(shop).getByText('DELIVERY ADDRESS', { exact: true }).isVisible()).toBe(true);

@@ -1,4 +1,5 @@
 import { tabTo } from '../../keyboard.ts';
+import { loaderOf } from '../../loader.ts';
 import { expect, test } from '../../shop.ts';
 
 const listing = '/productListing?terms=&type=last90days';
@@ -81,7 +82,7 @@ for (const [name, opener] of [
       });
     });
     const button = page.getByRole('banner').getByRole('button', { name: opener }).first();
-    const loader = page.getByRole('alertdialog', { name: 'Loading...' });
+    const loader = loaderOf(page);
     await button.click();
     if (opener === 'Search') await page.keyboard.type('box');
     release();

@@ -1,5 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { endpoints } from '../../../src/app/core/requests/endpoint-table.ts';
+import { loaderOf } from '../../loader.ts';
 import { expect, test } from '../../shop.ts';
 
 const all = `/productListing?type=combine${'&terms='.repeat(13)}`;
@@ -25,7 +26,7 @@ test('the loader blocks an open dialog through any number of Escapes, and an ale
   });
   const { page } = shop;
   const filters = page.getByRole('dialog');
-  const loader = page.getByRole('alertdialog', { name: 'Loading...' });
+  const loader = loaderOf(page);
   await expect(page.getByText(/^Items found/)).toBeVisible();
   await page.getByRole('button', { name: 'Filter' }).click();
   const group = filters.getByRole('button', { name: 'Brands', exact: true });

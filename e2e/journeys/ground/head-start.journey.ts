@@ -69,7 +69,7 @@ test('after a visit the first slide stands below the promotion message of today 
   await expectSlideInPlace(shop, 'a long message');
 
   // it is back at the next visit
-  await page.getByRole('button', { name: 'Close', exact: true }).click();
+  await page.getByRole('button', { name: 'Close the promotion' }).click();
   await expect.poll(top).toBeLessThan(usual);
   await expectSlideInPlace(shop, 'a closed message');
 

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { endpoints } from '../../../src/app/core/requests/endpoint-table.ts';
 import type { CartItem } from '../../../src/app/core/requests/records.ts';
 import { tabTo } from '../../keyboard.ts';
+import { loaderOf } from '../../loader.ts';
 import { picture, productOf } from '../../samples.ts';
 import { expect, test, type Shop } from '../../shop.ts';
 
@@ -121,7 +122,7 @@ for (const [next, url] of [
   test(`an upload covers its own page, and not the ${next} that the customer opens meanwhile`, async ({ open }) => {
     const shop = await open('yarrowin', '/product-details/1001');
     const { page } = shop;
-    const loader = page.getByRole('alertdialog', { name: 'Loading...' });
+    const loader = loaderOf(page);
     await shop.delay('UPLOAD_MASK_IMAGE', 2500);
     await shop.delay('STRUCTURED_PROMOTION', 1000);
     await button(page, 'Add to Cart').click();

@@ -31,9 +31,11 @@ export interface AmountRow<Summary> {
     @if (shown().length) {
       <table role="table" aria-label="Order amounts">
         <tbody role="rowgroup">
-          @for (line of shown(); track line.row) {
+          <!-- a row that changes comes as a new one, so that a screen reader names the amount that it says -->
+          @for (line of shown(); track line.key) {
             <tr
               role="row"
+              [attr.aria-hidden]="!line.label || null"
               [class]="line.row.look"
               [class.desktop-only]="line.row.screens === 'wide'"
               [class.mobile-only]="line.row.screens === 'narrow'"
@@ -43,7 +45,7 @@ export interface AmountRow<Summary> {
               } @else {
                 <td role="cell"></td>
               }
-              <td role="cell" [class.word]="line.word">{{ line.word || line.amount }}</td>
+              <td role="cell" [class.word]="line.word">{{ line.told }}</td>
             </tr>
           }
         </tbody>
@@ -112,12 +114,12 @@ export class AmountsTableComponent<Summary> {
         .filter(({ when }) => !when || when(summary))
         // an old order may lack some
         .filter(({ amount, word }) => word?.(summary) || amountText(summary[amount]))
-        .map((row) => ({
-          row,
-          label: typeof row.label === 'function' ? row.label(summary) : row.label,
-          word: row.word?.(summary),
-          amount: (row.minus ?? '') + this.written(summary[row.amount], row),
-        }))
+        .map((row) => {
+          const label = typeof row.label === 'function' ? row.label(summary) : row.label;
+          const word = row.word?.(summary);
+          const told = word || (row.minus ?? '') + this.written(summary[row.amount], row);
+          return { row, label, word, told, key: `${this.rows().indexOf(row)} ${label} ${told}` };
+        })
     );
   });
 

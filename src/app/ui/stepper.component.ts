@@ -39,7 +39,7 @@ function piecesIn(typed: string): number {
   imports: [IconComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <button type="button" [attr.aria-label]="'Less: ' + label()" (click)="step(minus)">
+    <button type="button" [attr.aria-label]="'Less: ' + (label() ?? 'Quantity')" (click)="step(minus)">
       <app-icon name="minus" />
     </button>
     @if (typed()) {
@@ -49,7 +49,7 @@ function piecesIn(typed: string): number {
         [attr.inputmode]="fractions() ? 'decimal' : 'numeric'"
         autocomplete="off"
         maxlength="6"
-        [attr.aria-label]="label()"
+        [attr.aria-label]="label() ?? 'Quantity'"
         [value]="shown()"
         (input)="type(field)"
         (keydown.enter)="$event.preventDefault(); settle()"
@@ -57,16 +57,20 @@ function piecesIn(typed: string): number {
         (keydown.shift.tab)="settle()"
       />
     } @else {
-      <output [attr.aria-label]="label()">{{ shown() }}</output>
+      <output aria-atomic="true"><span class="visually-hidden">Quantity </span>{{ shown() }}</output>
     }
-    <button type="button" [attr.aria-label]="'More: ' + label()" (click)="step(plus)">
+    <button type="button" [attr.aria-label]="'More: ' + (label() ?? 'Quantity')" (click)="step(plus)">
       <app-icon name="plus" />
     </button>
+    @if (typed()) {
+      <!-- a field does not say by itself what the buttons beside it have made of its number -->
+      <span class="visually-hidden" role="status" aria-atomic="true">{{ told() }}</span>
+    }
   `,
   host: {
     role: 'group',
     tabindex: '-1',
-    '[attr.aria-label]': 'label()',
+    '[attr.aria-label]': 'name()',
     '(focusout)': 'leave($event)',
   },
   styles: `
@@ -114,8 +118,8 @@ function piecesIn(typed: string): number {
 export class StepperComponent {
   /** The empty text stands for a quantity that is not set yet. */
   readonly value = input.required<number | string | null | undefined>();
-  /** Names the goods for screen readers. */
-  readonly label = input('Quantity');
+  /** Names the goods in the cart for screen readers. */
+  readonly label = input<string>();
   readonly typed = input(false);
   /** The field takes a decimal point too, for goods that are sold by length. */
   readonly fractions = input(false);
@@ -141,6 +145,15 @@ export class StepperComponent {
   private unsettled = false;
 
   protected readonly quantity = computed(() => Number(this.value()) || 0);
+  /** Heard by whoever comes to the control, as from an add button that has given way to it. */
+  protected readonly name = computed(() =>
+    this.label() ? `${this.label()}, in your cart: ${this.quantity()}` : 'Quantity',
+  );
+  /** What has changed other than by typing. */
+  protected readonly told = linkedSignal<number, string>({
+    source: this.quantity,
+    computation: (quantity, former) => (former && this.draft() === null ? `Quantity ${quantity}` : ''),
+  });
   protected readonly shown = computed(() => this.draft() ?? (this.value() === '' ? '' : String(this.quantity())));
 
   /** What stands half typed in the field is no quantity to step from. */

@@ -1,16 +1,37 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, ElementRef, inject, signal } from '@angular/core';
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ElementRef,
+  effect,
+  inject,
+  signal,
+  untracked,
+} from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { LoaderService } from './loader.service';
 import { ModalStack } from './modal-stack';
 
-/** Covers the screen, open dialogs too. It is a modal dialog itself, so that no key and no press gets past it. */
+/** A shorter wait is neither seen nor heard. */
+const unnoticedMs = 300;
+
+/**
+ * Covers the screen, so that no key and no press gets past it. Above an open dialog it has to be a modal dialog itself.
+ * Else it is none: behind a modal dialog a page is silent, and nobody would hear the total that a wait ends with.
+ */
 @Component({
   selector: 'app-loader',
+  imports: [NgTemplateOutlet],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
+    <div class="cover" role="status" hidden><ng-container [ngTemplateOutlet]="words" /></div>
     <dialog class="cover" role="alertdialog" aria-label="Loading..." tabindex="-1">
-      @if (isLoading()) {
-        <div class="words" role="status">
+      <ng-container [ngTemplateOutlet]="words" />
+    </dialog>
+    <ng-template #words>
+      @if (isNoticed()) {
+        <div class="words">
           <h2>Loading...</h2>
           @if (loaderMsg() === 'Payment') {
             <h3>Please wait, We are processing...</h3>
@@ -20,10 +41,13 @@ import { ModalStack } from './modal-stack';
           <div class="ring"></div>
         </div>
       }
-    </dialog>
+    </ng-template>
   `,
   styles: `
     .cover {
+      position: fixed;
+      z-index: 1000;
+      inset: 0;
       width: 100%;
       max-width: none;
       height: 100%;
@@ -47,9 +71,8 @@ import { ModalStack } from './modal-stack';
       color: #fff;
       text-align: center;
     }
-    /* a short wait passes without a flash */
     .words {
-      animation: cover 0.2s 0.3s both;
+      animation: cover 0.2s both;
     }
     @keyframes cover {
       from {
@@ -83,25 +106,58 @@ export class LoaderComponent {
   private readonly loader = inject(LoaderService);
   private readonly stack = inject(ModalStack);
 
-  protected readonly isLoading = signal(false);
+  protected readonly isNoticed = signal(false);
   protected readonly loaderMsg = this.loader.textMsg;
-  private close?: () => void;
+  private uncover?: () => void;
+  private patience?: ReturnType<typeof setTimeout>;
 
   // It opens and closes at once, not at the next render: code that has just hidden it may go on to move the focus.
   constructor() {
     this.loader.loading.pipe(takeUntilDestroyed()).subscribe(() => this.show());
     this.loader.complete.pipe(takeUntilDestroyed()).subscribe(() => this.hide());
     inject(DestroyRef).onDestroy(() => this.hide());
+    // a dialog that opens meanwhile would lie above it
+    effect(() => {
+      if (this.stack.top()) untracked(() => this.uncover && this.cover());
+    });
   }
 
   private show(): void {
-    this.isLoading.set(true);
-    this.close ??= this.stack.open({ dialog: this.host.querySelector('dialog') as HTMLDialogElement, covers: true });
+    this.cover();
+    this.patience = setTimeout(() => this.isNoticed.set(true), unnoticedMs);
   }
 
   private hide(): void {
-    this.isLoading.set(false);
-    this.close?.();
-    this.close = undefined;
+    clearTimeout(this.patience);
+    this.isNoticed.set(false);
+    this.uncover?.();
+    this.uncover = undefined;
   }
+
+  private cover(): void {
+    const dialog = this.host.querySelector('dialog') as HTMLDialogElement;
+    if (dialog.open) return;
+    this.uncover?.();
+    this.uncover = this.stack.top() ? this.stack.open({ dialog, covers: true }) : this.coverPage();
+  }
+
+  private coverPage(): () => void {
+    const cover = this.host.querySelector('div') as HTMLElement;
+    // a screen reader presses without a key
+    const types = ['keydown', 'click'];
+    cover.hidden = false;
+    for (const type of types) addEventListener(type, keepOff, true);
+    return () => {
+      cover.hidden = true;
+      for (const type of types) removeEventListener(type, keepOff, true);
+    };
+  }
+}
+
+/** What is for the browser passes, such as Ctrl and R, and so does a press on a message that lies above the cover. */
+function keepOff(event: Event): void {
+  const { altKey, ctrlKey, metaKey } = event as KeyboardEvent;
+  if (altKey || ctrlKey || metaKey || (event as UIEvent).detail) return;
+  event.preventDefault();
+  event.stopImmediatePropagation();
 }

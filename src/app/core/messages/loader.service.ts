@@ -24,6 +24,10 @@ export class LoaderService {
   private patience?: ReturnType<typeof setTimeout>;
   private shown = false;
 
+  get covers(): boolean {
+    return this.shown;
+  }
+
   /**
    * Covers the screen while the work runs. Call it at the press: what a page begins to cover after it has been left
    * would lie over the next one. The overlay blocks every press, so where quick ones shall all count, it comes only

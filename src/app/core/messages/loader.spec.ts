@@ -2,18 +2,21 @@ import { TestBed } from '@angular/core/testing';
 import { fillBrowserGaps } from '../testing/browser-gaps';
 import { LoaderComponent } from './loader.component';
 import { LoaderService } from './loader.service';
+import { ModalStack } from './modal-stack';
 
-/** The overlay's text, or nothing while it is away. */
 function open() {
   fillBrowserGaps();
   const view = TestBed.createComponent(LoaderComponent);
-  const dialog = (view.nativeElement as HTMLElement).querySelector('dialog') as HTMLDialogElement;
+  const host = view.nativeElement as HTMLElement;
+  const cover = () => host.querySelector('div.cover:not([hidden]), dialog[open]');
+  /** The overlay's text once a short wait would be over, or nothing while it is away. */
   const shown = () => {
+    if (cover()) vi.advanceTimersByTime(300);
     view.detectChanges();
-    return dialog.open ? [...dialog.querySelectorAll('h2, h3')].map(({ textContent }) => textContent).join(' ') : '';
+    return [...(cover()?.querySelectorAll('h2, h3') ?? [])].map(({ textContent }) => textContent).join(' ');
   };
   shown();
-  return { loader: TestBed.inject(LoaderService), shown };
+  return { loader: TestBed.inject(LoaderService), shown, cover };
 }
 
 /** Work that ends when the test says so. */
@@ -28,6 +31,7 @@ const loading = 'Loading...';
 const paying = `${loading} Please wait, We are processing...`;
 
 describe('the overlay', () => {
+  beforeEach(() => void vi.useFakeTimers());
   afterEach(() => vi.useRealTimers());
 
   it('stays, with the word of the work that still runs, until the last has ended or failed', async () => {
@@ -45,7 +49,6 @@ describe('the overlay', () => {
   });
 
   it('waits for a pause in quick presses, and leaves the page with the work that it covers', async () => {
-    vi.useFakeTimers();
     const { loader, shown } = open();
     const [slow, quick] = [work(), work()];
     void loader.cover(slow.done, 'checkout', 300);
@@ -65,6 +68,31 @@ describe('the overlay', () => {
     next.end();
     await menu;
     expect(shown()).toBe('');
+  });
+
+  it('keeps off keys and the presses of a screen reader, and is modal only above a dialog', () => {
+    const { loader, cover } = open();
+    const pressed = vi.fn();
+    const button = document.body.appendChild(document.createElement('button'));
+    const press = () => {
+      button.click();
+      button.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }));
+    };
+    for (const type of ['click', 'keydown']) button.addEventListener(type, pressed);
+    loader.emitLoading();
+    press();
+    expect(pressed).not.toHaveBeenCalled();
+    expect(cover()?.tagName).toBe('DIV');
+    const dialog = document.body.appendChild(document.createElement('dialog'));
+    const close = TestBed.inject(ModalStack).open({ dialog });
+    TestBed.tick();
+    expect(cover()?.tagName).toBe('DIALOG');
+    loader.emitComplete();
+    close();
+    press();
+    expect(pressed).toHaveBeenCalledTimes(2);
+    button.remove();
+    dialog.remove();
   });
 
   it('counts no calls that have no work of their own', () => {

@@ -93,8 +93,7 @@ describe('the focus on a new page', () => {
     dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' }));
     await router.navigateByUrl('/2');
     await view.whenStable();
-    await rest();
-    expect(focused()).toBe('Tea');
+    await vi.waitFor(() => expect(focused()).toBe('Tea'));
   });
 
   it('stays in the header where a screen reader puts it later', async () => {

@@ -1,6 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { NavigationCancel, NavigationEnd, NavigationError, NavigationStart, Router } from '@angular/router';
+import { LoaderService } from '../messages/loader.service';
 import { ModalStack } from '../messages/modal-stack';
+import { focusHolder, focusSuccessor } from './focus-successor';
 import { HistoryEntry } from './history-entry';
 import { MetadataService } from './metadata.service';
 
@@ -28,6 +30,7 @@ interface Pressed {
 export class PageArrival {
   private readonly entry = inject(HistoryEntry);
   private readonly metadata = inject(MetadataService);
+  private readonly loader = inject(LoaderService);
   private readonly modals = inject(ModalStack);
   private readonly router = inject(Router);
 
@@ -66,7 +69,7 @@ export class PageArrival {
 
   private acted(input: Event): void {
     // what happens in an open dialog or under the loader is not for the page behind
-    if (this.modals.top() || modifiers.includes((input as KeyboardEvent).key)) return;
+    if (this.modals.top() || this.loader.covers || modifiers.includes((input as KeyboardEvent).key)) return;
     if (input.type !== 'keydown' || (input as KeyboardEvent).key === 'Enter') this.hasPressed = true;
     // a key that is held down, and the second half of a double press, belong to what has opened the page
     if (!(input as KeyboardEvent).repeat && !((input as UIEvent).detail > 1)) this.waits = false;
@@ -116,7 +119,7 @@ export class PageArrival {
   }
 
   private moveFocus(heading: HTMLElement): void {
-    const focused = document.activeElement;
+    const focused = focusHolder();
     // the page may have moved it itself, or a screen reader, which presses no key
     if (focused !== this.leaving && focused?.closest('main, footer') && !focused.contains(heading)) return;
     // out of the header only once: from then on a screen reader has put it there
@@ -127,14 +130,14 @@ export class PageArrival {
     this.given = goal;
     if (goal === focused) return;
     if (goal === heading) focusHeading(heading);
-    else goal.focus({ preventScroll: true });
+    else focusSuccessor(goal, { preventScroll: true });
   }
 }
 
 /** Where a page begins for those who do not see it. The page does not scroll there. */
 export function focusHeading(heading = pageHeading()): void {
   if (heading) heading.tabIndex = -1;
-  heading?.focus({ preventScroll: true });
+  focusSuccessor(heading, { preventScroll: true });
 }
 
 /** The first one that shows: wide and narrow windows may have one each. */

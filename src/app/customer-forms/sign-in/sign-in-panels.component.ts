@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, ElementRef, afterRenderEffect, computed, inject } from '@angular/core';
+import { focusSuccessor } from '../../core/navigation/focus-successor';
 import { whenCustomerGoes } from '../../core/storage/when-customer-goes';
 import { CodeSignIn } from '../../customer/sign-in/code-sign-in';
 import { Identification } from '../../customer/sign-in/identification';
@@ -99,7 +100,7 @@ export class SignInPanelsComponent {
     afterRenderEffect(() => {
       if (shown === this.panel()) return;
       shown = this.panel();
-      this.host.querySelector<HTMLElement>('input:not([readonly])')?.focus();
+      focusSuccessor(this.host.querySelector<HTMLElement>('input:not([readonly])'));
     });
   }
 }

@@ -16,6 +16,7 @@ import { subItemsOf } from '../../cart/sub-items/sub-items';
 import { SubItemsService } from '../../cart/sub-items/sub-items.service';
 import { AppService } from '../../core/requests/app.service';
 import { ProductDetailsService } from '../../core/messages/event-buses';
+import { focusSuccessor } from '../../core/navigation/focus-successor';
 import { MoneyPipe } from '../../core/shop/money';
 import { assetShape } from '../../core/requests/record-shapes';
 import { CartItem, PackageCartItem } from '../../core/requests/records';
@@ -98,7 +99,7 @@ export class MiniCartComponent {
     afterNextRender(
       () => {
         const buttons = this.host.querySelectorAll<HTMLElement>('li button');
-        (buttons[Math.min(index, buttons.length - 1)] ?? this.host.querySelector<HTMLElement>('a'))?.focus();
+        focusSuccessor(buttons[Math.min(index, buttons.length - 1)] ?? this.host.querySelector<HTMLElement>('a'));
       },
       { injector: this.injector },
     );

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, ElementRef, afterNextRender, input, viewChild } from '@angular/core';
+import { focusSuccessor } from '../../core/navigation/focus-successor';
 import { IconComponent } from '../../ui/icon.component';
 
 /** The top of a return page: how the payment has ended, and the lines projected below it. */
@@ -48,6 +49,6 @@ export class OutcomeComponent {
 
   constructor() {
     // the button that led here is gone, and a screen reader should read the outcome first
-    afterNextRender(() => this.title().nativeElement.focus({ preventScroll: true }));
+    afterNextRender(() => focusSuccessor(this.title().nativeElement, { preventScroll: true }));
   }
 }

@@ -10,9 +10,12 @@ import { Store } from '../../core/shop/store';
   imports: [MoneyPipe, PricePipe],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <span>{{ price() | price: form() : gap() }}</span>
-    @if (full(); as full) {
-      <s><span class="visually-hidden">instead of </span>{{ full | money: form() : gap() }}</s>
+    <!-- an amount that changes comes as a new element, or a screen reader would say the new digits alone -->
+    @for (amount of [price() | price: form() : gap()]; track amount) {
+      <span>{{ amount }}</span>
+    }
+    @for (full of full() ? [full() | money: form() : gap()] : []; track full) {
+      <s><span class="visually-hidden">instead of </span>{{ full }}</s>
     }
   `,
   styles: ':host { display: contents; }',

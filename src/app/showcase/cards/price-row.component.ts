@@ -10,11 +10,12 @@ import { PricePipe, isPrice, struckPrice, wholePercent } from '../../core/shop/p
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <p class="price">
-      <span>{{ price() | price: told() : gap() }}{{ priced() ? unit() : '' }}</span>
-      @if (undercut(); as struck) {
-        <s [class.first]="struckFirst()"
-          ><span class="visually-hidden">instead of </span>{{ struck | money: told() : gap() }}</s
-        >
+      <!-- an amount that changes comes as a new element, or a screen reader would say the new digits alone -->
+      @for (amount of [price() | price: told() : gap()]; track amount) {
+        <span>{{ amount }}{{ priced() ? unit() : '' }}</span>
+      }
+      @for (struck of undercut() ? [undercut() | money: told() : gap()] : []; track struck) {
+        <s [class.first]="struckFirst()"><span class="visually-hidden">instead of </span>{{ struck }}</s>
       }
       @if (priced()) {
         @if (undercut() && wholePercent(off()); as percent) {

@@ -26,6 +26,7 @@ import { PictureComponent } from '../../ui/picture.component';
       </button>
     }
   `,
+  host: { role: 'group', '[attr.aria-label]': 'label()' },
   styles: `
     :host {
       display: flex;
@@ -49,6 +50,8 @@ import { PictureComponent } from '../../ui/picture.component';
 })
 export class ColourSwatchesComponent {
   readonly colours = input.required<readonly OptionRecord[] | undefined>();
+  /** On a card it names the goods too. */
+  readonly label = input('Colours');
   readonly thumbnails = input(false);
   /** The position of the pressed colour. */
   readonly picked = output<number>();

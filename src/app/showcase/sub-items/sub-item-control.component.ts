@@ -20,7 +20,7 @@ import { SubItemStepperComponent } from './sub-item-stepper.component';
         Add to Cart<span class="visually-hidden">: {{ product().subname || product().name }}</span>
       </button>
     }
-    <p aria-live="polite">{{ hint() }}</p>
+    <p aria-live="polite" aria-atomic="true">{{ hint() }}</p>
   `,
   styles: `
     :host {

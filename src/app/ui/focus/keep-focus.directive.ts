@@ -1,4 +1,5 @@
 import { DestroyRef, Directive, ElementRef, inject } from '@angular/core';
+import { focusHolder, focusSuccessor } from '../../core/navigation/focus-successor';
 
 /**
  * When the control that has the focus is replaced by another one inside this element, as an add button is by its
@@ -35,11 +36,11 @@ export class KeepFocusDirective {
     if (cover) return cover.addEventListener('close', () => this.handOn(), { once: true });
     this.forget();
     // a dialog that has just closed still counts as focused for a moment
-    if (!document.activeElement?.matches('body, dialog:not([open]), dialog:not([open]) *')) return;
+    if (!focusHolder()?.matches('body, dialog:not([open]), dialog:not([open]) *')) return;
     const successor =
       this.host.querySelector<HTMLElement>('app-stepper') ??
       this.host.querySelector<HTMLElement>('button:enabled, a[href], [tabindex]');
-    successor?.focus({ preventScroll: true });
+    focusSuccessor(successor, { preventScroll: true });
   }
 
   /** An open dialog has the focus for now. When it closes, the control that had it before may be gone. */

@@ -1,4 +1,5 @@
 import { Directive, ElementRef, afterRenderEffect, inject, input } from '@angular/core';
+import { focusHolder, focusSuccessor } from '../../core/navigation/focus-successor';
 
 /**
  * Keeps the keyboard's place in a list whose rows can go. When the control that has the focus goes or is disabled, the
@@ -32,10 +33,11 @@ export class RowFocusDirective {
     const { control, row } = this.last;
     if (control.isConnected && !control.matches(':disabled')) return;
     this.last = undefined;
-    if (document.activeElement !== document.body && document.activeElement !== control) return;
+    const focused = focusHolder();
+    if (focused !== document.body && focused !== control) return;
     const rows = this.rows();
     const heading = [...this.host.querySelectorAll<HTMLElement>(':is(h1, h2)[tabindex="-1"]')].at(-1);
-    (rows[Math.min(row, rows.length - 1)] ?? heading ?? this.host.querySelector('button'))?.focus({
+    focusSuccessor(rows[Math.min(row, rows.length - 1)] ?? heading ?? this.host.querySelector('button'), {
       preventScroll: true,
     });
   }

@@ -1,4 +1,5 @@
 import { Directive, ElementRef, afterRenderEffect, inject, input } from '@angular/core';
+import { focusHolder, focusSuccessor } from '../../core/navigation/focus-successor';
 
 /**
  * For a form that goes from step to step: at each new step the focus moves to the first control at or inside the
@@ -13,10 +14,10 @@ export class StepFocusDirective {
     let opened = false;
     afterRenderEffect(() => {
       this.step();
-      const focused = document.activeElement;
+      const focused = focusHolder();
       if (opened && (focused === document.body || host.contains(focused))) {
         const start = host.querySelector<HTMLElement>('[data-step-start]');
-        (start?.querySelector('input') ?? start)?.focus();
+        focusSuccessor(start?.querySelector('input') ?? start);
       }
       opened = true;
     });

@@ -14,7 +14,7 @@ import { HeaderData } from '../header-data';
       <div id="banner" class="promotion" [class.awaited]="!data.promotionBanner()">
         @if (data.promotionBanner() ?? data.lastPromotion; as message) {
           <div class="header-promotion" [innerHTML]="message"></div>
-          <button type="button" class="header-entry" aria-label="Close" (click)="hideBanner()">
+          <button type="button" class="header-entry" aria-label="Close the promotion" (click)="hideBanner()">
             <app-icon name="close" />
           </button>
         }

@@ -12,6 +12,7 @@ import { outputFromObservable, takeUntilDestroyed } from '@angular/core/rxjs-int
 import { SecondPress } from '../../../cart/second-press';
 import { AlertService, briefly } from '../../../core/messages/alert.service';
 import { NavbarService } from '../../../core/messages/event-buses';
+import { focusSuccessor } from '../../../core/navigation/focus-successor';
 import { SavedAddress } from '../../../customer/addresses/customer-address';
 import { AddressBook } from './address-book';
 import { AddressForm } from './address-form';
@@ -123,6 +124,6 @@ export class CustomerAddressComponent implements OnInit {
   private moveOnTo(selector: string): void {
     if (this.destroyed.destroyed) return;
     this.secondPress.shield();
-    afterNextRender(() => this.host.querySelector<HTMLElement>(selector)?.focus(), { injector: this.injector });
+    afterNextRender(() => focusSuccessor(this.host.querySelector<HTMLElement>(selector)), { injector: this.injector });
   }
 }

@@ -15,7 +15,7 @@ import { CheckoutGate } from '../state/checkout-gate';
   template: `
     @let empty = !page.lines().length;
     @if (!empty && !enquires) {
-      <p role="status">
+      <p role="status" aria-atomic="true">
         Total <b>{{ page.totalPrice() | money: 'grouped' : (layout.tightTotal ? '' : ' ') }}</b>
       </p>
     }

@@ -13,6 +13,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { SecondPress } from '../../../cart/second-press';
 import { LoaderService } from '../../../core/messages/loader.service';
 import { ModalStack } from '../../../core/messages/modal-stack';
+import { focusHolder, focusSuccessor } from '../../../core/navigation/focus-successor';
 import { Store } from '../../../core/shop/store';
 import { IconComponent } from '../../../ui/icon.component';
 import { SectionScroll } from '../../../ui/section-scroll';
@@ -56,14 +57,14 @@ export class StepCardComponent {
       .complete.pipe(takeUntilDestroyed())
       .subscribe(() => {
         // the page's heading has it from the arrival
-        const lost = document.activeElement?.matches('body, h1, dialog:not([open])');
-        if (lost && this.current()) this.heading().nativeElement.focus({ preventScroll: true });
+        const lost = focusHolder()?.matches('body, h1, dialog:not([open])');
+        if (lost && this.current()) focusSuccessor(this.heading().nativeElement, { preventScroll: true });
       });
     afterRenderEffect(() => {
       if (!this.current()) return;
       // Back leads to the open step, wherever the customer was on the page
       scroll.end();
-      this.heading().nativeElement.focus({ preventScroll: true });
+      focusSuccessor(this.heading().nativeElement, { preventScroll: true });
       const { top, bottom } = host.getBoundingClientRect();
       if (top < 0 || bottom > innerHeight) host.scrollIntoView({ block: 'start' });
       // the second half of a double press must not pay: the payment button may now be where the last button was
@@ -72,8 +73,8 @@ export class StepCardComponent {
     // a closing dialog returns the focus to the button that opened it, which may be gone by then
     const modals = inject(ModalStack);
     afterRenderEffect(() => {
-      if (!modals.top() && untracked(this.current) && document.activeElement === document.body)
-        this.heading().nativeElement.focus({ preventScroll: true });
+      if (!modals.top() && untracked(this.current) && focusHolder() === document.body)
+        focusSuccessor(this.heading().nativeElement, { preventScroll: true });
     });
   }
 }

@@ -17,7 +17,7 @@ import { firstRow } from '../load/listed-products';
     @if (opens() === 'nothing') {
       <ng-container [ngTemplateOutlet]="picture" />
     } @else {
-      <button type="button" class="plain-button" [attr.aria-label]="product().name || 'View Details'" (click)="open()">
+      <button type="button" class="plain-button" [attr.aria-label]="label()" (click)="open()">
         <ng-container [ngTemplateOutlet]="picture" />
       </button>
     }
@@ -63,6 +63,8 @@ export class CardPictureComponent {
   private readonly choice = inject(ListChoice);
   private readonly page = inject(ListingPage);
   protected readonly store = inject(Store);
+  /** The card's other buttons are called by the product's name too. */
+  protected readonly label = computed(() => ['View Details', this.product().name].filter(Boolean).join(': '));
   protected readonly source = computed(() => (this.variant() ?? this.product()).assets?.[0]?.image_source);
   protected readonly inFirstRow = computed(() =>
     firstRow(this.page.filterItemsOfType(), this.store.title).some(({ id }) => id === this.product().id),

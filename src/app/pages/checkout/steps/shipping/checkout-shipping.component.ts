@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, ElementRef, afterRenderEffect, inject } from '@angular/core';
 import { outputFromObservable } from '@angular/core/rxjs-interop';
+import { focusHolder, focusSuccessor } from '../../../../core/navigation/focus-successor';
 import { SavedStepComponent } from '../../flow/saved-step.component';
 import { AddressCardComponent } from './address-card.component';
 import { AddressChoice } from './address-choice';
@@ -66,10 +67,11 @@ export class CheckoutShippingComponent {
 
   /** Moves the focus into a form that has opened, or back to the list when it has closed. */
   private moveFocus(): void {
-    if (document.activeElement !== document.body && !this.host.contains(document.activeElement)) return;
+    const focused = focusHolder();
+    if (focused !== document.body && !this.host.contains(focused)) return;
     const places = ['form :is(button, input)', '[name="selectedAddress"]:checked', 'input, button'];
     const target = places.map((place) => this.host.querySelector<HTMLElement>(place)).find(Boolean);
-    target?.focus({ preventScroll: true });
+    focusSuccessor(target, { preventScroll: true });
     target?.scrollIntoView({ block: 'center' });
   }
 }

@@ -50,7 +50,11 @@ import { LivePriceDirective } from '../../../../showcase/cards/live-price.direct
       </div>
       <div class="card-body">
         <app-option-row [product]="product()" />
-        <app-colour-swatches [colours]="chosen().option?.child" (picked)="choice.selectColour(product(), $event)" />
+        <app-colour-swatches
+          [label]="'Colours: ' + product().name"
+          [colours]="chosen().option?.child"
+          (picked)="choice.selectColour(product(), $event)"
+        />
         @for (child of chosen().marked; track $index) {
           @let raw = child.pricing?.raw;
           <app-price-row [price]="raw?.price" [struck]="raw?.full_price" [off]="raw?.discount_percentage" />

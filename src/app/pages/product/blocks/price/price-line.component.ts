@@ -14,9 +14,12 @@ import { isTold, struckPrice } from '../../../../core/shop/price';
   template: `
     @if (told()) {
       <p class="price">
-        <span>{{ price() | money: common() : gap() }}</span>
-        @if (struck(); as struck) {
-          <s><span class="visually-hidden">instead of </span>{{ struck | money: common() }}</s>
+        <!-- an amount that changes comes as a new element, or a screen reader would say the new digits alone -->
+        @for (amount of [price() | money: common() : gap()]; track amount) {
+          <span>{{ amount }}</span>
+        }
+        @for (struck of struck() ? [struck() | money: common()] : []; track struck) {
+          <s><span class="visually-hidden">instead of </span>{{ struck }}</s>
         }
         <small><ng-content /></small>
       </p>

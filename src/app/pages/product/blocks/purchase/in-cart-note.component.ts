@@ -7,7 +7,9 @@ import { IconComponent } from '../../../../ui/icon.component';
   selector: 'app-in-cart-note',
   imports: [IconComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
-  template: `<p role="status" tabindex="-1"><app-icon name="check" /> In your cart: {{ line().quantity }}</p>`,
+  template: `<p role="status" aria-atomic="true" tabindex="-1">
+    <app-icon name="check" /> In your cart: {{ line().quantity }}
+  </p>`,
   styles: `
     p {
       display: flex;

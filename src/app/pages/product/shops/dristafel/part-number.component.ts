@@ -14,10 +14,10 @@ import { ProductChoice } from '../../state/product-choice';
     @if (choice.flagged(); as part) {
       <div aria-live="polite">
         @if (priceOf(part.pricing?.raw); as dristafelPrice) {
-          <p class="price">Price: {{ dristafelPrice | money }}</p>
+          <p class="price" aria-atomic="true">Price: {{ dristafelPrice | money }}</p>
         }
-        <p><b>Application:</b> {{ plainText(part.description ?? '') }}</p>
-        <p><b>Weight:</b> {{ part.weight }} (gm)per piece</p>
+        <p aria-atomic="true"><b>Application:</b> {{ plainText(part.description ?? '') }}</p>
+        <p aria-atomic="true"><b>Weight:</b> {{ part.weight }} (gm)per piece</p>
       </div>
     }
     @if (parts().length) {

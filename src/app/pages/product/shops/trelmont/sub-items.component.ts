@@ -12,7 +12,7 @@ import { ProductDetailsPage } from '../../state/product-details-page';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (page.product(); as product) {
-      <p aria-live="polite"><b>Subproduct:</b> {{ subname() }}</p>
+      <p aria-live="polite" aria-atomic="true"><b>Subproduct:</b> {{ subname() }}</p>
       @if (sized()) {
         <div class="menus">
           @for (menu of menus(); track menu.list + menu.place) {

@@ -13,7 +13,7 @@ import { messages } from './field-rules';
     <app-field label="Mobile Number" [required]="true" [messages]="messages.mobile">
       <input appAddressPart="mobile" [formControl]="f().mobile" />
     </app-field>
-    <app-field label="Email" [messages]="namesMissingEmail() ? allEmailMessages : messages.email">
+    <app-field label="Email" [messages]="messages.email">
       <input appAddressPart="email" [formControl]="f().email" />
     </app-field>
     <app-field label="Full Name" [required]="true" [messages]="messages.full_name">
@@ -37,8 +37,6 @@ import { messages } from './field-rules';
 export class ContactFieldsComponent {
   readonly f = input.required<Record<'mobile' | 'email' | 'full_name' | 'gst_number', FormControl<string>>>();
   readonly gstNumber = input.required<'optional' | 'starred' | 'fixed'>();
-  readonly namesMissingEmail = input(false);
 
   protected readonly messages = messages;
-  protected readonly allEmailMessages = { required: 'Please enter Email.', ...messages.email };
 }

@@ -24,7 +24,11 @@ export const messages = {
     pattern: 'Enter a valid Mobile Number',
     incorrect: 'Enter a valid Mobile Number',
   },
-  email: { pattern: 'Enter a valid Email', maxlength: 'Email should not be more than 50 Charchters' },
+  email: {
+    required: 'Please enter Email.',
+    pattern: 'Enter a valid Email',
+    maxlength: 'Email should not be more than 50 Charchters',
+  },
   full_name: {
     required: 'Please enter Name.',
     pattern: 'Enter a valid Name',

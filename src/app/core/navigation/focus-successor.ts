@@ -1,0 +1,31 @@
+/** How long a screen reader takes to find out that the control with the focus has gone. */
+const noticedMs = 200;
+
+let awaited: { readonly successor: HTMLElement; readonly options?: FocusOptions } | undefined;
+
+/**
+ * Focuses what takes the place of a control that had the focus and has gone. A screen reader looks for a successor
+ * itself, in silence, and never names one that is focused by then. So the focus comes a moment later, unless the customer
+ * has put it elsewhere meanwhile.
+ */
+export function focusSuccessor(successor: HTMLElement | null | undefined, options?: FocusOptions): void {
+  if (!successor) return;
+  if (!isLost()) return successor.focus(options);
+  if (!awaited) setTimeout(arrive, noticedMs);
+  awaited = { successor, options };
+}
+
+/** What has the focus, or is about to get it. */
+export function focusHolder(): Element | null {
+  return isLost() && awaited?.successor.isConnected ? awaited.successor : document.activeElement;
+}
+
+function arrive(): void {
+  if (isLost()) awaited?.successor.focus(awaited.options);
+  awaited = undefined;
+}
+
+/** A dialog that has just closed still counts as focused for a moment. */
+function isLost(): boolean {
+  return !!document.activeElement?.matches('body, dialog:not([open]), dialog:not([open]) *');
+}
