@@ -53,7 +53,7 @@ test('gorvella: the picked option of a related product goes into the cart, with 
   await expect(card.locator('app-stepper')).toBeFocused();
   await tabTo(card.getByRole('button', { name: 'More: Batter - 1 kg' }));
   await page.keyboard.press('Enter');
-  await expect(cards.locator('output')).toHaveText(['2', '2', '2', '2']);
+  await expect(cards.locator('output')).toHaveText(Array<string>(4).fill('Quantity 2'));
   expect(await storage.record('cart')).toMatchObject([{ product_id: 904, cost: 90, quantity: 2, sub_total: 180 }]);
 });
 

@@ -73,7 +73,7 @@ test('Gorvella: an option is bought on the home page and another in the list, wi
   await expect(card).not.toContainText('₹159.00');
   await tabTo(card.getByRole('button', { name: 'ADD' }));
   await page.keyboard.press('Enter');
-  await expect(card.locator('output')).toHaveText('1');
+  await expect(card.locator('output')).toHaveText('Quantity 1');
 
   await page.getByRole('main').getByRole('link', { name: 'All products' }).press('Enter');
   await expect(heading(shop)).toHaveText('Sampler Packs');
@@ -127,13 +127,13 @@ test('Gremtoll: after a failed load a menu row fills the cart up to its limit @b
   await shop.storage.set({ max_cart_qty: '2' });
   const row = cardOf(shop, 'Black Bean Burger');
   await row.getByRole('button', { name: 'ADD' }).dblclick();
-  await expect(row.locator('output')).toHaveText('1');
+  await expect(row.locator('output')).toHaveText('Quantity 1');
   await row.getByRole('button', { name: /^More/ }).press('Enter');
-  await expect(row.locator('output')).toHaveText('2');
+  await expect(row.locator('output')).toHaveText('Quantity 2');
   await page.keyboard.press('Enter');
   await expect(page.getByRole('alert')).toHaveText('Maximum allowed quantity is 2 only');
   await page.reload();
-  await expect(row.locator('output')).toHaveText('2');
+  await expect(row.locator('output')).toHaveText('Quantity 2');
 });
 
 test('Gremtoll: the bar finds a dish, a brand and nothing, and the dish is added from its row', async ({ open }) => {

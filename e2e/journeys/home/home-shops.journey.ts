@@ -41,7 +41,7 @@ test('palvestro: switch the strip, add and step up to the limit @both', async ({
   await card('Amaranth').getByRole('button', { name: 'Add to Cart' }).press('Enter');
   const more = card('Amaranth').getByRole('button', { name: /^More/ });
   await more.press('Enter');
-  await expect(card('Amaranth').locator('output')).toHaveText('2');
+  await expect(card('Amaranth').locator('output')).toHaveText('Quantity 2');
   await more.press('Enter');
   await expect(page.getByText('Maximum allowed quantity is 2 only').first()).toBeInViewport();
   await card('Bottle Gourd').getByRole('button', { name: 'Add to Cart' }).press('Enter');

@@ -98,10 +98,10 @@ test('trelmont: a card fills the cart up to the limit; goods made in sizes lead 
   await own.getByRole('button', { name: 'Add to Cart' }).click();
   await expect(badge(shop)).toHaveAccessibleName(/^Cart, 2 /);
   await own.getByRole('button', { name: `More: ${name}` }).click();
-  await expect(own.locator('output')).toHaveText('2');
+  await expect(own.locator('output')).toHaveText('Quantity 2');
   await own.getByRole('button', { name: `More: ${name}` }).click();
   await expect(page.getByText('Maximum allowed quantity is 10 only').first()).toBeVisible();
-  await expect(own.locator('output')).toHaveText('2');
+  await expect(own.locator('output')).toHaveText('Quantity 2');
   expect(await shop.storage.record('cart')).toMatchObject([
     { quantity: 8 },
     { quantity: 2, subcart: [name], subquantity: [2] },

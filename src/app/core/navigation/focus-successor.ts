@@ -1,5 +1,5 @@
 /** How long a screen reader takes to find out that the control with the focus has gone. */
-const noticedMs = 200;
+export const noticedMs = 200;
 
 let awaited: { readonly successor: HTMLElement; readonly options?: FocusOptions } | undefined;
 

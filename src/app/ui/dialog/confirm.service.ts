@@ -16,9 +16,15 @@ export interface Question {
   imports: [DialogComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <app-dialog width="26rem" [heading]="question().heading" [open]="true" (openChange)="answered.emit(false)">
+    <app-dialog
+      width="26rem"
+      text="question"
+      [heading]="question().heading"
+      [open]="true"
+      (openChange)="answered.emit(false)"
+    >
       <ng-template>
-        <p class="mb-0">{{ question().text }}</p>
+        <p id="question" class="mb-0">{{ question().text }}</p>
         <div class="dialog-actions">
           <button type="button" class="btn btn-outline-secondary" (click)="answered.emit(false)">
             {{ question().no ?? 'Cancel' }}

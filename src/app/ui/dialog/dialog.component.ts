@@ -28,6 +28,7 @@ let dialogs = 0;
       [dismissible]="dismissible()"
       [closeOnBackdrop]="closeOnBackdrop()"
       [attr.aria-labelledby]="open() ? id : null"
+      [attr.aria-describedby]="open() ? text() : null"
       [style.--dialog-width]="width()"
     >
       @if (open()) {
@@ -51,6 +52,8 @@ export class DialogComponent {
   readonly open = model(false);
   /** A line break in it is kept. */
   readonly heading = input.required<string>();
+  /** The id of the text that is read aloud with the heading. */
+  readonly text = input<string>();
   readonly width = input('40rem');
   /** false: Escape and the backdrop do not close it. */
   readonly dismissible = input(true);

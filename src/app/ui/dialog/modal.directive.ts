@@ -1,6 +1,7 @@
 import { Directive, ElementRef, afterRenderEffect, inject, input, model } from '@angular/core';
 import { doublePressMs } from '../../core/messages/double-press';
 import { ModalStack } from '../../core/messages/modal-stack';
+import { noticedMs } from '../../core/navigation/focus-successor';
 
 /**
  * Opens and closes a `<dialog>` over the page. The browser keeps the focus in it and gives it back afterwards; Escape
@@ -32,6 +33,7 @@ export class ModalDirective {
       this.unseenUntil = performance.now() + doublePressMs;
       keepScrollbarRoom();
       const close = stack.open({ dialog: this.dialog, dismiss: () => this.dismiss() });
+      nameFirst(this.dialog);
       const clicked = (event: MouseEvent) => this.clicked(event);
       this.dialog.addEventListener('click', clicked, true);
       onCleanup(() => {
@@ -69,6 +71,20 @@ export class ModalDirective {
     if (this.dismissible()) this.appModal.set(false);
     return this.dismissible();
   }
+}
+
+/**
+ * A screen reader says what a dialog is about only if the dialog itself gets the focus. Its first control follows a moment
+ * later; a field keeps it, or a phone would not show its keys.
+ */
+function nameFirst(dialog: HTMLDialogElement): void {
+  const control = document.activeElement;
+  if (!dialog.contains(control) || !control?.matches('button, a')) return;
+  dialog.tabIndex = -1;
+  dialog.focus({ preventScroll: true });
+  setTimeout(() => {
+    if (document.activeElement === dialog) (control as HTMLElement).focus({ preventScroll: true });
+  }, noticedMs);
 }
 
 /** While a dialog is open the page does not scroll. It keeps the room of its scrollbar, if it has one, and nothing moves. */

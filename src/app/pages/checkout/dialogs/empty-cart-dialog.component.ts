@@ -11,6 +11,7 @@ import { CheckoutPage } from '../checkout-page';
   template: `
     <app-dialog
       heading="Oops! your Cart is empty!"
+      text="empty-cart"
       width="28rem"
       [dismissible]="false"
       [closeButton]="false"
@@ -19,7 +20,7 @@ import { CheckoutPage } from '../checkout-page';
       <ng-template>
         <div class="text-center">
           <img alt="" width="240" height="160" [src]="picture" />
-          <p>Looks like you have removed all selected <br class="desktop-only" />items from cart.</p>
+          <p id="empty-cart">Looks like you have removed all selected <br class="desktop-only" />items from cart.</p>
           <button type="button" class="btn btn-primary w-100" (click)="backtoHome()">GO BACK TO HOME</button>
         </div>
       </ng-template>

@@ -1,0 +1,38 @@
+import { focusHolder, focusSuccessor } from './focus-successor';
+
+describe('the focus of a control that goes', () => {
+  const draw = () => document.body.appendChild(document.createElement('button'));
+  let [pressed, next, other]: HTMLElement[] = [];
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    [pressed, next, other] = [draw(), draw(), draw()];
+    pressed.focus();
+  });
+  afterEach(() => {
+    for (const button of [pressed, next, other]) button.remove();
+    vi.useRealTimers();
+  });
+
+  it('comes to its successor once a screen reader has noticed', () => {
+    pressed.remove();
+    focusSuccessor(next);
+    expect(document.activeElement).toBe(document.body);
+    expect(focusHolder()).toBe(next);
+    vi.advanceTimersByTime(200);
+    expect(document.activeElement).toBe(next);
+  });
+
+  it('stays where the customer has put it meanwhile', () => {
+    pressed.remove();
+    focusSuccessor(next);
+    other.focus();
+    vi.advanceTimersByTime(200);
+    expect(document.activeElement).toBe(other);
+  });
+
+  it('moves at once from a control that stays', () => {
+    focusSuccessor(next);
+    expect(document.activeElement).toBe(next);
+  });
+});
