@@ -66,7 +66,7 @@ test('Quirrel: a package with extras is edited, lasts a reload and becomes a pai
   await expect(rows).toHaveText([
     /₹349\s*\(Served with Curd Cup,Papad, Two Pieces\) Lemon Rice,Sambar Cup,Rasam Cup,Gulab Jamun/,
     /Mini Tiffin Meal.*₹149\s*\(Served with Curd Cup,Papad, Two Pieces\)/s,
-    /Filter Coffee\s*₹35\s*REMOVE\s*2/,
+    /Filter Coffee\s*₹35\s*REMOVE\s*Quantity 2/,
   ]);
   await expect(page.locator('app-cart-new')).toContainText('SUBTOTAL(3 Items) ₹568');
   await shop.expectAccessible();

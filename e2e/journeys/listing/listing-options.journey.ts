@@ -133,7 +133,7 @@ test('Hestimor: the pop-up opens on the marked size, and an add leads into the b
 
   await shop.storage.set({ max_cart_qty: '1' });
   await page.keyboard.press('Enter');
-  await expect(sizes.locator('app-stepper')).toHaveText('1');
+  await expect(sizes.locator('app-stepper')).toHaveText('Quantity 1');
   await button(sizes, 'M').press('Enter');
   await button(sizes, 'ADD TO BAG').press('Enter');
   await expect(sizes.getByRole('alert')).toHaveText('Maximum allowed quantity is 1 only');
@@ -146,7 +146,7 @@ test('Vindrakol sells to approved customers only', async ({ open }) => {
   const card = cardOf(shop, raisins);
   await expect(card.locator('.price')).toHaveText('₹420/Box');
   await button(card, 'ADD').press('Enter');
-  await expect(card.locator('app-stepper')).toHaveText('3');
+  await expect(card.locator('app-stepper')).toHaveText('Quantity 3');
   await tabTo(button(card, /^Less/));
   await shop.page.keyboard.press('Enter');
   await expect(button(card, 'ADD')).toBeFocused();
@@ -179,15 +179,15 @@ test('Vindrakol: the checked size is priced, added and stepped, and is one line 
   await expect(card.locator('app-stepper')).toBeFocused();
   await tabTo(button(card, /^More/));
   await page.keyboard.press('Enter');
-  await expect(card.locator('app-stepper')).toHaveText('2');
+  await expect(card.locator('app-stepper')).toHaveText('Quantity 2');
 
   await card.getByText(String(small.option), { exact: true }).click();
   await expect(button(card, 'ADD')).toBeVisible();
 
   await card.getByRole('img', { name: rice.name }).click();
   const product = page.locator('app-product-details');
-  await expect(product.locator('app-line-stepper')).toHaveText('2');
+  await expect(product.locator('app-line-stepper')).toHaveText('Quantity 2');
   await button(product, /^More/).press('Enter');
-  await expect(product.locator('app-line-stepper')).toHaveText('3');
+  await expect(product.locator('app-line-stepper')).toHaveText('Quantity 3');
   expect(await cartOf(shop)).toMatchObject([{ product_id: large.id, quantity: 3, cost: large.pricing?.raw?.price }]);
 });

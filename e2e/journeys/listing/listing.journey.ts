@@ -202,7 +202,7 @@ for (const [name, url, place] of [
     const more = card(1).getByRole('button', { name: /^More/ });
     await more.click();
     await more.click();
-    await expect(card(1).getByRole('status')).toHaveText('3');
+    await expect(card(1).getByRole('status')).toHaveText('Quantity 3');
     await expect(limit).toBeHidden();
     await more.click();
     await expect(limit).toHaveText(`Maximum allowed quantity ${place}is 4 only`);

@@ -64,7 +64,7 @@ function piecesIn(typed: string): number {
     </button>
     @if (typed()) {
       <!-- a field does not say by itself what the buttons beside it have made of its number -->
-      <span class="visually-hidden" role="status" aria-atomic="true">{{ told() }}</span>
+      <span class="visually-hidden" aria-live="polite" aria-atomic="true">{{ told() }}</span>
     }
   `,
   host: {
