@@ -1,4 +1,13 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ElementRef,
+  afterNextRender,
+  inject,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { IconComponent } from '../../../ui/icon.component';
 import { MenuPage } from './menu-page';
 
@@ -8,7 +17,7 @@ import { MenuPage } from './menu-page';
   imports: [IconComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <nav aria-label="Menu categories">
+    <nav #list aria-label="Menu categories" [class.more]="more()">
       @for (category of page.allCategories(); track $index) {
         @let selected = category.name === page.selectedCategory()?.name;
         @let subcategories = category.subcategories ?? [];
@@ -42,6 +51,7 @@ import { MenuPage } from './menu-page';
           </div>
         }
       }
+      <span #end></span>
     </nav>
   `,
   styles: `
@@ -50,6 +60,31 @@ import { MenuPage } from './menu-page';
       display: flex;
       flex-wrap: wrap;
       gap: 0.375rem;
+    }
+    /* the room at the sides is for focus rings */
+    nav {
+      margin: -0.375rem;
+      padding: 0.375rem;
+      overflow-y: auto;
+      scroll-padding-block: 2.5rem;
+    }
+    span {
+      order: 2;
+      width: 100%;
+      height: 1px;
+      margin-top: calc(-0.375rem - 1px);
+    }
+    /* they fade out where more of them follow */
+    .more::after {
+      content: '';
+      position: sticky;
+      bottom: -0.375rem;
+      order: 3;
+      width: 100%;
+      height: 2.5rem;
+      margin-top: -2.875rem;
+      background: linear-gradient(transparent, #fff);
+      pointer-events: none;
     }
     div {
       width: 100%;
@@ -71,12 +106,9 @@ import { MenuPage } from './menu-page';
       color: var(--shop-accent-text);
     }
     @media (max-width: 999.98px) {
-      /* many of them leave the dishes in sight; the room at the sides is for focus rings */
+      /* many of them leave the dishes in sight; this height cuts a row in half, with subcategories and without */
       nav {
-        max-height: 17rem;
-        margin: -0.375rem;
-        padding: 0.375rem;
-        overflow-y: auto;
+        max-height: 18.25rem;
       }
       button {
         width: auto;
@@ -96,6 +128,12 @@ import { MenuPage } from './menu-page';
         border-top: 1px solid var(--shop-line);
         background: #fff;
       }
+      .more > div {
+        box-shadow: 0 -0.375rem 0.75rem 0.25rem #fff;
+      }
+      .more:has(> div)::after {
+        display: none;
+      }
       div > button {
         padding-inline: 1rem;
       }
@@ -104,10 +142,9 @@ import { MenuPage } from './menu-page';
       :host {
         position: sticky;
         top: calc(var(--header-height) + 1rem);
+      }
+      nav {
         max-height: calc(100vh - var(--header-height) - 2rem);
-        margin: -0.375rem;
-        padding: 0.375rem;
-        overflow-y: auto;
       }
       div {
         margin-left: 1.625rem;
@@ -118,5 +155,19 @@ import { MenuPage } from './menu-page';
   `,
 })
 export class MenuCategoriesComponent {
+  private readonly list = viewChild.required<ElementRef<HTMLElement>>('list');
+  private readonly end = viewChild.required<ElementRef<HTMLElement>>('end');
   protected readonly page = inject(MenuPage);
+  /** The list goes on below the edge of its box. */
+  protected readonly more = signal(false);
+
+  constructor() {
+    const destroyed = inject(DestroyRef);
+    afterNextRender(() => {
+      const look = ([{ isIntersecting }]: readonly IntersectionObserverEntry[]) => this.more.set(!isIntersecting);
+      const observer = new IntersectionObserver(look, { root: this.list().nativeElement });
+      observer.observe(this.end().nativeElement);
+      destroyed.onDestroy(() => observer.disconnect());
+    });
+  }
 }
