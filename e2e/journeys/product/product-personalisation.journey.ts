@@ -34,7 +34,7 @@ test('two rows of own pictures outlive a failed upload, are saved, and can be ed
   await button(page, 'Save').click();
   await expect(page.getByRole('alert')).toHaveText('Please upload all images as per product!');
   await place(page, 1, 2, 'photo.heic');
-  const why = 'Only JPEG, PNG and GIF pictures can be printed.';
+  const why = 'Only pictures whose names end in .jpg, .jpeg, .png or .gif can be printed.';
   await expect(design(page, 1).getByText(why)).toBeVisible();
   await shop.expectAccessible();
   await button(page, 'Save').click();
@@ -47,7 +47,7 @@ test('two rows of own pictures outlive a failed upload, are saved, and can be ed
   await expect(design(page, 2).getByLabel('Upload picture 1')).toBeFocused();
   await expect(quantity(page, 2)).toHaveValue('');
   await place(page, 2, 1, 'c.png');
-  await place(page, 2, 2, 'd.png');
+  await place(page, 2, 2, 'd.Png');
 
   await shop.fail('UPLOAD_MASK_IMAGE');
   await button(page, 'Save').click();
@@ -62,7 +62,7 @@ test('two rows of own pictures outlive a failed upload, are saved, and can be ed
   await save(page);
   const ends = (end: string) => expect.stringMatching(new RegExp(`${end}$`));
   const first = { image_1: ends('0_0_image.png'), image_2: ends('0_1_image.png'), text: 'Anna' };
-  const second = { image_1: ends('c.png'), image_2: ends('d.png'), text: '' };
+  const second = { image_1: ends('c.png'), image_2: ends('d.Png'), text: '' };
   expect(await cart(shop)).toMatchObject([
     {
       quantity: 3,

@@ -20,7 +20,7 @@ const largestPicture = 11_000;
 const refusals: Readonly<Record<PictureFault, string>> = {
   sizezero: 'This file is empty.',
   sizehigh: 'This picture is larger than 10MB.',
-  type: 'Only JPEG, PNG and GIF pictures can be printed.',
+  type: 'Only pictures whose names end in .jpg, .jpeg, .png or .gif can be printed.',
 };
 
 /** The customer's own pictures and words for each piece of a cart line. The line changes only when they are saved. */
@@ -94,7 +94,8 @@ export class Personalisation {
 
   imageupload(row: UnitRow, slot: number, file: File): void {
     if (!this.hasRoom(1)) return;
-    const fault = pictureFault(file, largestPicture);
+    // cameras and programs write the ending in any letters
+    const fault = pictureFault({ name: file.name.toLowerCase(), size: file.size }, largestPicture);
     this.change(row, ({ slots, refused }) => ({
       refused: { ...refused, [slot]: fault && refusals[fault] },
       ...(!fault && { slots: slots.map((old, at) => (at === slot ? file : old)), quantity: 1 }),
