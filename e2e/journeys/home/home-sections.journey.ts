@@ -53,20 +53,44 @@ test('marvolt cosmetics: panels and tiles open their category, a product its own
   await follow(page, 'button', 'Sports Care', listing('Sports Care'));
 });
 
-test('harrowind: the long strips are drawn in full only when they are reached', async ({ open }) => {
-  const papers = Array.from({ length: 20 }, (_, at) => ({ id: at + 1, name: `Paper ${at + 1}` }));
+test('harrowind: long strips draw the cards that are near, and stars where products have them', async ({ open }) => {
+  const papers = Array.from({ length: 300 }, (_, at) => ({ id: at + 1, name: `Paper ${at + 1}` }));
   const { page } = await open('harrowind', '/', (shop) =>
     shop.answer('GET_FILTER_PRODUCTS', found([{ ...papers[0], reviews: { average: 3.5 } }, ...papers.slice(1)])),
   );
   const [tiles, voices] = [page.locator('app-product-tile'), page.locator('app-testimonials figure')];
-  await expect(voices).toHaveCount(5);
-  await expect(tiles).toHaveCount(5);
-  await page.getByRole('link', { name: 'BUY NOW: Paper 1' }).focus();
-  await expect(tiles).toHaveCount(20);
+  await expect(tiles).toHaveCount(3);
+  await expect(voices).toHaveCount(3);
+  await page.getByRole('link', { name: 'BUY NOW: Paper 1', exact: true }).focus();
+  await expect(tiles).toHaveCount(15);
   await voices.first().scrollIntoViewIfNeeded();
-  await expect(voices).toHaveCount(60);
+  await expect(voices).toHaveCount(15);
   await expect(voices.getByRole('img', { name: '3.5 of 5 stars' })).toHaveCount(3);
   await follow(page, 'link', 'BUY NOW: Paper 2', '#/product-details/2');
+});
+
+test('yarrowin: of 300 featured products the first show at once, and no other is out of reach @both', async ({
+  open,
+}) => {
+  const gifts = Array.from({ length: 300 }, (_, at) => ({ id: at + 1, name: `Gift ${at + 1}` }));
+  const { page } = await open('yarrowin', '/', (shop) => shop.answer('GET_FEATURED_PRODUCTS', found(gifts)));
+  const strip = page.getByRole('group', { name: 'Featured products' });
+  const gift = (n: number) => strip.getByRole('link', { name: `Gift ${n}`, exact: true });
+  await expect(gift(1)).toBeVisible();
+  await gift(1).scrollIntoViewIfNeeded();
+  // a screen reader scrolls to what it reads
+  for (const n of [12, 21, 30]) {
+    await gift(n).evaluate((link) => link.scrollIntoView());
+    await expect(gift(n)).toBeInViewport({ ratio: 1 });
+  }
+  expect(await strip.locator('article').count()).toBeLessThan(60);
+  await strip.getByRole('button', { name: 'Next' }).click();
+  await gift(31).click();
+  await expect(page).toHaveURL(/#\/product-details\/31$/);
+  await page.goBack();
+  // it goes round
+  await strip.getByRole('button', { name: 'Previous' }).click();
+  await expect(gift(300)).toBeInViewport({ ratio: 0.9 });
 });
 
 test('dunmerrow: without a catalogue the welcome has no products; a dot chooses its slide', async ({ open }) => {

@@ -7,6 +7,16 @@ export const drawAtOnce = new InjectionToken('drawAtOnce', { factory: () => sign
 /** How many lists are not drawn whole yet. What stands below the page waits for them, or it would be pushed away. */
 export const unfinishedLists = new InjectionToken('unfinishedLists', { factory: () => signal(0) });
 
+/** Does something when the next frame is painted. Returns what cancels it. */
+export function afterFrame(work: () => void): () => void {
+  let timer: number | undefined;
+  const frame = requestAnimationFrame(() => (timer = window.setTimeout(work)));
+  return () => {
+    cancelAnimationFrame(frame);
+    clearTimeout(timer);
+  };
+}
+
 /**
  * The first items of a list, and after each frame some more: drawn all at once, the page that the app starts on would
  * keep a phone from answering. Later pages are drawn whole, so that Back finds its place. For use where `inject` is allowed.
@@ -22,12 +32,10 @@ export function gradually<T>(items: () => readonly T[], first: () => number, ste
     effect((onCleanup) => {
       if (count() >= items().length) return;
       unfinished.update((lists) => lists + 1);
-      let timer: number | undefined;
-      const frame = requestAnimationFrame(() => (timer = window.setTimeout(() => more.update((n) => n + step))));
+      const cancel = afterFrame(() => more.update((n) => n + step));
       onCleanup(() => {
         unfinished.update((lists) => lists - 1);
-        cancelAnimationFrame(frame);
-        clearTimeout(timer);
+        cancel();
       });
     });
   }

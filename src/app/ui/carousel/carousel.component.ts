@@ -17,15 +17,7 @@ import {
 import EmblaCarousel, { EmblaCarouselType } from 'embla-carousel';
 import { IconComponent } from '../icon.component';
 import { WindowWidth } from '../window-width';
-import { SliderOption, SlidesInView } from './slider-options';
-
-export function slidesInView(setting: SlidesInView, width: number): number {
-  if (typeof setting === 'number') return setting;
-  const from = Object.keys(setting)
-    .map(Number)
-    .sort((a, b) => a - b);
-  return setting[from.filter((start) => start <= width).at(-1) ?? from[0]] ?? 1;
-}
+import { SliderOption, slidesInView } from './slider-options';
 
 /** The strip is pulled by a spring, whose "duration" is no time. This one covers 99% of the way in the time given. */
 const springFor = (milliseconds = 700) => 7.5 + milliseconds / 40;
@@ -41,7 +33,7 @@ const wantsStillness = () => matchMedia('(prefers-reduced-motion: reduce)').matc
   encapsulation: ViewEncapsulation.None,
   template: `
     <div class="carousel-frame">
-      <div class="carousel-view" #view>
+      <div class="carousel-view" #view (scroll)="takeOver()">
         <div class="carousel-strip"><ng-content /></div>
       </div>
       @if (arrowsShown() && slides() > 1) {
@@ -204,6 +196,17 @@ export class CarouselComponent {
     for (const slide of hidden) slide.inert = true;
     // the focus moves as soon as this event is over
     setTimeout(() => hidden.forEach((slide) => (slide.inert = false)));
+  }
+
+  /** A screen reader that reads on, and a search in the page, scroll the view itself: from then on it would stand askew. */
+  protected takeOver(): void {
+    const [view, strip] = [this.view().nativeElement, this.strip()];
+    if (!view.scrollLeft || !strip) return;
+    // it has moved no further than it had to, so what it shows is at the right
+    const { left } = view.getBoundingClientRect();
+    const first = strip.slideNodes().findIndex((slide) => slide.getBoundingClientRect().left >= left);
+    view.scrollLeft = 0;
+    strip.scrollTo(first < 0 ? this.slides() - 1 : Math.min(first, this.slides() - 1), true);
   }
 
   /** A strip that does not loop is one gap longer. Its class must be right before the strip is measured. */

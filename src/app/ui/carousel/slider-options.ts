@@ -1,6 +1,14 @@
 /** Slides in view, from each window width on: `{ 0: 1, 420: 2, 991: 3 }`. */
 export type SlidesInView = number | Readonly<Record<number, number>>;
 
+export function slidesInView(setting: SlidesInView, width: number): number {
+  if (typeof setting === 'number') return setting;
+  const from = Object.keys(setting)
+    .map(Number)
+    .sort((a, b) => a - b);
+  return setting[from.filter((start) => start <= width).at(-1) ?? from[0]] ?? 1;
+}
+
 export interface SliderOption {
   items: SlidesInView;
   /** Pixels between two slides. */

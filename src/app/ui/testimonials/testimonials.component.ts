@@ -1,6 +1,6 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input, signal } from '@angular/core';
 import { CarouselComponent } from '../carousel/carousel.component';
-import { fewUntilSeen } from '../carousel/few-until-seen';
+import { drawnSlides, longestOf } from '../carousel/drawn-slides';
 import { PictureComponent } from '../picture.component';
 import { SliderOption, SliderOptions } from '../carousel/slider-options';
 import { StarsComponent } from '../stars.component';
@@ -30,10 +30,15 @@ export type TestimonialLook = 'plain' | 'named' | 'centred' | 'beside' | 'quoted
   imports: [CarouselComponent, PictureComponent, StarsComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <app-carousel label="What customers say" [options]="strip()" [arrows]="arrows[look()] ?? 'below'">
-      @for (slide of drawn(); track $index) {
+    <app-carousel
+      label="What customers say"
+      [options]="strip()"
+      [arrows]="arrows[look()] ?? 'below'"
+      [(index)]="firstInView"
+    >
+      @for (slide of slides(); track $index) {
         <div class="voices">
-          @for (voice of slide; track $index) {
+          @for (voice of drawn().has($index) ? slide : []; track $index) {
             <figure [class]="look()">
               @if (voice.image) {
                 <app-picture [src]="voice.image" [alt]="pictureAlt()" />
@@ -69,11 +74,17 @@ export class TestimonialsComponent {
   readonly together = input(1);
 
   protected readonly arrows: Partial<Record<TestimonialLook, true | 'above'>> = { plain: true, titled: 'above' };
-  private readonly slides = computed(() => {
+  protected readonly slides = computed(() => {
     const [voices, size] = [this.voices(), this.together()];
     return Array.from({ length: Math.ceil(voices.length / size) }, (_, at) => voices.slice(at * size, (at + 1) * size));
   });
-  protected readonly drawn = fewUntilSeen(this.slides);
+  protected readonly firstInView = signal(0);
+  protected readonly drawn = drawnSlides({
+    count: () => this.slides().length,
+    options: this.strip,
+    first: this.firstInView,
+    longest: computed(() => longestOf(this.slides(), (voices) => voices.map(({ text }) => text).join())),
+  });
 
   protected linesOf(text: string | readonly string[] | undefined): readonly string[] {
     return typeof text === 'string' ? [text] : (text ?? []);

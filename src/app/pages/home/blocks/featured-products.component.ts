@@ -1,10 +1,11 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { companyShape } from '../../../catalogue/member';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 import { Store } from '../../../core/shop/store';
 import { ProductBoxOneComponent } from '../../../showcase/cards/product-box-one.component';
-import { CarouselComponent } from '../../../ui/carousel/carousel.component';
+import { ProductStripComponent } from '../../../showcase/product-strip.component';
+import { longestOf } from '../../../ui/carousel/drawn-slides';
 import { SliderOptions } from '../../../ui/carousel/slider-options';
-import { gradually } from '../../../ui/gradually';
 import { HomePage } from '../home-page';
 
 const headings: Partial<Record<ShopTitle, string>> = {
@@ -22,23 +23,29 @@ const headings: Partial<Record<ShopTitle, string>> = {
 /** The featured products side by side; without any there is no such section. */
 @Component({
   selector: 'app-featured-products',
-  imports: [CarouselComponent, ProductBoxOneComponent],
+  imports: [ProductBoxOneComponent, ProductStripComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (page.recommededProducts(); as products) {
       @if (products.length) {
-        <section class="container section" [class.invisible]="drawn().length < products.length">
+        <section class="container section">
           @if (heading !== '') {
             <h2 class="section-heading text-center">{{ heading ?? 'Our Collections & Featured Design' }}</h2>
           }
           @if (heading === undefined) {
             <p class="text-center">Passion for Designing</p>
           }
-          <app-carousel class="astride" label="Featured products" [options]="strip" [arrows]="members ? 'below' : true">
-            @for (product of drawn(); track product) {
-              <app-product-box-one [product]="product" [index]="$index" />
-            }
-          </app-carousel>
+          <app-product-strip
+            label="Featured products"
+            [products]="products"
+            [options]="strip"
+            [arrows]="members ? 'below' : true"
+            [longest]="members ? longest() : undefined"
+          >
+            <ng-template let-product let-index="index"
+              ><app-product-box-one [product]="product" [index]="index"
+            /></ng-template>
+          </app-product-strip>
         </section>
       }
     } @else {
@@ -65,10 +72,7 @@ export class FeaturedProductsComponent {
   protected readonly heading = headings[this.store.title];
   protected readonly members = this.store.has('memberDirectory');
   protected readonly strip = SliderOptions.ProductSliderConfig;
-  /** They show together: a taller card that came later would move the buttons of the first. */
-  protected readonly drawn = gradually(
-    () => this.page.recommededProducts() ?? [],
-    () => 3,
-    3,
+  protected readonly longest = computed(() =>
+    longestOf(this.page.recommededProducts() ?? [], (member) => JSON.stringify(companyShape(member)) ?? ''),
   );
 }

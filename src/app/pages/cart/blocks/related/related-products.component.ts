@@ -1,8 +1,9 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { CartService } from '../../../../cart/cart.service';
 import { ShopTitle } from '../../../../core/shop/shop-settings';
 import { Store } from '../../../../core/shop/store';
 import { CarouselComponent } from '../../../../ui/carousel/carousel.component';
+import { drawnSlides } from '../../../../ui/carousel/drawn-slides';
 import { SliderOption } from '../../../../ui/carousel/slider-options';
 import { FlipCardComponent } from '../../../../showcase/cards/flip-card.component';
 import { ListCardComponent } from './list-card.component';
@@ -36,21 +37,23 @@ const secondCards: Partial<Record<ShopTitle, 'simple' | 'picture' | 'list'>> = {
     @if (slides().length) {
       <section>
         <h2>Customers Also Selected</h2>
-        <app-carousel label="Customers Also Selected" arrows="below" [options]="customOptions">
+        <app-carousel label="Customers Also Selected" arrows="below" [options]="customOptions" [(index)]="firstInView">
           @for (slide of slides(); track $index) {
             <div class="slide">
-              <app-flip-card [product]="slide" [eager]="$index < inSight"
-                ><app-slide-control [slide]="slide"
-              /></app-flip-card>
-              @switch (secondCard) {
-                @case ('simple') {
-                  <app-simple-card [slide]="slide" />
-                }
-                @case ('picture') {
-                  <app-picture-card [slide]="slide" />
-                }
-                @case ('list') {
-                  <app-list-card [slide]="slide" />
+              @if (drawn().has($index)) {
+                <app-flip-card [product]="slide" [eager]="$index < inSight"
+                  ><app-slide-control [slide]="slide"
+                /></app-flip-card>
+                @switch (secondCard) {
+                  @case ('simple') {
+                    <app-simple-card [slide]="slide" />
+                  }
+                  @case ('picture') {
+                    <app-picture-card [slide]="slide" />
+                  }
+                  @case ('list') {
+                    <app-list-card [slide]="slide" />
+                  }
                 }
               }
             </div>
@@ -88,4 +91,10 @@ export class RelatedProductsComponent {
     speed: 300,
     autoplay: 5000,
   };
+  protected readonly firstInView = signal(0);
+  protected readonly drawn = drawnSlides({
+    count: () => this.slides().length,
+    options: () => this.customOptions,
+    first: this.firstInView,
+  });
 }

@@ -9,7 +9,7 @@ import { OpeningPricesPipe } from '../../../../showcase/cards/opening-prices.pip
 import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
 import { ProductLinkDirective } from '../../../../showcase/cards/product-link.directive';
 import { ProductTileComponent } from '../../../../showcase/cards/product-tile.component';
-import { CarouselComponent } from '../../../../ui/carousel/carousel.component';
+import { ProductStripComponent } from '../../../../showcase/product-strip.component';
 import { IconName } from '../../../../ui/icon.component';
 import { SliderOption, SliderOptions } from '../../../../ui/carousel/slider-options';
 import { StarsComponent } from '../../../../ui/stars.component';
@@ -47,11 +47,11 @@ const strips: Partial<Record<ShopTitle, Strip>> = {
 @Component({
   selector: 'app-related-products',
   imports: [
-    CarouselComponent,
     NgTemplateOutlet,
     OpeningPricesPipe,
     PriceRowComponent,
     ProductLinkDirective,
+    ProductStripComponent,
     ProductTileComponent,
     StarsComponent,
   ],
@@ -59,11 +59,9 @@ const strips: Partial<Record<ShopTitle, Strip>> = {
   template: `
     <h2 class="section-heading">{{ strip.heading }}</h2>
     @if (options(); as options) {
-      <app-carousel arrows="below" [label]="strip.heading" [options]="options">
-        @for (product of products(); track product.id) {
-          <div><ng-container *ngTemplateOutlet="card; context: { product }" /></div>
-        }
-      </app-carousel>
+      <app-product-strip arrows="below" [label]="strip.heading" [products]="products()" [options]="options">
+        <ng-template let-product><ng-container *ngTemplateOutlet="card; context: { product }" /></ng-template>
+      </app-product-strip>
     } @else {
       <ul class="card-grid">
         @for (product of products(); track product.id) {

@@ -1,4 +1,4 @@
-import { slidesInView } from './carousel.component';
+import { slidesInView } from './slider-options';
 
 it.each([
   [0, 1],
