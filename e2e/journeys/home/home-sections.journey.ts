@@ -80,7 +80,7 @@ test('yarrowin: of 300 featured products the first show at once, and no other is
   await gift(1).scrollIntoViewIfNeeded();
   // a screen reader scrolls to what it reads
   for (const n of [12, 21, 30]) {
-    await gift(n).evaluate((link) => link.scrollIntoView());
+    await gift(n).evaluate((link) => link.scrollIntoView({ block: 'center' }));
     await expect(gift(n)).toBeInViewport({ ratio: 1 });
   }
   expect(await strip.locator('article').count()).toBeLessThan(60);

@@ -15,6 +15,7 @@ import {
   viewChild,
 } from '@angular/core';
 import EmblaCarousel, { EmblaCarouselType } from 'embla-carousel';
+import { afterFrame } from '../gradually';
 import { IconComponent } from '../icon.component';
 import { WindowWidth } from '../window-width';
 import { SliderOption, slidesInView } from './slider-options';
@@ -134,8 +135,14 @@ export class CarouselComponent {
   private readonly strip = signal<EmblaCarouselType | undefined>(undefined);
 
   constructor() {
-    inject(DestroyRef).onDestroy(() => this.strip()?.destroy());
-    afterNextRender(() => this.start());
+    const destroyed = inject(DestroyRef);
+    destroyed.onDestroy(() => this.strip()?.destroy());
+    afterNextRender(() => {
+      this.endOrGoRound();
+      // Measured at once, the page would be laid out once more. But dots that came later would move what is below them.
+      if (this.dots() ?? this.options().dots) this.start();
+      else destroyed.onDestroy(afterFrame(() => this.start()));
+    });
 
     effect(() => {
       const motion = this.motion();
@@ -202,11 +209,11 @@ export class CarouselComponent {
   protected takeOver(): void {
     const [view, strip] = [this.view().nativeElement, this.strip()];
     if (!view.scrollLeft || !strip) return;
-    // it has moved no further than it had to, so what it shows is at the right
-    const { left } = view.getBoundingClientRect();
-    const first = strip.slideNodes().findIndex((slide) => slide.getBoundingClientRect().left >= left);
+    // it has moved no further than it had to, so what it shows is in the last slide of which more than an edge is in view
+    const { right } = view.getBoundingClientRect();
+    const reached = strip.slideNodes().map((slide) => slide.getBoundingClientRect().left < right - 20);
     view.scrollLeft = 0;
-    strip.scrollTo(first < 0 ? this.slides() - 1 : Math.min(first, this.slides() - 1), true);
+    strip.scrollTo(Math.max(0, Math.min(reached.lastIndexOf(true) - this.inView() + 1, this.slides() - 1)), true);
   }
 
   /** A strip that does not loop is one gap longer. Its class must be right before the strip is measured. */
@@ -217,7 +224,6 @@ export class CarouselComponent {
   }
 
   private start(): void {
-    this.endOrGoRound();
     const strip = EmblaCarousel(this.view().nativeElement, {
       ...this.motion(),
       watchSlides: () => this.endOrGoRound(),
