@@ -136,6 +136,24 @@ for (const press of ['Buy Now', /^More/]) {
   });
 }
 
+test('whoever clears one row after the other, on one spot, need not pause for long @both', async ({ open }) => {
+  const first = lineOf('Zorvik');
+  const cart = [0, 1, 2, 3].map((more) => ({ ...first, product_id: first.product_id + more }));
+  const shop = await open('zorvik', '/cart', ({ storage }) => storage.set({ cart }));
+  const rows = shop.page.locator('app-cart-page [data-row]');
+  await expect(rows).toHaveCount(4);
+  await shop.rest();
+  const spot = await rows
+    .first()
+    .getByRole('button', { name: /^Remove/ })
+    .boundingBox();
+  for (let left = 3; left >= 0; left--) {
+    await shop.page.mouse.click((spot?.x ?? 0) + 20, (spot?.y ?? 0) + 20);
+    await expect(rows).toHaveCount(left);
+    await shop.page.waitForTimeout(400);
+  }
+});
+
 test('a double press in the mini cart removes one product', async ({ open }) => {
   const cart = [1, 2, 3].map((id) => ({ product_id: id, product_name: `Card ${id}`, cost: 10, quantity: id }));
   const shop = await open('elstoven', '/', ({ storage }) => storage.set({ cart }));

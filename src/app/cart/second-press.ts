@@ -1,11 +1,16 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
-import { doublePressMs } from '../core/messages/double-press';
+import { doublePressMs, impatienceMs } from '../core/messages/double-press';
 
 /** How far a finger strays between two taps, in pixels. */
 const reach = 24;
 /** No control is narrower than this. */
 const step = reach / 2;
 const steps = [-2, -1, 0, 1, 2];
+
+/** Whoever presses again within this time has not looked in between, in milliseconds. */
+const hastyMs = 400;
+/** How long it takes to notice something new and to press it. */
+const reactionMs = 150;
 
 interface Press {
   readonly control: Element;
@@ -18,15 +23,18 @@ interface Press {
 /**
  * When a row comes into the cart or leaves it, another control takes the place of the one that was pressed: a stepper
  * that of "Add to Cart", or the next row's remove button that of its neighbour. The second press of a double click must
- * not act on it, nor the third and fourth of an impatient customer. A control that stood there all along works, and so
- * does the keyboard, which acts on the focused control.
+ * not act on it, nor the third and fourth of an impatient customer, unless they go on with the same thing: with more
+ * pieces, or with the next row. A control that stood there all along works, and so does the keyboard, which acts on the
+ * focused control.
  */
 @Injectable({ providedIn: 'root' })
 export class SecondPress {
   /** The last press, and before it those whose control may still give way, as while a service is slow. */
   private presses: readonly Press[] = [];
-  private shielded?: { presses: readonly Press[]; until: number; scrolled?: number };
-  private ignoring = false;
+  private shielded?: { presses: readonly Press[]; drawnAt: number; ignoredAt: number; scrolled?: number };
+  /** Where a finger has come down and no click has followed yet. A busy phone sends that after the next finger. */
+  private downs: readonly { readonly at: number; readonly pause: number; readonly ignored: boolean }[] = [];
+  private lastDownAt = 0;
 
   constructor() {
     const judge = (event: MouseEvent) => this.judge(event);
@@ -37,17 +45,17 @@ export class SecondPress {
   }
 
   /**
-   * Ignores presses on what is new where the customer has pressed, until they have had the time of a double click to see
-   * it. A busy phone draws that late, and hands on late what was pressed meanwhile. Call it before scrolling the page.
+   * Ignores presses on what is new where the customer has pressed, until they have had the time to see it. A busy phone
+   * draws that late, and hands on late what was pressed meanwhile. Call it before scrolling the page.
    */
   shield(): void {
     const presses = this.presses.filter((press) => !hasMovedOn(press));
-    const shielded: typeof this.shielded = { presses, until: Infinity };
+    const shielded: typeof this.shielded = { presses, drawnAt: Infinity, ignoredAt: -Infinity };
     this.shielded = shielded;
     // the next frame draws the new control, so it is on screen when the one after that begins
     requestAnimationFrame(() =>
       requestAnimationFrame(() => {
-        shielded.until = performance.now() + doublePressMs;
+        shielded.drawnAt = performance.now();
         // A page that has become shorter scrolls by itself. After any other scrolling the customer means the new control.
         shielded.scrolled = scrollY;
       }),
@@ -55,15 +63,22 @@ export class SecondPress {
   }
 
   private judge(event: MouseEvent): void {
-    // what holds when the finger comes down holds for the whole press
-    if (event.type === 'pointerdown') this.ignoring = this.isShielded(event);
-    else if (event.detail && this.ignoring) {
+    const at = event.timeStamp;
+    if (event.type === 'pointerdown') {
+      const pause = at - this.lastDownAt;
+      const ignored = this.isShielded(event, pause);
+      this.downs = [...this.downs.slice(-9), { at, pause, ignored }];
+      this.lastDownAt = at;
+      if (ignored && this.shielded) this.shielded.ignoredAt = at;
+      return;
+    }
+    const down = this.downs.filter((one) => one.at <= at).at(-1);
+    // what is ignored when the finger comes down is so for the whole press
+    if (event.detail && (down?.ignored || this.isShielded(event, down?.pause))) {
       event.preventDefault();
       event.stopImmediatePropagation();
-      // whoever goes on pressing has not looked yet
-      if (this.shielded) this.shielded.until = Math.max(this.shielded.until, event.timeStamp + doublePressMs);
     } else if (event.type === 'click') this.remember(event);
-    if (event.type === 'click') this.ignoring = false;
+    if (event.type === 'click') this.downs = this.downs.filter((one) => one.at > at);
   }
 
   private remember({ detail, target, clientX: x, clientY: y }: MouseEvent): void {
@@ -73,10 +88,12 @@ export class SecondPress {
     this.presses = [...waiting, { control, x, y, around: controlsAround(x, y) }];
   }
 
-  private isShielded({ target, clientX, clientY, timeStamp }: MouseEvent): boolean {
+  /** `pause`: how long after the press before it. */
+  private isShielded({ target, clientX, clientY, timeStamp }: MouseEvent, pause = Infinity): boolean {
     if (!this.shielded) return false;
-    const { presses, until, scrolled = scrollY } = this.shielded;
-    if (timeStamp >= until || scrolled !== scrollY) return false;
+    const { presses, drawnAt, ignoredAt, scrolled = scrollY } = this.shielded;
+    const seenFor = timeStamp - drawnAt;
+    if (seenFor >= impatienceMs || scrolled !== scrollY) return false;
     const press = presses
       .filter(({ control }) => control === presses.at(-1)?.control || !control.isConnected)
       .filter(({ x, y }) => Math.hypot(clientX - x, clientY - y) <= reach)
@@ -85,8 +102,21 @@ export class SecondPress {
     const control = controlOf(target);
     const { x, y, around } = press;
     const stoodThere = around[2 + Math.round((clientY - y) / step)][2 + Math.round((clientX - x) / step)];
-    return control !== press.control && control !== stoodThere;
+    if (!control || control === press.control || control === stoodThere) return false;
+    if (seenFor < doublePressMs) return !isNextRow(control, press.control) || seenFor < reactionMs || pause < hastyMs;
+    // whoever goes on pressing has not looked yet
+    return timeStamp < ignoredAt + doublePressMs && !isPlus(control) && !isNextRow(control, press.control);
   }
+}
+
+/** The same button in the row that has moved up: the customer clears one row after the other. */
+function isNextRow(control: Element, pressed: Element): boolean {
+  const row = 'li, tr, [data-row]';
+  return control.className === pressed.className && !!control.closest(row) && !!pressed.closest(row);
+}
+
+function isPlus(control: Element): boolean {
+  return control.matches('app-stepper > button:last-child');
 }
 
 /** The control is still there, but elsewhere: the customer has scrolled, and has other goods under the finger. */

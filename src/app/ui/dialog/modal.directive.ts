@@ -1,5 +1,5 @@
 import { Directive, ElementRef, afterRenderEffect, inject, input, model } from '@angular/core';
-import { doublePressMs } from '../../core/messages/double-press';
+import { doublePressMs, impatienceMs } from '../../core/messages/double-press';
 import { ModalStack } from '../../core/messages/modal-stack';
 import { noticedMs } from '../../core/navigation/focus-successor';
 
@@ -23,6 +23,7 @@ export class ModalDirective {
   private justOpened = false;
   /** Until then a press beside the dialog is one too many on the control that has opened it. */
   private unseenUntil = 0;
+  private openedAt = 0;
 
   constructor() {
     const stack = inject(ModalStack);
@@ -30,7 +31,8 @@ export class ModalDirective {
     afterRenderEffect((onCleanup) => {
       if (!this.appModal()) return;
       this.justOpened = true;
-      this.unseenUntil = performance.now() + doublePressMs;
+      this.openedAt = performance.now();
+      this.unseenUntil = this.openedAt + doublePressMs;
       keepScrollbarRoom();
       const close = stack.open({ dialog: this.dialog, dismiss: () => this.dismiss() });
       nameFirst(this.dialog);
@@ -54,7 +56,7 @@ export class ModalDirective {
   private clicked(event: MouseEvent): void {
     const isUnseen = event.timeStamp < this.unseenUntil;
     // whoever goes on pressing has not looked yet
-    if (isUnseen) this.unseenUntil = event.timeStamp + doublePressMs;
+    if (isUnseen) this.unseenUntil = Math.min(event.timeStamp + doublePressMs, this.openedAt + impatienceMs);
     // the second half of the double press that opened the dialog is not meant for what now lies under the finger
     this.justOpened &&= event.detail > 1;
     if (this.justOpened) {
