@@ -470,8 +470,8 @@ describe('re-pricing the whole cart', () => {
       await lines.changeQuantity({ product_id: 1 }, intent, { steps: 'ones' });
     await replies();
     arriving[2](discount);
-    await replies();
-    expect([stored()[0].discount_amount, localStorage.getItem('promotionsOwed')]).toEqual([9, '[]']);
+    const discounted = () => [stored()[0].discount_amount, localStorage.getItem('promotionsOwed')];
+    await vi.waitFor(() => expect(discounted()).toEqual([9, '[]']));
     for (const customer of ['42', '']) {
       storage.set('UserId', customer);
       TestBed.tick();
@@ -479,7 +479,33 @@ describe('re-pricing the whole cart', () => {
     }
     arriving[0](discount);
     await replies();
-    expect([stored()[0].discount_amount, localStorage.getItem('promotionsOwed')]).toEqual([0, '[1]']);
+    expect(discounted()).toEqual([0, '[1]']);
+  });
+
+  it('stores the cart once for all replies that come together, and does not wait long for a late one', async () => {
+    open(
+      'Salvinth',
+      [1, 2, 3, 4].map((id) => line(id, 1)),
+    );
+    let late: (reply: object) => void = () => undefined;
+    services.answer('QUANTITY_PROMOTION', ({ extras }) => {
+      const id = extras?.find?.['product_id'];
+      const reply = { success: 1, status_code: 200, result: { data: { discount_amount: 5 } } };
+      if (id === 3) return Promise.reject(new Error('gone'));
+      return id === 4 ? new Promise((resolve) => (late = resolve)) : reply;
+    });
+    const stores = vi.spyOn(TestBed.inject(LocalService), 'set');
+    const written = () => stores.mock.calls.filter(([key]) => key === 'cart').length;
+    const discounts = () => stored().map(({ product }) => product?.['discount_amount'] ?? 0);
+    localStorage.setItem('promotionsOwed', '[1,2,3,4]');
+    TestBed.inject(RepricingService).askOwed();
+    await replies();
+    expect(written()).toBe(0);
+    await vi.waitFor(() => expect(discounts()).toEqual([5, 5, 0, 0]));
+    expect([written(), localStorage.getItem('promotionsOwed')]).toEqual([1, '[3,4]']);
+    late({ success: 1, status_code: 200, result: { data: { discount_amount: 7 } } });
+    await replies();
+    expect([discounts(), localStorage.getItem('promotionsOwed')]).toEqual([[5, 5, 0, 7], '[3]']);
   });
 
   it('drops the prices of a former postcode', async () => {

@@ -24,6 +24,7 @@ import {
   withQuantityDiscount,
   withoutDiscounts,
 } from './promotions';
+import { ReplyRound } from './reply-round';
 import { pricedByType, shopPromotions } from './shop-promotions';
 import { Change } from '../quantities/quantity-change';
 
@@ -41,6 +42,18 @@ export interface Pricing {
   readonly reply?: PromotionReply;
   readonly failure?: RequestFailure;
 }
+
+/** What has come of a request for one line. */
+type Asked =
+  | Required<Pick<Pricing, 'asked' | 'failure'>>
+  | {
+      readonly asked: CartItem;
+      readonly promotion: Promotion;
+      readonly buyer: Buyer;
+      /** Counted from 1. */
+      readonly request: number;
+      readonly data: PromotionReply | undefined;
+    };
 
 /** How the whole cart is re-priced, and the notice that is published afterwards. */
 export interface GroupPromotion {
@@ -70,6 +83,7 @@ export class RepricingService {
   /** An older answer may be for another postcode or customer. */
   private readonly wholeCart = new Latest();
   private readonly pending = signal<readonly number[]>([]);
+  private readonly replies = new ReplyRound((replies: readonly Asked[]) => this.writeReplies(replies));
   private asked = 0;
   /** The request, counted from 1, whose answer a line carries. The two kinds of promotion have fields of their own. */
   private readonly pricedBy = { quantity: new Map<number, number>(), structured: new Map<number, number>() };
@@ -179,8 +193,9 @@ export class RepricingService {
   }
 
   /** Stores a reply's prices, and whose they are. */
-  private write(lines: readonly CartItem[], { customer_id }: Buyer): void {
-    if (customer_id) this.storage.set('cartPricedFor', String(customer_id));
+  private write(lines: readonly CartItem[]): void {
+    const customer = this.customerId();
+    if (customer) this.storage.set('cartPricedFor', String(customer));
     this.cart.updateCartItem(lines);
   }
 
@@ -213,7 +228,7 @@ export class RepricingService {
       const entry = reply.discount_summary?.find(({ product_id }) => product_id === line.product_id);
       return entry && answered.includes(line) ? withDiscount(line, entry, !delivery) : line;
     });
-    this.write(lines, buyer);
+    this.write(lines);
     if (this.owedPromotion?.service === 'STRUCTURED_PROMOTION') this.mark(answered, false);
     if (notice) this.summary.updateAdminFormEvent(notice === 'updateProducts' ? notice : { name: notice });
     return true;
@@ -221,7 +236,7 @@ export class RepricingService {
 
   private async price(line: CartItem, promotion: Promotion, change: Change): Promise<PromotionReply | undefined> {
     const id = line.product_id;
-    const request = this.running.add(this.askAndWrite(line, promotion, change));
+    const request = this.running.add(this.replies.add(this.askFor(line, promotion, change)));
     this.latest.set(id, request);
     this.pending.update((ids) => [...ids, id]);
     const pricing = await request;
@@ -232,7 +247,8 @@ export class RepricingService {
     return pricing.reply;
   }
 
-  private async askAndWrite(asked: CartItem, promotion: Promotion, change: Change): Promise<Pricing> {
+  /** Never rejects. */
+  private async askFor(asked: CartItem, promotion: Promotion, change: Change): Promise<Asked> {
     let buyer: Buyer;
     try {
       buyer = await this.buyer();
@@ -241,23 +257,35 @@ export class RepricingService {
     }
     const request = ++this.asked;
     const answer = await this.ask(promotion.service, promotionQuery(asked, promotion, change, buyer));
-    if (!answer.ok) return { asked, failure: answer.failure };
-    const reply = answer.data ?? {};
-    const lines = this.cart.lines();
-    const line = lines.find(({ product_id }) => product_id === asked.product_id);
-    if (!line || !isAskedFor(line, asked) || !this.isCurrent(buyer)) return { asked };
-    const kind = promotion.service === 'QUANTITY_PROMOTION' ? 'quantity' : 'structured';
-    // the newer answer may be off the line again, as after a sign-out: then its promotion is still owed
-    if (!this.isNewest(request, line, kind)) return { asked };
-    if (promotion.service === this.owedPromotion?.service) this.mark([line], false);
-    const entry = reply.discount_summary?.[0];
-    const priced =
-      kind === 'quantity'
-        ? answer.data && withQuantityDiscount(line, reply)
-        : entry && withDiscount(line, entry, promotion.perPiece);
-    if (!priced) return { asked };
-    this.write(withLine(lines, priced), buyer);
-    return { asked, reply };
+    return answer.ok ? { asked, promotion, buyer, request, data: answer.data } : { asked, failure: answer.failure };
+  }
+
+  /** Puts replies onto their lines, as far as these are still the ones that were asked for. */
+  private writeReplies(replies: readonly Asked[]): readonly Pricing[] {
+    const held = this.cart.lines();
+    const answered: CartItem[] = [];
+    let lines = held;
+    const pricings = replies.map((reply): Pricing => {
+      if ('failure' in reply) return reply;
+      const { asked, promotion, buyer, request, data } = reply;
+      const line = lines.find((line) => isAskedFor(line, asked));
+      if (!line || !this.isCurrent(buyer)) return { asked };
+      const kind = promotion.service === 'QUANTITY_PROMOTION' ? 'quantity' : 'structured';
+      // the newer answer may be off the line again, as after a sign-out: then its promotion is still owed
+      if (!this.isNewest(request, line, kind)) return { asked };
+      if (promotion.service === this.owedPromotion?.service) answered.push(line);
+      const entry = data?.discount_summary?.[0];
+      const priced =
+        kind === 'quantity'
+          ? data && withQuantityDiscount(line, data)
+          : entry && withDiscount(line, entry, promotion.perPiece);
+      if (!priced) return { asked };
+      lines = withLine(lines, priced);
+      return { asked, reply: data };
+    });
+    if (answered.length) this.mark(answered, false);
+    if (lines !== held) this.write(lines);
+    return pricings;
   }
 
   private ask(endpoint: Promotion['service'] | 'STRUCTURED_GROUP_PROMOTION', find: Record<string, unknown>) {
