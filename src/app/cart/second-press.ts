@@ -116,7 +116,7 @@ function isNextRow(control: Element, pressed: Element): boolean {
 }
 
 function isPlus(control: Element): boolean {
-  return control.matches('app-stepper > button:last-child');
+  return control.matches('app-stepper > button:last-of-type');
 }
 
 /** The control is still there, but elsewhere: the customer has scrolled, and has other goods under the finger. */
