@@ -40,7 +40,8 @@ export async function licences(folder) {
   /** @type {{ outputs: Record<string, { inputs: Record<string, unknown> }> }} */
   const { outputs } = JSON.parse(await readFile(join(folder, 'stats.json'), 'utf8'));
   const inputs = Object.values(outputs).flatMap((output) => Object.keys(output.inputs));
-  const inScripts = inputs.flatMap((file) => /^.*node_modules\/(@[^/]+\/)?[^/]+/.exec(file)?.[0] ?? []);
+  // where `node_modules` is a link, the compiler names the folder that it leads to
+  const inScripts = inputs.flatMap((file) => /node_modules\/(.*node_modules\/)?(@[^/]+\/)?[^/]+/.exec(file)?.[0] ?? []);
   const { dependencies } = JSON.parse(await readFile(join(root, 'package.json'), 'utf8'));
   const packages = new Set([...inScripts, ...Object.keys(dependencies).map((name) => `node_modules/${name}`)]);
   return (await Promise.all([...packages].sort().map(licenceOf))).join(`\n${'-'.repeat(80)}\n\n`);

@@ -20,7 +20,7 @@ const hasBar = (title: ShopTitle) => hasTrait(title, 'navigationBar');
 /** Whether the shop's `orgId` is a role in `rolesByHome.food`. */
 const hasFoodHome = (title: ShopTitle) => hasBar(title) || title === 'Ostrevy';
 
-/** A journey fails when one of these pages opens with a script that its rows do not lead to. */
+/** A journey fails when one of these pages of Salvinth or Moribel opens with a script that its rows do not lead to. */
 const places: Record<string, Place> = {
   bar: { at: framed, component: 'frame/navigation-bar/header.component.ts', shops: hasBar },
   header: { at: framed, component: 'frame/header/two-header.component.ts', shops: (title) => !hasBar(title) },

@@ -71,8 +71,9 @@ for (const { name, sources } of shops.flatMap(({ places }) => places)) {
   }
 }
 
+/** Where `node_modules` is a link, the compiler names the folder that it leads to. */
 const isLibrary = (file: string) =>
-  Object.keys(outputs[file].inputs).some((input) => input.startsWith('node_modules/'));
+  Object.keys(outputs[file].inputs).some((input) => /(^|\/)node_modules\//.test(input));
 
 const bytesOf = (file: string) =>
   Object.values(outputs[file].inputs).reduce((sum, { bytesInOutput }) => sum + bytesInOutput, 0);

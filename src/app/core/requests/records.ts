@@ -114,7 +114,7 @@ export interface AssetRecord {
 export interface RawPrice {
   /** What one piece costs in the end; see `core/shop/charged-price.ts`. */
   readonly price?: number | string | null;
-  /** A higher price that the shop's goods are sold below. Every card strikes it beside `price`. */
+  /** A higher price that the shop's goods are sold below. Most cards that strike a price take this one. */
   readonly full_price?: number | string | null;
   readonly msrp?: number | string | null;
   readonly cost?: number | string | null;

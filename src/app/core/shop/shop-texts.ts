@@ -16,6 +16,12 @@ export interface ShopTexts {
   header?: HeaderTexts;
   home?: HomeTexts;
   legal?: LegalTexts;
+  listing?: {
+    /** On the cards of goods that are made to order. */
+    madeToOrder?: string;
+    /** On the card of every course. */
+    aboutCourses?: string;
+  };
   menu?: MenuTexts;
   productDetails?: ProductDetailsTexts;
   signIn?: {
@@ -86,6 +92,8 @@ export interface HeaderTexts {
   magazine?: string;
   hindiName?: string;
   sponsor?: string;
+  /** Above the header, until it is closed. */
+  notice?: { title: string; text: string };
 }
 
 interface MenuEntryTexts {
@@ -116,6 +124,10 @@ export interface FooterTexts {
   /** Line by line. */
   tagline?: string[];
   copyright?: string;
+  /** The whole line on the shop's rights, where it is one of its own. */
+  rights?: string;
+  /** What the links to the contact page are called. */
+  contactLinks?: string[];
   icons?: { network: SocialNetwork; link?: string; newTab?: boolean }[];
   /** Where the footer names another firm than `contact` does. */
   contact?: ContactTexts;
@@ -134,6 +146,7 @@ export interface FooterTexts {
 export interface ProductDetailsTexts {
   facts?: { label: string; value: string; image?: Picture }[];
   fitNote?: string;
+  notes?: string[];
   promises?: { text: string; image: Picture }[];
 }
 
@@ -163,6 +176,21 @@ export interface HomeTexts {
   gift?: Picture;
   menuPicture?: Picture;
   newsletter?: ByWidth<Picture>;
+
+  // Headings and lines of single blocks
+  /** On the banner's slides, by their position. */
+  bannerLines?: ByWidth<string[]>[];
+  headline?: string[];
+  tagline?: string;
+  featuredHeading?: string;
+  bestSellersLine?: string;
+  newCollectionLine?: string;
+  agesLine?: string;
+  menuLine?: string;
+  reviewsHeading?: string;
+  captionHeading?: string;
+  /** What speaks for the shop, in a few words each. */
+  points?: { title: string; text?: string }[];
 
   // Ways to the goods
   allCategories?: { image: Picture };

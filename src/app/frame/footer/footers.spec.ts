@@ -176,12 +176,12 @@ describe('the restaurant footer', () => {
     [
       'Moribel',
       [{}, second],
-      ['OUTLETS', 'OUTLET WORKING TIME', 'Lunch - 11 to 3', 'BOOK A TABLE', '© 2022'],
-      ['© 2021'],
+      ['OUTLETS', 'OUTLET WORKING TIME', 'Lunch - 11 to 3', 'BOOK A TABLE', '© Ours'],
+      ['OFFICE'],
     ],
     ['Moribel', [{ allow_table_booking: 'yes' }], ['OUTLETS'], ['WORKING TIME', 'BOOK A TABLE']],
     ['Belquist', [certified, second], ['OFFICE', 'L77', 'TIMINGS'], ['BOOK A TABLE', '©', 'Powered by']],
-    ['Ostrevy', [], ['SUBSCRIBE', '© 2021 Ostrevy All rights reserved.', 'Powered by'], ['OFFICE']],
+    ['Ostrevy', [], ['SUBSCRIBE', '© Ours', 'Powered by'], ['OFFICE']],
     [
       'Gorvella',
       [{ email: 'trade@x' }, second],
@@ -190,7 +190,10 @@ describe('the restaurant footer', () => {
     ],
     ['Gremtoll', [{}], ['OFFICE'], ['©', 'Powered by']],
   ])('%s with the outlets %j', async (title, data, shown, missing) => {
-    openShop(title, { footer: { feedbackEmail: 'hello@x' } }).answer('GET_OUTLETS', { success: 1, result: { data } });
+    openShop(title, { footer: { feedbackEmail: 'hello@x', rights: '© Ours' } }).answer('GET_OUTLETS', {
+      success: 1,
+      result: { data },
+    });
     Object.assign(TestBed.inject(Store).config, { footer: [] });
     const text = textOf(await drawnFooter());
     expect([...shown, ...missing].filter((words) => text?.includes(words))).toEqual(shown);

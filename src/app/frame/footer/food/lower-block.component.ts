@@ -23,10 +23,10 @@ import { FoodFooter } from './food-footer';
       @if (footer.row.social) {
         <div class="closing">
           <app-social-icons [icons]="icons" />
-          <p>© 2022 Moribel Tazzolo All rights reserved.</p>
+          <p>{{ rights }}</p>
         </div>
       } @else if (footer.row.rights && !footer.showCertificate()) {
-        <p class="closing">© 2021 {{ store.title }} All rights reserved.</p>
+        <p class="closing">{{ rights }}</p>
       }
     </div>
   `,
@@ -74,6 +74,7 @@ import { FoodFooter } from './food-footer';
 export class LowerBlockComponent {
   protected readonly footer = inject(FoodFooter);
   protected readonly store = inject(Store);
+  protected readonly rights = this.store.texts('footer').rights;
 
   protected readonly links: FooterLink[] = this.store.config.footer.map(({ label, link }) => ({
     label,

@@ -23,6 +23,8 @@ export interface FooterWords {
   /** A picture of the way to the shop. */
   map?: string;
   tagline: string[];
+  /** What the links to the contact page are called. */
+  contactLinks?: string[];
   /** The postal address in the words of the footer, where it has some. */
   address?: string[];
 }

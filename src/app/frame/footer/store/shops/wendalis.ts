@@ -3,7 +3,8 @@ import { logoPicture, orders, paymentBadges, rights, socialMedia } from '../foot
 import { FooterRow } from '../store-footer';
 
 export const row: FooterRow = (footer) => {
-  const { phone, email } = footer.words.contact;
+  const { contact, contactLinks: toContact = [] } = footer.words;
+  const { phone, email } = contact;
   return [
     {
       kind: 'columns',
@@ -11,10 +12,7 @@ export const row: FooterRow = (footer) => {
       columns: [
         {
           heading: 'ABOUT US',
-          links: [
-            ...pageLinks('Our Story'),
-            ...contactLinks('Careers', 'Contact Us', 'Locate Store', 'Own Grown', 'Garder Services & Maintenance'),
-          ],
+          links: [...pageLinks('Our Story'), ...contactLinks(...toContact)],
         },
         {
           heading: 'CUSTOMER CARE',

@@ -50,6 +50,7 @@ export class TovrinHeaderComponent {
   protected readonly narrow = windowUpTo(1099.98);
 
   protected readonly slogan = this.store.texts('header').slogan;
+  protected readonly notice = this.store.texts('header').notice;
   protected readonly contact = this.store.texts('contact');
   protected readonly numbers = [this.contact.phone, this.contact.mobile].filter(Boolean).join(' / ');
   protected readonly sloganBarPages = [myOrder];

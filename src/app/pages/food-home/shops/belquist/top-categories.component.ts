@@ -17,7 +17,7 @@ const terms: Partial<Record<string, string>> = {
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <section class="container section">
-      <h2 class="section-heading text-center mb-1">Welcome to Belquist Stores !!</h2>
+      <h2 class="section-heading text-center mb-1">{{ texts.welcome }}</h2>
       <p>Shop from Top Categories</p>
       <app-picture-tiles [tiles]="tiles" [columns]="7" [narrowColumns]="4" (pressed)="categoryListing($event.name)" />
     </section>
@@ -32,9 +32,11 @@ const terms: Partial<Record<string, string>> = {
 })
 export class TopCategoriesComponent {
   private readonly listing = inject(ListingOpener);
-  protected readonly tiles = inject(Store)
-    .texts('home', { categories: [] })
-    .categories.map((tile) => ({ image: tile.image, name: 'label' in tile ? tile.label : tile.name }));
+  protected readonly texts = inject(Store).texts('home', { categories: [] });
+  protected readonly tiles = this.texts.categories.map((tile) => ({
+    image: tile.image,
+    name: 'label' in tile ? tile.label : tile.name,
+  }));
 
   protected categoryListing(label: string): void {
     void this.listing.openSearch(terms[label] ?? label, 'Category');

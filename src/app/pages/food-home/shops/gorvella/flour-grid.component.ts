@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '../../../../core/shop/store';
 import { batterYield } from '../../../../showcase/cards/batter-yield';
 import { OptionCardComponent } from '../../../../showcase/cards/option-card.component';
 import { FoodHomePage } from '../../food-home-page';
@@ -9,7 +10,7 @@ import { FoodHomePage } from '../../food-home-page';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <section class="container section">
-      <h2 class="section-heading text-center">12 Hours Naturally Fermenting Flours</h2>
+      <h2 class="section-heading text-center">{{ heading }}</h2>
       <ul class="card-grid" [class.waiting]="!page.products()">
         @for (product of page.products(); track $index) {
           <li>
@@ -38,6 +39,7 @@ import { FoodHomePage } from '../../food-home-page';
   `,
 })
 export class FlourGridComponent {
+  protected readonly heading = inject(Store).texts('home').featuredHeading;
   protected readonly page = inject(FoodHomePage);
   protected readonly batterYield = batterYield;
 }

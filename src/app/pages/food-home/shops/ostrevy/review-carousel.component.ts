@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '../../../../core/shop/store';
 import { CarouselComponent } from '../../../../ui/carousel/carousel.component';
 import { IconComponent } from '../../../../ui/icon.component';
 import { customOptions } from '../../custom-options';
@@ -10,7 +11,7 @@ import { FoodHomePage } from '../../food-home-page';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <section class="container">
-      <h2 class="section-heading text-center">WHAT DO OUR CUSTOMER SAY</h2>
+      <h2 class="section-heading text-center">{{ heading }}</h2>
       <app-carousel label="What customers say" arrows="below" [options]="customOptions">
         @for (review of reviews(); track $index) {
           <div class="review">
@@ -57,6 +58,7 @@ import { FoodHomePage } from '../../food-home-page';
   `,
 })
 export class ReviewCarouselComponent {
+  protected readonly heading = inject(Store).texts('home').reviewsHeading;
   protected readonly reviews = inject(FoodHomePage).reviews;
   protected readonly customOptions = customOptions;
 }

@@ -8,11 +8,11 @@ import { TextAndPictureComponent } from '../../blocks/text-and-picture.component
   imports: [RouterLink, TextAndPictureComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <app-text-and-picture heading="See Our Menu" text="Here we can write Something about Menu items" [image]="picture">
+    <app-text-and-picture heading="See Our Menu" [text]="texts.menuLine" [image]="texts.menuPicture">
       <a class="btn btn-primary px-5" routerLink="/product-listing" [queryParams]="{ menutype: '/menu' }">Menu</a>
     </app-text-and-picture>
   `,
 })
 export class MenuBlockComponent {
-  protected readonly picture = inject(Store).texts('home').menuPicture;
+  protected readonly texts = inject(Store).texts('home');
 }

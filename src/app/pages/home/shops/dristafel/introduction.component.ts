@@ -11,8 +11,8 @@ import { BuyNowStripComponent } from '../../blocks/buy-now-strip.component';
     <section class="container section">
       <header>
         <h2 class="section-heading">Shop By Seals</h2>
-        <p class="tagline">India's Largest Manufacturer of Mechanical Seals</p>
-        <p class="company">{{ company }}</p>
+        <p class="tagline">{{ texts.tagline }}</p>
+        <p class="company">{{ texts.company }}</p>
       </header>
       <app-buy-now-strip label="Featured products" />
     </section>
@@ -48,5 +48,5 @@ import { BuyNowStripComponent } from '../../blocks/buy-now-strip.component';
   `,
 })
 export class IntroductionComponent {
-  protected readonly company = inject(Store).texts('home').company;
+  protected readonly texts = inject(Store).texts('home');
 }

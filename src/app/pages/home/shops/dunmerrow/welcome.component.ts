@@ -9,8 +9,8 @@ import { BuyNowStripComponent } from '../../blocks/buy-now-strip.component';
   imports: [BandComponent, BuyNowStripComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <app-band heading="WELCOME TO THE WORLD OF WELDING SOLUTIONS" barred tinted>
-      @for (paragraph of profile; track $index) {
+    <app-band [heading]="texts.welcome" barred tinted>
+      @for (paragraph of texts.profile; track $index) {
         <p>{{ paragraph }}</p>
       }
       <app-buy-now-strip label="Welding solutions" />
@@ -26,5 +26,5 @@ import { BuyNowStripComponent } from '../../blocks/buy-now-strip.component';
   `,
 })
 export class DunmerrowWelcomeComponent {
-  protected readonly profile = inject(Store).texts('home', { profile: [] }).profile;
+  protected readonly texts = inject(Store).texts('home', { profile: [] });
 }

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '../../../../core/shop/store';
 import { ProductTileComponent } from '../../../../showcase/cards/product-tile.component';
 import { SliderOptions } from '../../../../ui/carousel/slider-options';
 import { StarsComponent } from '../../../../ui/stars.component';
@@ -11,7 +12,7 @@ import { HomePage } from '../../home-page';
   imports: [BandComponent, ProductStripComponent, ProductTileComponent, StarsComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <app-band heading="WELCOME TO THE WORLD OF PAPERS" barred tinted>
+    <app-band [heading]="heading" barred tinted>
       <app-product-strip
         class="text-center"
         label="Papers"
@@ -31,5 +32,6 @@ import { HomePage } from '../../home-page';
 })
 export class HarrowindWelcomeComponent {
   protected readonly page = inject(HomePage);
+  protected readonly heading = inject(Store).texts('home').welcome;
   protected readonly strip = SliderOptions.ProductSliderConfig;
 }

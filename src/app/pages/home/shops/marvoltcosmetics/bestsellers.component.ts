@@ -15,7 +15,7 @@ import { MarvoltFeaturedComponent } from './featured.component';
         <figure>
           <app-picture fit="cover" [src]="texts.models?.[0]" alt="" />
           <figcaption>
-            <h3>Made with best ingredients</h3>
+            <h3>{{ texts.captionHeading }}</h3>
             {{ texts.caption }}
           </figcaption>
         </figure>

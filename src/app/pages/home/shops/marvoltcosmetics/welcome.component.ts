@@ -8,8 +8,8 @@ import { Store } from '../../../../core/shop/store';
     <div class="container section">
       <p>{{ texts.welcome }}</p>
       <ul class="plain-list">
-        @for (title of titles; track title) {
-          <li><img [src]="texts.features[$index]" width="72" height="72" alt="" loading="lazy" />{{ title }}</li>
+        @for (point of texts.points; track point) {
+          <li><img [src]="texts.features[$index]" width="72" height="72" alt="" loading="lazy" />{{ point.title }}</li>
         }
       </ul>
     </div>
@@ -58,11 +58,5 @@ import { Store } from '../../../../core/shop/store';
   `,
 })
 export class MarvoltWelcomeComponent {
-  protected readonly texts = inject(Store).texts('home', { features: [] });
-  protected readonly titles = [
-    'Dermologist Formulated',
-    'Safe and efficacious',
-    'Key ingredients naturally derived',
-    'Cruelty free',
-  ];
+  protected readonly texts = inject(Store).texts('home', { features: [], points: [] });
 }

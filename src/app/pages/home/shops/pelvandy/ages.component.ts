@@ -10,9 +10,7 @@ import { PelvandyHeadingComponent } from './heading.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <section class="container section">
-      <app-pelvandy-heading text="SHOP BY AGE" [picture]="texts.arrow"
-        >WE HAVE PRODUCTS FOR ALL AGES</app-pelvandy-heading
-      >
+      <app-pelvandy-heading text="SHOP BY AGE" [picture]="texts.arrow">{{ texts.agesLine }}</app-pelvandy-heading>
       <ul class="plain-list">
         @for (age of ages; track age) {
           <li>

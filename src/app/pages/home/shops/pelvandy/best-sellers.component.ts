@@ -15,9 +15,9 @@ import { PelvandySlidesComponent } from './slides.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <section class="container section">
-      <app-pelvandy-heading text="BEST SELLERS" [picture]="texts.logo"
-        >BROWSE THOUGH OUT BEST SELLERS</app-pelvandy-heading
-      >
+      <app-pelvandy-heading text="BEST SELLERS" [picture]="texts.logo">{{
+        texts.bestSellersLine
+      }}</app-pelvandy-heading>
       @if (narrow()) {
         <app-product-strip label="Best sellers" [products]="page.recommededProducts()" [options]="strip">
           <ng-template let-product let-index="index"

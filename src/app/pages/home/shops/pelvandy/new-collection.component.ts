@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '../../../../core/shop/store';
 import { BandComponent } from '../../blocks/band.component';
 import { HomePage } from '../../home-page';
 import { PelvandyHeadingComponent } from './heading.component';
@@ -11,7 +12,7 @@ import { PelvandySlidesComponent } from './slides.component';
   template: `
     <app-band tinted>
       <app-pelvandy-heading text="NEW COLLECTION">
-        Customer's favorite products this week. What's so special?
+        {{ line }}
         <button type="button" class="plain-button" (click)="page.openListing()">Check it out!!!</button>
       </app-pelvandy-heading>
       <app-pelvandy-slides label="New collection" [products]="page.newArrival()" />
@@ -30,4 +31,5 @@ import { PelvandySlidesComponent } from './slides.component';
 })
 export class PelvandyNewCollectionComponent {
   protected readonly page = inject(HomePage);
+  protected readonly line = inject(Store).texts('home').newCollectionLine;
 }

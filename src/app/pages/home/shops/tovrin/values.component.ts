@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '../../../../core/shop/store';
 import { IconComponent } from '../../../../ui/icon.component';
 
 @Component({
@@ -10,8 +11,8 @@ import { IconComponent } from '../../../../ui/icon.component';
       @for (value of values; track value) {
         <li>
           <app-icon name="tasks" /><span
-            ><strong>{{ value[0] }}</strong
-            ><br />{{ value[1] }}</span
+            ><strong>{{ value.title }}</strong
+            ><br />{{ value.text }}</span
           >
         </li>
       }
@@ -57,10 +58,5 @@ import { IconComponent } from '../../../../ui/icon.component';
   `,
 })
 export class TovrinValuesComponent {
-  protected readonly values = [
-    ['Affordable fees', 'with easy installments'],
-    ['Pursuit of excellence', 'through Quality'],
-    ['Highest level', 'of Integrity'],
-    ['Customer care', 'and delight'],
-  ];
+  protected readonly values = inject(Store).texts('home', { points: [] }).points;
 }

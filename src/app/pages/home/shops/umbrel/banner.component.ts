@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '../../../../core/shop/store';
 import { BannerComponent } from '../../../../showcase/banner/banner.component';
 import { HomePage } from '../../home-page';
 
@@ -10,10 +11,11 @@ import { HomePage } from '../../home-page';
   template: `
     <div class="words">
       <h2>
-        <span>Showcasing India's Footwear</span> <span>(Leather & Non Leather) Products</span>
-        <span>Manufacturers And Exporters</span>
+        @for (line of texts.headline; track $index) {
+          <span>{{ line }}</span>&ngsp;
+        }
       </h2>
-      <p>Empowering India's Leather And Non Leather Industry on the global stage</p>
+      <p>{{ texts.tagline }}</p>
       <button type="button" class="btn btn-primary" (click)="page.openListing()">SHOP NOW</button>
     </div>
     <app-banner />
@@ -63,4 +65,5 @@ import { HomePage } from '../../home-page';
 })
 export class UmbrelBannerComponent {
   protected readonly page = inject(HomePage);
+  protected readonly texts = inject(Store).texts('home');
 }

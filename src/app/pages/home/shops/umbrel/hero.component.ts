@@ -29,6 +29,7 @@ import { SlideshowComponent } from '../../../../ui/carousel/slideshow.component'
   `,
 })
 export class UmbrelHeroComponent {
-  protected readonly slides = inject(Store).texts('home', { slides: [] }).slides;
-  protected readonly caption = 'Meticulously Crafted With Pride & Skill';
+  private readonly texts = inject(Store).texts('home', { slides: [] });
+  protected readonly slides = this.texts.slides;
+  protected readonly caption = this.texts.caption;
 }

@@ -7,11 +7,11 @@ import { Store } from '../../../../core/shop/store';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <ul class="container section">
-      @for (title of titles; track title) {
+      @for (point of texts.points; track point) {
         <li>
           <img [src]="services.icons[$index]" width="64" height="64" alt="" loading="lazy" />
           <div>
-            <h2>{{ title }}</h2>
+            <h2>{{ point.title }}</h2>
             @switch ($index) {
               @case (1) {
                 <p>Please write to<span class="desktop-only">:</span><br />{{ services.email }}</p>
@@ -70,11 +70,6 @@ import { Store } from '../../../../core/shop/store';
   `,
 })
 export class UmbrelServicesComponent {
-  protected readonly services = inject(Store).texts('home', { services: { email: '', icons: [] } }).services;
-  protected readonly titles = [
-    'Exclusive UMBREL members',
-    'Verification Assistants',
-    'Easy Connect',
-    '24/7 Support facilities for buyer',
-  ];
+  protected readonly texts = inject(Store).texts('home', { services: { email: '', icons: [] }, points: [] });
+  protected readonly services = this.texts.services;
 }

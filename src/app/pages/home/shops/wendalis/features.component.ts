@@ -10,8 +10,8 @@ import { PictureComponent } from '../../../../ui/picture.component';
   template: `
     <div class="container">
       <ul class="plain-list">
-        @for (label of labels; track label) {
-          <li><app-picture alt="" [eager]="true" [src]="icons[$index]" />{{ label }}</li>
+        @for (point of texts.points; track point) {
+          <li><app-picture alt="" [eager]="true" [src]="texts.features[$index]" />{{ point.title }}</li>
         }
       </ul>
     </div>
@@ -49,6 +49,5 @@ import { PictureComponent } from '../../../../ui/picture.component';
   `,
 })
 export class FeaturesComponent {
-  protected readonly icons = inject(Store).texts('home', { features: [] }).features;
-  protected readonly labels = ['Bestsellers', 'Easy to Care', 'Subscription', 'Pots', 'Seeds', 'Fertilisers'];
+  protected readonly texts = inject(Store).texts('home', { features: [], points: [] });
 }

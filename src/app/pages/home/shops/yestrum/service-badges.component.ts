@@ -8,11 +8,11 @@ import { Store } from '../../../../core/shop/store';
   template: `
     <div class="container">
       <ul class="plain-list">
-        @for (badge of badges; track badge) {
+        @for (badge of texts.points; track badge) {
           <li>
-            <img width="48" height="48" alt="" [src]="icons[$index]" />
+            <img width="48" height="48" alt="" [src]="texts.features[$index]" />
             <p>
-              <strong>{{ badge[0] }}</strong> {{ badge[1] }}
+              <strong>{{ badge.title }}</strong> {{ badge.text }}
             </p>
           </li>
         }
@@ -58,10 +58,5 @@ import { Store } from '../../../../core/shop/store';
   `,
 })
 export class ServiceBadgesComponent {
-  protected readonly icons = inject(Store).texts('home', { features: [] }).features;
-  protected readonly badges = [
-    ['Safe Shipping', 'On time delivery'],
-    ['Quality Assured', 'for all products'],
-    ['Customizable', 'packing solutions'],
-  ];
+  protected readonly texts = inject(Store).texts('home', { features: [], points: [] });
 }

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { ProductRecord } from '../../../../core/requests/records';
+import { Store } from '../../../../core/shop/store';
 import { KeepFocusDirective } from '../../../../ui/focus/keep-focus.directive';
 import { CardNameComponent } from '../../cards/card-name.component';
 import { CardPictureComponent } from '../../cards/card-picture.component';
@@ -18,7 +19,7 @@ import { ListingPage } from '../../listing-page';
       <app-card-picture opens="nothing" broken="assets/images/gorvella/NoImage.png" [product]="product()" />
       <app-card-name [product]="product()" [opens]="true" (pressed)="page.productDetails(product().id)" />
       <div class="card-body">
-        <p class="m-0 text-body-secondary">Custamizable as per requirement</p>
+        <p class="m-0 text-body-secondary">{{ note }}</p>
         <div class="actions" appKeepFocus>
           <button
             type="button"
@@ -43,4 +44,5 @@ export class MadeToOrderCardComponent {
   protected readonly cart = inject(ListCart);
   protected readonly enquiry = inject(ListEnquiry);
   protected readonly page = inject(ListingPage);
+  protected readonly note = inject(Store).texts('listing').madeToOrder;
 }

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '../../../../core/shop/store';
 import { GoodsPriceComponent } from '../../../../showcase/cards/goods-price.component';
 import { IconComponent } from '../../../../ui/icon.component';
 import { LoadFailureComponent } from '../../../../ui/load-failure.component';
@@ -26,8 +27,7 @@ import { ListingPage } from '../../listing-page';
             </h2>
           }
           <p>
-            Network Engineering, and Server administration – Windows & Linux, Cloud Technologies and Security
-            Management.
+            {{ about }}
           </p>
           <p class="fee">
             <b class="price"><app-goods-price range [goods]="course" /></b> <span class="badge">High on Demand</span>
@@ -97,6 +97,7 @@ import { ListingPage } from '../../listing-page';
   `,
 })
 export class CourseGridComponent {
+  protected readonly about = inject(Store).texts('listing').aboutCourses;
   protected readonly page = inject(ListingPage);
   protected readonly enquiry = inject(ListEnquiry);
 }

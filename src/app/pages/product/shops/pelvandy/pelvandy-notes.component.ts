@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '../../../../core/shop/store';
 import { IconComponent } from '../../../../ui/icon.component';
 import { PurchaseBlockDirective } from '../../blocks/purchase/purchase-block.directive';
 import { SocialLinks } from '../../state/social-links';
@@ -24,9 +25,9 @@ import { SocialLinks } from '../../state/social-links';
       }
     </div>
     <ul class="plain-list">
-      <li><app-icon name="clock" /> 15 days return policy</li>
-      <li><app-icon name="star" /> New styles every week</li>
-      <li><app-icon name="lock" /> Easy checkout with multiple payment options</li>
+      @for (note of notes; track $index) {
+        <li><app-icon [name]="icons[$index % icons.length]" /> {{ note }}</li>
+      }
     </ul>
   `,
   styles: `
@@ -57,6 +58,8 @@ import { SocialLinks } from '../../state/social-links';
 })
 export class PelvandyNotesComponent {
   protected readonly links = inject(SocialLinks);
+  protected readonly notes = inject(Store).texts('productDetails').notes;
+  protected readonly icons = ['clock', 'star', 'lock'] as const;
   protected readonly networks = [
     { name: 'Facebook', icon: 'facebook' },
     { name: 'Twitter', icon: 'twitter' },
