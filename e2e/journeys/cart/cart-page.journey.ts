@@ -58,7 +58,7 @@ test('steps, removals and Clear Cart last, show in a second tab and keep the foc
   await page.keyboard.press('Enter');
   await tabTo(button(shop, 'Remove Moss'));
   await page.keyboard.press('Enter');
-  await expect(rows(shop)).toHaveText([/Fern\s*4\s*₹798.00/, /Ivy/]);
+  await expect(rows(shop)).toHaveText([/Fern\s*Quantity 4\s*₹798.00/, /Ivy/]);
   await expect(rows(shop).last()).toBeFocused();
   await tabTo(button(shop, 'Less: Ivy'));
   await page.keyboard.press('Enter');
@@ -66,7 +66,7 @@ test('steps, removals and Clear Cart last, show in a second tab and keep the foc
   await expect(second.locator('app-cart-page')).toContainText(/1 item\(s\) in your cart.*Total ₹ 798.00/s);
 
   await page.reload();
-  await expect(rows(shop)).toHaveText([/Fern\s*4/]);
+  await expect(rows(shop)).toHaveText([/Fern\s*Quantity 4/]);
   await shop.expectAccessible();
   await tabTo(button(shop, 'Clear Cart'));
   await page.keyboard.press('Enter');

@@ -23,6 +23,15 @@ describe('the focus of a control that goes', () => {
     expect(document.activeElement).toBe(next);
   });
 
+  it('comes with the next key, which acts there', () => {
+    pressed.remove();
+    focusSuccessor(next);
+    let focused: Element | null = null;
+    document.body.addEventListener('keydown', () => (focused = document.activeElement), { once: true });
+    document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'Tab', bubbles: true }));
+    expect(focused).toBe(next);
+  });
+
   it('stays where the customer has put it meanwhile', () => {
     pressed.remove();
     focusSuccessor(next);

@@ -2,16 +2,20 @@
 export const noticedMs = 200;
 
 let awaited: { readonly successor: HTMLElement; readonly options?: FocusOptions } | undefined;
+let timer: ReturnType<typeof setTimeout>;
 
 /**
  * Focuses what takes the place of a control that had the focus and has gone. A screen reader looks for a successor
- * itself, in silence, and never names one that is focused by then. So the focus comes a moment later, unless the customer
- * has put it elsewhere meanwhile.
+ * itself, in silence, and never names one that is focused by then. So the focus comes a moment later, or with the next
+ * key, unless the customer has put it elsewhere meanwhile.
  */
 export function focusSuccessor(successor: HTMLElement | null | undefined, options?: FocusOptions): void {
   if (!successor) return;
   if (!isLost()) return successor.focus(options);
-  if (!awaited) setTimeout(arrive, noticedMs);
+  if (!awaited) {
+    timer = setTimeout(arrive, noticedMs);
+    addEventListener('keydown', arrive, true);
+  }
   awaited = { successor, options };
 }
 
@@ -21,6 +25,8 @@ export function focusHolder(): Element | null {
 }
 
 function arrive(): void {
+  clearTimeout(timer);
+  removeEventListener('keydown', arrive, true);
   if (isLost()) awaited?.successor.focus(awaited.options);
   awaited = undefined;
 }
