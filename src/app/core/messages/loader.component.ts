@@ -67,7 +67,7 @@ const unnoticedMs = 300;
       justify-content: center;
       gap: 1rem;
       padding: 1rem;
-      background: rgb(0 0 0 / 50%);
+      background: rgb(0 0 0 / 60%);
       color: #fff;
       text-align: center;
     }

@@ -71,6 +71,14 @@ it.each([
   ]);
 });
 
+it("follows a price that changes during the checkout, as when another tab buys at today's", async () => {
+  const [first, second] = checkout.holder.cart().lines;
+  checkout.storeCart([{ ...first, cost: 60 }, second]);
+  TestBed.tick();
+  await replies();
+  expect(amounts()).toEqual([12, 5]);
+});
+
 it.each([0, -1])('makes payment wait, whichever reply comes first (%i)', async (first) => {
   checkout.holding = true;
   await change(1, 'up');
@@ -177,6 +185,8 @@ describe('a code that only one order may have', () => {
     await replies();
     expect(await checkout.summary.settled({ paying: true })).toBe(true);
     expect([amounts(), coupon.code(), coupon.errorCoupon(), orderId()]).toEqual([[20, 5], 'TEN', false, 7]);
+    // so that the payment finds out whether it has been paid meanwhile
+    expect(TestBed.inject(CheckoutLocalStorageService).sentOrders()).toContain(7);
   });
 
   it('takes off what it did, beside the promotion that the order records with it', async () => {
@@ -195,6 +205,7 @@ describe('a code that only one order may have', () => {
   it.each<[string, object[]]>([
     ['is paid', [{ ...unpaid, system_label: 'Confirmed' }]],
     ['is cancelled', [{ ...unpaid, system_label: 'Cancelled' }]],
+    ['has a status that nobody knows', [{ ...unpaid, system_label: 'Refunded' }]],
     ["is another customer's", [{ ...unpaid, customer_id: 10 }]],
     ['has another coupon', [{ ...unpaid, product_details: { coupon_code: 'FORTY', products } }]],
     ['is deleted', []],
@@ -204,6 +215,13 @@ describe('a code that only one order may have', () => {
     await replies();
     expect([coupon.code(), await checkout.summary.settled({ paying: true })]).toEqual([undefined, false]);
     expect([coupon.errorCoupon(), coupon.unpaidOrder(), orderId()]).toEqual([true, '', 8]);
+  });
+
+  it('stays with the order of this very checkout, whatever status its gateway has given it', async () => {
+    TestBed.inject(CheckoutLocalStorageService).setOrderId({ orderId: 7 });
+    stored({ ...unpaid, system_label: 'Payment Failed' });
+    expect(await checkout.summary.settled({ paying: true })).toBe(true);
+    expect([amounts(), coupon.code()]).toEqual([[20, 5], 'TEN']);
   });
 
   it('is refused for other goods, and says which order has it', async () => {

@@ -10,8 +10,7 @@ import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-s
 import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
 import { OrderCondition, OrderObstacle } from '../holders/order-obstacle';
 import { OrderSummaryService } from '../totals/order-summary.service';
-import { contentsOf } from '../totals/priced-cart';
-import { Amounts, CouponAmounts, couponHasGone } from './coupon-amounts';
+import { Amounts, CouponAmounts, couponHasGone, promotionOf } from './coupon-amounts';
 import { SentCoupons, SentOrder, amountsIn } from './sent-coupons';
 
 const replyShape = fields({
@@ -20,6 +19,11 @@ const replyShape = fields({
 
 /** The service has said no, and why. */
 const isRefused = ({ failure, message }: Pick<Failed, 'failure' | 'message'>) => !!failure.refusal && !!message;
+
+/** A line's price may change during a checkout: another tab or the product's page buys at the one that it shows. */
+const pricedAs = (line: CartItem) => [line.quantity, line.cost, promotionOf(line)].map(Number).join(' x ');
+
+const goodsIn = (lines: readonly CartItem[]) => lines.map((line) => `${line.product_id}: ${pricedAs(line)}`).join();
 
 /**
  * The coupon of one checkout. Its amounts follow the cart, and end with the component that provides it, with the page
@@ -37,8 +41,8 @@ export class Coupon implements OrderCondition {
   private readonly services = inject(ServiceRequests);
   private readonly summary = inject(OrderSummaryService);
 
-  /** The quantities that the amounts on the lines were given for, by product id. */
-  private priced: ReadonlyMap<number, number> = new Map();
+  /** What the amounts on the lines were given for, by product id. */
+  private priced: ReadonlyMap<number, string> = new Map();
   /** The latest request. Replies to older ones are ignored. */
   private newest?: { readonly code: string; readonly contents: string };
   /** Some lines go without the coupon because the service did not answer. */
@@ -91,7 +95,7 @@ export class Coupon implements OrderCondition {
   /** Asks again if the cart is no longer the one that was asked for. */
   async follow(): Promise<void> {
     const { newest } = this;
-    if (newest && newest.contents !== contentsOf(this.cart.lines())) await this.summary.waitFor(this.ask(newest.code));
+    if (newest && newest.contents !== goodsIn(this.cart.lines())) await this.summary.waitFor(this.ask(newest.code));
   }
 
   /** The customer has seen the order as it stands. */
@@ -118,9 +122,9 @@ export class Coupon implements OrderCondition {
   private async ask(code: string, last = false): Promise<void> {
     const lines = this.cart.lines();
     if (!lines.length) return this.end();
-    const request = { code, contents: contentsOf(lines) };
+    const request = { code, contents: goodsIn(lines) };
     this.newest = request;
-    const changed = lines.filter(({ product_id, quantity }) => this.priced.get(product_id) !== Number(quantity));
+    const changed = lines.filter((line) => this.priced.get(line.product_id) !== pricedAs(line));
     this.amounts.takeOff(changed);
     const customer = this.app.userId();
     const answer = await this.askService(code, lines);
@@ -128,7 +132,7 @@ export class Coupon implements OrderCondition {
 
     if (this.newest !== request) return;
     if (this.app.userId() !== customer) return this.end();
-    if (request.contents !== contentsOf(this.cart.lines())) return this.ask(code, last);
+    if (request.contents !== goodsIn(this.cart.lines())) return this.ask(code, last);
     if (!answer.ok) {
       if (order) return this.goOnWith(order, lines);
       const reason = failed ?? answer;
@@ -156,13 +160,15 @@ export class Coupon implements OrderCondition {
     }
     const code = order.product_details.coupon_code;
     this.records.setOrderId({ orderId: order.id });
-    this.newest = { code, contents: contentsOf(lines) };
+    // it may have left from another device, and the payment asks first whether it has been paid meanwhile
+    this.records.addSentOrder(order.id);
+    this.newest = { code, contents: goodsIn(lines) };
     this.accept(code, lines, amounts);
   }
 
   private accept(code: string, lines: readonly CartItem[], amounts: Amounts): void {
     this.incomplete = false;
-    this.priced = new Map(lines.map(({ product_id, quantity }) => [product_id, Number(quantity)]));
+    this.priced = new Map(lines.map((line) => [line.product_id, pricedAs(line)]));
     this.amounts.apply(code, amounts);
   }
 

@@ -1,7 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { CartItem } from '../../core/requests/records';
 import { Failed } from '../../core/requests/service-requests';
-import { StoredOrder, isCancelled, isPlaced } from '../placed/stored-order';
+import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
+import { StoredOrder, canBeCompleted, isCancelled, isPlaced } from '../placed/stored-order';
 import { StoredOrders } from '../placed/stored-orders';
 import { sumOf } from '../sums/order-sums';
 import { Amounts, promotionOf } from './coupon-amounts';
@@ -15,10 +16,6 @@ export type SentOrder = StoredOrder & {
 /** How many of the customer's latest orders are searched. */
 const latest = 30;
 
-/** Also with a status that is not known here, as after a failed payment. One that was only started has used no coupon. */
-const isUnpaid = (order: StoredOrder) =>
-  !isPlaced(order) && !isCancelled(order) && order.system_label?.toUpperCase() !== 'PENDING';
-
 const spelling = (code: string) => code.trim().toUpperCase();
 
 /**
@@ -28,6 +25,7 @@ const spelling = (code: string) => code.trim().toUpperCase();
 @Injectable({ providedIn: 'root' })
 export class SentCoupons {
   private readonly orders = inject(StoredOrders);
+  private readonly records = inject(CheckoutLocalStorageService);
 
   /** The customer's own unpaid order with this code: one with these goods, if there is any. */
   async holderOf(code: string, lines: readonly CartItem[]): Promise<{ order?: SentOrder; failed?: Failed }> {
@@ -36,9 +34,18 @@ export class SentCoupons {
     if (!answer.ok) return answer.failure.refusal ? {} : { failed: answer };
     const holders = answer.data.filter(
       (order): order is SentOrder =>
-        !!order.id && isUnpaid(order) && spelling(order.product_details?.coupon_code ?? '') === spelling(code),
+        !!order.id && this.isUnpaid(order) && spelling(order.product_details?.coupon_code ?? '') === spelling(code),
     );
     return { order: holders.find((order) => amountsIn(order, lines)) ?? holders.at(0) };
+  }
+
+  /**
+   * One that was only started has used no coupon. A status that is not known here may belong to an order that is paid, such
+   * as "Refunded", and a checkout that went on with it would write over its record: only the checkout's own may have one.
+   */
+  private isUnpaid(order: StoredOrder): boolean {
+    if (isPlaced(order) || isCancelled(order) || order.system_label?.toUpperCase() === 'PENDING') return false;
+    return canBeCompleted(order) || order.id === this.records.getOrderId();
   }
 }
 
