@@ -47,6 +47,8 @@ export function chosenGoods(card: ProductRecord & Partial<CardProduct>): Product
   if (!option) return product_type === 'Simple' || product_type === 'Variation' ? card : undefined;
   if (option.id === undefined) return undefined;
   return {
+    // one size may have sold out while the others have not
+    stock_status: card.stock_status,
     ...option,
     id: option.id,
     name: [card.name, option.option].filter(Boolean).join(' - '),
@@ -54,7 +56,6 @@ export function chosenGoods(card: ProductRecord & Partial<CardProduct>): Product
     brand: { name: '' },
     categories: [{ categories: '', id: 1 }],
     parentcategories: [],
-    stock_status: card.stock_status,
     // an option holds these two as texts, a product as records
     description: option.description ? { description: option.description } : undefined,
     color: option.color ? { name: option.color } : undefined,

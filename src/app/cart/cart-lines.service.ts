@@ -118,7 +118,8 @@ export class CartLines {
     if (!(await this.mayGoOn(this.stored(product.id) ? 'typed' : 'add', rule))) return undefined;
     const held = this.stored(product.id);
     if (!held) return this.append(product, { ...rule, addsWithoutLimit: true }, units);
-    return this.set({ ...held, uploaded_images: units.uploaded_images }, units.quantity, 'typed', rule);
+    const changed = { ...held, uploaded_images: units.uploaded_images };
+    return this.set(changed, units.quantity, 'typed', { beside: product, ...rule });
   }
 
   private stored(id: number): CartItem | undefined {
@@ -210,8 +211,9 @@ export class CartLines {
   private set(line: CartItem, quantity: number, change: Change, rule: QuantityRule): LineChange | undefined {
     if (quantity < 1) return this.remove(line);
     const now = this.atPriceBeside(line, rule);
-    // whoever takes pieces off buys none, so the others do not become dearer
-    const keepsPrice = quantity < Number(line.quantity) && Number(now.cost) > Number(line.cost);
+    // whoever takes pieces off buys none, nor does a new picture for them, so the others do not become dearer
+    const buysNone = change !== 'add' && quantity <= Number(line.quantity);
+    const keepsPrice = buysNone && Number(now.cost) > Number(line.cost);
     const changed = {
       ...(keepsPrice ? line : now),
       quantity,

@@ -601,6 +601,8 @@ describe('variants', () => {
 
 describe('a line from another day, pressed beside a price', () => {
   const raw = (price: number): RawPrice => ({ price, msrp: 1000 });
+  const at = (price: number): ProductRecord => ({ id: 1, pricing: { raw: raw(price) } });
+  const pieces = (quantity: number) => ({ quantity, uploaded_images: [] });
   const held = () => [{ ...line(1, 3, { ...raw(20), minimumorderquantity: 2 }), discount_amount: 6 }, line(2, 1)];
 
   it.each<[string, price: number, (lines: CartLines, rule: QuantityRule) => Promise<unknown>, [number, number]]>([
@@ -610,9 +612,11 @@ describe('a line from another day, pressed beside a price', () => {
     ['minus, which buys nothing', 25, (lines, rule) => lines.changeQuantity({ product_id: 1 }, 'down', rule), [2, 20]],
     ['a typed quantity', 25, (lines, rule) => lines.changeQuantity({ product_id: 1 }, { typing: 5 }, rule), [5, 25]],
     ['plus on enquiry', 0, (lines, rule) => lines.changeQuantity({ product_id: 1 }, 'up', rule), [4, 20]],
-    ['add', 15, (lines) => lines.add({ id: 1, pricing: { raw: raw(15) } }, homeQuantities), [3, 15]],
-    ['buy now', 25, (lines) => lines.ensure({ id: 1, pricing: { raw: raw(25) } }, homeQuantities), [3, 25]],
+    ['add', 15, (lines) => lines.add(at(15), homeQuantities), [3, 15]],
+    ['buy now', 25, (lines) => lines.ensure(at(25), homeQuantities), [3, 25]],
     ['buy now of a variant', 15, (lines, rule) => lines.ensure(1, rule), [3, 15]],
+    ['a piece more with its pictures', 25, (lines) => lines.replace(at(25), pieces(4), homeQuantities), [4, 25]],
+    ['other pictures, which buy nothing', 25, (lines) => lines.replace(at(25), pieces(3), homeQuantities), [3, 20]],
   ])('%s, at %i', async (_press, price, press, [quantity, cost]) => {
     const lines = open('Kestrune', held());
     await press(lines, { ...homeQuantities, beside: { pricing: { raw: raw(price) } } });
