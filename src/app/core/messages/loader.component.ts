@@ -143,8 +143,8 @@ export class LoaderComponent {
 
   private coverPage(): () => void {
     const cover = this.host.querySelector('div') as HTMLElement;
-    // a screen reader presses without a key
-    const types = ['keydown', 'click'];
+    // a screen reader presses without a key, and a phone types without one
+    const types = ['keydown', 'beforeinput', 'click'];
     cover.hidden = false;
     for (const type of types) addEventListener(type, keepOff, true);
     return () => {
@@ -154,10 +154,12 @@ export class LoaderComponent {
   }
 }
 
-/** What is for the browser passes, such as Ctrl and R, and so does a press on a message that lies above the cover. */
+/** Keys for the browser pass, such as Ctrl and R, and so does a press on a message: it lies above the cover. */
 function keepOff(event: Event): void {
-  const { altKey, ctrlKey, metaKey } = event as KeyboardEvent;
-  if (altKey || ctrlKey || metaKey || (event as UIEvent).detail) return;
+  const { type, target, altKey, ctrlKey, metaKey } = event as KeyboardEvent;
+  if (type === 'keydown' && (altKey || ctrlKey || metaKey)) return;
+  // by its place, not by how it was pressed: to a page, the press of some screen readers looks like that of a mouse
+  if (type === 'click' && (target as Element).closest('app-alerts')) return;
   event.preventDefault();
   event.stopImmediatePropagation();
 }

@@ -75,10 +75,12 @@ describe('the overlay', () => {
     const pressed = vi.fn();
     const button = document.body.appendChild(document.createElement('button'));
     const press = () => {
-      button.click();
+      // some screen readers press like a mouse, but not by the place on the screen
+      button.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: 1 }));
       button.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }));
+      button.dispatchEvent(new InputEvent('beforeinput', { data: '5', bubbles: true }));
     };
-    for (const type of ['click', 'keydown']) button.addEventListener(type, pressed);
+    for (const type of ['click', 'keydown', 'beforeinput']) button.addEventListener(type, pressed);
     loader.emitLoading();
     press();
     expect(pressed).not.toHaveBeenCalled();
@@ -90,7 +92,7 @@ describe('the overlay', () => {
     loader.emitComplete();
     close();
     press();
-    expect(pressed).toHaveBeenCalledTimes(2);
+    expect(pressed).toHaveBeenCalledTimes(3);
     button.remove();
     dialog.remove();
   });

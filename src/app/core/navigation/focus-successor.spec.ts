@@ -19,7 +19,7 @@ describe('the focus of a control that goes', () => {
     focusSuccessor(next);
     expect(document.activeElement).toBe(document.body);
     expect(focusHolder()).toBe(next);
-    vi.advanceTimersByTime(200);
+    vi.advanceTimersByTime(100);
     expect(document.activeElement).toBe(next);
   });
 
@@ -36,7 +36,7 @@ describe('the focus of a control that goes', () => {
     pressed.remove();
     focusSuccessor(next);
     other.focus();
-    vi.advanceTimersByTime(200);
+    vi.advanceTimersByTime(100);
     expect(document.activeElement).toBe(other);
   });
 

@@ -1,5 +1,5 @@
 /** How long a screen reader takes to find out that the control with the focus has gone. */
-export const noticedMs = 200;
+export const noticedMs = 100;
 
 let awaited: { readonly successor: HTMLElement; readonly options?: FocusOptions } | undefined;
 let timer: ReturnType<typeof setTimeout>;
@@ -11,7 +11,7 @@ let timer: ReturnType<typeof setTimeout>;
  */
 export function focusSuccessor(successor: HTMLElement | null | undefined, options?: FocusOptions): void {
   if (!successor) return;
-  if (!isLost()) return successor.focus(options);
+  if (!isLost() || keepsKeys(successor)) return successor.focus(options);
   if (!awaited) {
     timer = setTimeout(arrive, noticedMs);
     addEventListener('keydown', arrive, true);
@@ -29,6 +29,11 @@ function arrive(): void {
   removeEventListener('keydown', arrive, true);
   if (isLost()) awaited?.successor.focus(awaited.options);
   awaited = undefined;
+}
+
+/** The keys of a phone would go, and would not come back for a field that gets the focus without a press. */
+function keepsKeys(successor: HTMLElement): boolean {
+  return successor.matches('input, textarea') && matchMedia('(pointer: coarse)').matches;
 }
 
 /** A dialog that has just closed still counts as focused for a moment. */

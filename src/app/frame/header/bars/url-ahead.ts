@@ -1,3 +1,4 @@
+import { Location } from '@angular/common';
 import { Signal, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationCancel, NavigationError, NavigationStart, Router } from '@angular/router';
@@ -9,7 +10,9 @@ export function urlAhead(): Signal<string | undefined> {
   const openUrl = () => (router.lastSuccessfulNavigation() ? router.url : undefined);
   // the header of a page that follows one without a header is created while the router is still opening the page
   const ahead = router.currentNavigation();
-  const url = signal(ahead ? router.serializeUrl(ahead.extractedUrl) : openUrl());
+  // and that of the first page before that
+  const first = inject(Location).path() || '/';
+  const url = signal<string | undefined>(ahead ? router.serializeUrl(ahead.extractedUrl) : (openUrl() ?? first));
   router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
     if (event instanceof NavigationStart) url.set(event.url);
     // the other page did not open
