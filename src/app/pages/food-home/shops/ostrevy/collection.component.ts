@@ -27,14 +27,20 @@ const panels = [
         (pressed)="getProductByFilter_ostrevy($event.name)"
       />
     </section>
-    @for (panel of panels; track $index) {
+    <!-- an owner may have several rows of categories, which would push away what stands below -->
+    @for (panel of page.allCategories() ? panels : []; track $index) {
       @let own = words.at($index);
       <app-text-and-picture [heading]="panel.heading" [text]="own?.text" [image]="own?.image" [pictureFirst]="$odd">
         <a class="btn btn-outline-primary" routerLink="/about-us">{{ panel.button }}</a>
       </app-text-and-picture>
     }
   `,
-  styles: '.waiting { visibility: hidden; }',
+  styles: `
+    .waiting {
+      min-height: 100vh;
+      visibility: hidden;
+    }
+  `,
 })
 export class CollectionComponent {
   private readonly listing = inject(ListingOpener);
