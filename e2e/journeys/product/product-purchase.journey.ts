@@ -151,7 +151,7 @@ for (const [name, product, size, line, other] of sizes) {
     await expect(stepper).toHaveCount(0);
     await expect(column(page).locator('app-price-box .price').first()).toContainText(`₹${line[2]}`);
     await button(page, /^add to (cart|purchase list)/i).press('Enter');
-    await expect(stepper).toHaveAccessibleName(new RegExp(` - ${size}$`));
+    await expect(stepper).toHaveAccessibleName(new RegExp(` - ${size}, in your cart: ${line[1]}$`));
     expect(await lines(shop)).toEqual([[product, 7, 1], line]);
 
     await page.reload();
