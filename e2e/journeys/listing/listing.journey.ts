@@ -332,7 +332,7 @@ test('a press on a page of 25 cards is answered within one frame @production', a
       await shop.page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn))));
     }
   });
-  await expect(cards(shop).first().getByRole('status')).toHaveText(String(presses + 1));
+  await expect(cards(shop).first().getByRole('status')).toHaveText(`Quantity ${presses + 1}`);
   expect(pressing).toBeGreaterThan(0);
   expect(pressing / presses).toBeLessThan(await oneFrame(shop.page, cost));
 });
