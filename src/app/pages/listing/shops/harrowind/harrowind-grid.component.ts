@@ -41,7 +41,11 @@ import { ListingPage } from '../../listing-page';
             @if (prices.showsPrice()) {
               <app-price-row [price]="priceOf(product | openingPrices)"><small>(per Ream)</small></app-price-row>
             }
-            <app-card-purchase [product]="product" [typed]="true" [addable]="product.stock_status === 'Available'">
+            <app-card-purchase
+              [product]="product"
+              [typed]="true"
+              [addable]="['Available', 'Out of Stock'].includes(product.stock_status ?? '')"
+            >
               <app-icon name="cart" /> Add to Cart
             </app-card-purchase>
           </div>
