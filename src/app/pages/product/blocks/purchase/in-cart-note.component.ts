@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, afterNextRender, input, signal } from '@angular/core';
+import { noticedMs } from '../../../../core/navigation/focus-successor';
 import { CartItem } from '../../../../core/requests/records';
 import { IconComponent } from '../../../../ui/icon.component';
 
@@ -8,13 +9,16 @@ import { IconComponent } from '../../../../ui/icon.component';
   imports: [IconComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `<p role="status" aria-atomic="true" tabindex="-1">
-    <app-icon name="check" /> In your cart: {{ line().quantity }}
+    <span [class.invisible]="!isPlaced()"><app-icon name="check" /> In your cart: {{ line().quantity }}</span>
   </p>`,
   styles: `
-    p {
+    p,
+    span {
       display: flex;
       align-items: center;
       gap: 0.5rem;
+    }
+    p {
       min-height: 3rem;
       margin: 0;
       padding-inline: 0.75rem;
@@ -26,4 +30,10 @@ import { IconComponent } from '../../../../ui/icon.component';
 })
 export class InCartNoteComponent {
   readonly line = input.required<CartItem>();
+  /** A screen reader says only what appears in a place that it knows already. */
+  protected readonly isPlaced = signal(false);
+
+  constructor() {
+    afterNextRender(() => setTimeout(() => this.isPlaced.set(true), noticedMs));
+  }
 }
