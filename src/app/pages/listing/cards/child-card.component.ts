@@ -72,7 +72,7 @@ import { LivePriceDirective } from '../../../showcase/cards/live-price.directive
           <app-option-row [product]="product()" />
           <app-colour-swatches
             [colours]="option?.child"
-            [label]="'Colours: ' + product().name"
+            [label]="'Colours: ' + (product().name ?? '')"
             [thumbnails]="true"
             (picked)="choice.selectColour(product(), $event)"
           />

@@ -51,7 +51,7 @@ import { LivePriceDirective } from '../../../../showcase/cards/live-price.direct
       <div class="card-body">
         <app-option-row [product]="product()" />
         <app-colour-swatches
-          [label]="'Colours: ' + product().name"
+          [label]="'Colours: ' + (product().name ?? '')"
           [colours]="chosen().option?.child"
           (picked)="choice.selectColour(product(), $event)"
         />
