@@ -124,10 +124,10 @@ export class AppComponent {
     setTimeout(() => this.start());
   }
 
-  /** Draws the frame, and opens the first page. Each is a task of its own, so that a phone can answer before. */
+  /** Draws the frame, and opens the first page. In a task of its own, so that a phone can answer before. */
   private start(): void {
     this.started.set(true);
-    afterNextRender(() => setTimeout(() => this.router.initialNavigation()), { injector: this.injector });
+    afterNextRender(() => this.router.initialNavigation(), { injector: this.injector });
   }
 
   protected leave(): void {
