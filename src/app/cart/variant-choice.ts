@@ -70,11 +70,8 @@ export function chooseById(product: ProductRecord, id: number | undefined): Prod
 }
 
 /** The product or its option, colour or type with this id. */
-export function goodsWithId(
-  product: ProductRecord | undefined,
-  id: number | undefined,
-): Pick<OptionRecord, 'pricing'> | undefined {
-  if (id === undefined || product?.id === id) return id === undefined ? undefined : product;
+export function goodsWithId(product: ProductRecord | undefined, id: number): Pick<OptionRecord, 'pricing'> | undefined {
+  if (product?.id === id) return product;
   const options = product?.variant?.option_values ?? [];
   return options.flatMap((option) => [option, ...(option.child ?? [])]).find((goods) => goods.id === id);
 }
