@@ -25,7 +25,8 @@ export class AppService {
   private readonly store = inject(Store);
   private readonly storage = inject(LocalService);
 
-  private held?: Promise<unknown>;
+  /** When the next request may leave, while the app starts. */
+  private turn?: Promise<unknown>;
   /** Why the newest reply was a failure; nothing if it was none. */
   readonly lastFailure = signal<RequestFailure | undefined>(undefined);
   private readonly guestName = this.store.has('navigationBar') ? 'New User' : '';
@@ -106,9 +107,14 @@ export class AppService {
     return this.postApiCall(body, this.store.endpoints.CART_KAFKA_UPSERT);
   }
 
-  /** Holds all further requests back until the first screen shows: handling their replies would delay it. */
+  /**
+   * Holds all further requests back until the first screen shows: handling their replies would delay it. From then on
+   * each leaves in a task of its own, until the customer acts: sending them all at once keeps a phone from answering.
+   */
   holdForFirstScreen(): void {
-    this.held = firstScreenShown()?.then(() => (this.held = undefined));
+    this.turn = firstScreenShown() ?? Promise.resolve();
+    for (const type of ['pointerdown', 'keydown'])
+      addEventListener(type, () => (this.turn = undefined), { capture: true, once: true });
   }
 
   createSession(): void {
@@ -144,7 +150,7 @@ export class AppService {
       document.hidden && url === this.store.endpoints.CART_KAFKA_UPSERT && new Blob([body as string]).size < 60_000;
     try {
       const early = typeof body === 'string' ? takeEarly(url, body) : undefined;
-      if (!early && this.held) await this.held;
+      if (!early && this.turn) await this.takeTurn(this.turn);
       response = await (early ?? fetch(url, { method: 'POST', body, headers, credentials: 'omit', signal, keepalive }));
       text = await response.text();
     } catch {
@@ -157,10 +163,22 @@ export class AppService {
     return reply as T;
   }
 
+  private takeTurn(turn: Promise<unknown>): Promise<unknown> {
+    this.turn = turn.then(nextTask);
+    return turn;
+  }
+
   private failed(failure: RequestFailure): RequestFailure {
     this.lastFailure.set(failure);
     return failure;
   }
+}
+
+/** Unlike a timer it comes at once in a tab that does not show yet. */
+function nextTask(): Promise<unknown> {
+  const { port1, port2 } = new MessageChannel();
+  port2.postMessage(0);
+  return new Promise((begin) => (port1.onmessage = begin));
 }
 
 function parsed(text: string, url: string): object | undefined {
