@@ -1,8 +1,9 @@
 import { NgComponentOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { Store } from '../../../core/shop/store';
 import { NewsletterComponent } from '../../../showcase/newsletter.component';
+import { gradually } from '../../../ui/gradually';
 import { IconComponent } from '../../../ui/icon.component';
 import { ContactBlockComponent } from './contact-block.component';
 import { FooterPicturesComponent } from './footer-pictures.component';
@@ -32,4 +33,11 @@ import { SocialIconsComponent } from './social-icons.component';
 export class FooterSectionsComponent {
   protected readonly store = inject(Store);
   readonly sections = input.required<FooterSection[]>();
+
+  private readonly columns = computed(() =>
+    this.sections().flatMap((section) => (section.kind === 'columns' ? section.columns : [])),
+  );
+  /** One by one: all at once, they would keep a phone from answering. */
+  private readonly drawn = gradually(this.columns, () => 1, 1);
+  protected readonly shown = computed(() => new Set(this.drawn()));
 }
