@@ -32,7 +32,7 @@ const margin = 8;
     </button>
     @if (open()) {
       <div
-        class="dropdown-menu show"
+        class="choices"
         role="menu"
         [attr.aria-label]="label()"
         [style.left.px]="left()"
@@ -42,7 +42,7 @@ const margin = 8;
           <button
             #entry
             type="button"
-            class="dropdown-item"
+            class="choice"
             role="menuitemradio"
             tabindex="-1"
             [class.active]="choice === chosen()"
@@ -52,7 +52,7 @@ const margin = 8;
             {{ choice }}
           </button>
         } @empty {
-          <span #entry class="dropdown-item" role="menuitem" tabindex="-1" aria-disabled="true">{{ prompt() }}</span>
+          <span #entry class="choice" role="menuitem" tabindex="-1" aria-disabled="true">{{ prompt() }}</span>
         }
       </div>
     }
@@ -75,16 +75,42 @@ const margin = 8;
       text-overflow: ellipsis;
       white-space: nowrap;
     }
-    .dropdown-menu {
+    .choices {
+      position: absolute;
       z-index: 5;
       top: calc(100% + 0.25rem);
       min-width: 100%;
       max-height: 18rem;
+      padding-block: 0.5rem;
       overflow-y: auto;
+      border: 1px solid var(--bs-border-color-translucent);
+      border-radius: var(--bs-border-radius);
+      background: var(--bs-body-bg);
       box-shadow: var(--shop-shadow);
     }
-    .dropdown-item:focus-visible {
+    .choice {
+      display: block;
+      width: 100%;
+      padding: 0.5rem 1rem;
+      border: 0;
+      background: none;
+      text-align: inherit;
+      white-space: nowrap;
+    }
+    .choice:is(:hover, :focus) {
+      background: var(--bs-tertiary-bg);
+    }
+    .choice:is(.active, :active) {
+      background: var(--shop-accent-soft);
+      color: var(--shop-ink);
+    }
+    .choice:focus-visible {
       outline-offset: -3px;
+    }
+    @media (max-width: 600px), (pointer: coarse) {
+      .choice {
+        min-height: 2.75rem;
+      }
     }
   `,
 })
