@@ -37,6 +37,6 @@ function keepsKeys(successor: HTMLElement): boolean {
 }
 
 /** A dialog that has just closed still counts as focused for a moment. */
-function isLost(): boolean {
-  return !!document.activeElement?.matches('body, dialog:not([open]), dialog:not([open]) *');
+export function isLost(holder = document.activeElement): boolean {
+  return !!holder?.matches('body, dialog:not([open]), dialog:not([open]) *');
 }

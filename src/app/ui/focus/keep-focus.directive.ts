@@ -1,5 +1,5 @@
 import { DestroyRef, Directive, ElementRef, inject } from '@angular/core';
-import { focusHolder, focusSuccessor } from '../../core/navigation/focus-successor';
+import { focusHolder, focusSuccessor, isLost } from '../../core/navigation/focus-successor';
 
 /**
  * When the control that has the focus is replaced by another one inside this element, as an add button is by its
@@ -35,8 +35,7 @@ export class KeepFocusDirective {
     const cover = this.cover();
     if (cover) return cover.addEventListener('close', () => this.handOn(), { once: true });
     this.forget();
-    // a dialog that has just closed still counts as focused for a moment
-    if (!focusHolder()?.matches('body, dialog:not([open]), dialog:not([open]) *')) return;
+    if (!isLost(focusHolder())) return;
     const successor =
       this.host.querySelector<HTMLElement>('app-stepper') ??
       this.host.querySelector<HTMLElement>('button:enabled, a[href], [tabindex]');

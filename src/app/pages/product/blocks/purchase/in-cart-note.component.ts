@@ -1,5 +1,13 @@
-import { ChangeDetectionStrategy, Component, afterNextRender, input, signal } from '@angular/core';
-import { noticedMs } from '../../../../core/navigation/focus-successor';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  afterNextRender,
+  input,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { focusHolder, noticedMs } from '../../../../core/navigation/focus-successor';
 import { CartItem } from '../../../../core/requests/records';
 import { IconComponent } from '../../../../ui/icon.component';
 
@@ -8,7 +16,7 @@ import { IconComponent } from '../../../../ui/icon.component';
   selector: 'app-in-cart-note',
   imports: [IconComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
-  template: `<p role="status" aria-atomic="true" tabindex="-1">
+  template: `<p #note [attr.role]="takesFocus() ? null : 'status'" aria-atomic="true" tabindex="-1">
     <span [class.invisible]="!isPlaced()"><app-icon name="check" /> In your cart: {{ line().quantity }}</span>
   </p>`,
   styles: `
@@ -30,10 +38,19 @@ import { IconComponent } from '../../../../ui/icon.component';
 })
 export class InCartNoteComponent {
   readonly line = input.required<CartItem>();
-  /** A screen reader says only what appears in a place that it knows already. */
+  private readonly note = viewChild.required<ElementRef<HTMLElement>>('note');
+  /** The focus reads the note to whoever comes by the keyboard, and it must not be said twice. */
+  protected readonly takesFocus = signal(false);
+  /** Else a screen reader says only what appears in a place that it knows already. */
   protected readonly isPlaced = signal(false);
 
   constructor() {
-    afterNextRender(() => setTimeout(() => this.isPlaced.set(true), noticedMs));
+    afterNextRender(() => setTimeout(() => this.place()));
+  }
+
+  private place(): void {
+    this.takesFocus.set(focusHolder() === this.note().nativeElement);
+    if (this.takesFocus()) this.isPlaced.set(true);
+    else setTimeout(() => this.isPlaced.set(true), noticedMs);
   }
 }
