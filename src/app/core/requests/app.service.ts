@@ -178,7 +178,7 @@ export class AppService {
 function nextTask(): Promise<unknown> {
   const { port1, port2 } = new MessageChannel();
   port2.postMessage(0);
-  return new Promise((begin) => (port1.onmessage = begin));
+  return new Promise((begin) => (port1.onmessage = begin)).finally(() => port1.close());
 }
 
 function parsed(text: string, url: string): object | undefined {

@@ -123,3 +123,16 @@ it('gives what the types promise, whatever a good reply holds', async () => {
     [{ name: 'Tea', subcategories: [{ name: 'Green' }] }],
   );
 });
+
+it('sends one request a task while the app starts, and all at once when the customer has pressed something', async () => {
+  const ask = () => [1, 2, 3].forEach(() => void services.ask('GET_OUTLETS', {}, { onFailure: 'log' }));
+  const sent = () => fleet.sentTo('GET_OUTLETS').length;
+  TestBed.inject(AppService).holdForFirstScreen();
+  ask();
+  await Promise.resolve();
+  expect(sent()).toBe(1);
+  await vi.waitFor(() => expect(sent()).toBe(3));
+  window.dispatchEvent(new Event('pointerdown'));
+  ask();
+  expect(sent()).toBe(6);
+});
