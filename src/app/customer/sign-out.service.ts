@@ -19,6 +19,7 @@ const signOutKeys = [
   'QuelmarUserName',
   'couponCode',
   'formerCoupon',
+  'couponGiven',
   'GSTNumber',
   'company_name',
   'gst_number',

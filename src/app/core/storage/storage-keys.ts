@@ -23,6 +23,7 @@ export type StorageKey =
   | 'couponCode'
   | 'amountsBeforeCoupon'
   | 'formerCoupon'
+  | 'couponGiven'
   | 'paymentHandOff'
   | 'sentOrders'
   | 'confirmedOrders'

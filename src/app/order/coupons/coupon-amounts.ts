@@ -34,8 +34,14 @@ export class CouponAmounts {
     this.storage.set('couponCode', code);
     this.forgetFormer();
     this.storage.set('amountsBeforeCoupon', JSON.stringify(own));
+    this.storage.set('couponGiven', JSON.stringify({ [code]: amounts }));
     const given = (line: CartItem) => withinPrice(line, amounts[line.product_id]) ?? own[line.product_id];
     this.write(Object.fromEntries(lines.map((line) => [line.product_id, given(line)])));
+  }
+
+  /** What this code last took off, if it was the latest one here. */
+  given(code: string): Amounts | undefined {
+    return this.storage.record('couponGiven', dictionaryOf(dictionaryOf(number)))?.[code];
   }
 
   takeOff(lines: readonly CartItem[]): void {

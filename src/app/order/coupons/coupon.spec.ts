@@ -141,7 +141,7 @@ const comeBack = () => {
   window.dispatchEvent(new Event('pageshow'));
 };
 const tryAgain = (code = 'TEN') => {
-  scope.destroy();
+  if (!scope.destroyed) scope.destroy();
   startStep();
   return coupon.applyCoupon(code);
 };
@@ -189,17 +189,24 @@ describe('a code that only one order may have', () => {
     expect(TestBed.inject(CheckoutLocalStorageService).sentOrders()).toContain(7);
   });
 
-  it('takes off what it did, beside the promotion that the order records with it', async () => {
+  it.each<[string, number, boolean, (number | undefined)[], string]>([
+    ['what it did, whatever the promotion is today', 9, true, [20, 5], ''],
+    ['on another device what the order records beside the promotion', 4, false, [20, 5], ''],
+    ['nothing there where the promotion has outgrown it', 20, false, [3, 0], 'V-7'],
+  ])('takes off %s', async (_, discount_amount, isSameBrowser, taken, refusedFor) => {
+    scope.destroy();
     const [first, second] = checkout.holder.cart().lines;
-    const raw = { ...first.product?.pricing?.raw, discount_amount: 4 };
-    checkout.storeCart([{ ...first, product: { ...first.product, pricing: { raw } } }, second]);
+    const raw = { ...first.product?.pricing?.raw, discount_amount };
     const [other, promoted] = products;
-    stored({
-      ...unpaid,
-      product_details: { coupon_code: 'TEN', products: [other, { ...promoted, discount_amount: 28 }] },
-    });
+    const ordered = [
+      { ...other, discount_amount: refusedFor ? 0 : 5 },
+      { ...promoted, discount_amount: 28 },
+    ];
+    stored({ ...unpaid, product_details: { coupon_code: 'TEN', products: ordered } });
+    if (!isSameBrowser) localStorage.removeItem('couponGiven');
+    checkout.storeCart([{ ...first, product: { ...first.product, pricing: { raw } } }, second]);
     await tryAgain();
-    expect(amounts()).toEqual([20, 5]);
+    expect([amounts(), coupon.unpaidOrder()]).toEqual([taken, refusedFor]);
   });
 
   it.each<[string, object[]]>([

@@ -20,6 +20,8 @@ const replyShape = fields({
 /** The service has said no, and why. */
 const isRefused = ({ failure, message }: Pick<Failed, 'failure' | 'message'>) => !!failure.refusal && !!message;
 
+const isWorthSomething = (amounts: Amounts) => Object.values(amounts).some((amount = 0) => amount > 0);
+
 /** A line's price may change during a checkout: another tab or the product's page buys at the one that it shows. */
 const pricedAs = (line: CartItem) => [line.quantity, line.cost, promotionOf(line)].map(Number).join(' x ');
 
@@ -144,21 +146,20 @@ export class Coupon implements OrderCondition {
     const entries = (answer.data?.discount_summary ?? []).filter(({ product_id }) =>
       lines.some((line) => line.product_id === product_id),
     );
-    if (!entries.some(({ discount_amount = 0 }) => discount_amount > 0)) {
-      // accepted, but worth nothing for these goods
-      return this.refuse();
-    }
-    this.accept(code, lines, Object.fromEntries(entries.map((entry) => [entry.product_id, entry.discount_amount])));
+    const amounts = Object.fromEntries(entries.map((entry) => [entry.product_id, entry.discount_amount]));
+    // accepted, but worth nothing for these goods
+    if (!isWorthSomething(amounts)) return this.refuse();
+    this.accept(code, lines, amounts);
   }
 
   /** The service gives the code to no other order, so the checkout completes this one. */
   private goOnWith(order: SentOrder, lines: readonly CartItem[]): void {
-    const amounts = amountsIn(order, lines);
-    if (!amounts) {
+    const code = order.product_details.coupon_code;
+    const amounts = amountsIn(order, lines, this.amounts.given(code));
+    if (!amounts || !isWorthSomething(amounts)) {
       this.refuse();
       return this.unpaidOrder.set(order.order_number || String(order.id));
     }
-    const code = order.product_details.coupon_code;
     this.records.setOrderId({ orderId: order.id });
     // it may have left from another device, and the payment asks first whether it has been paid meanwhile
     this.records.addSentOrder(order.id);

@@ -49,14 +49,22 @@ export class SentCoupons {
   }
 }
 
-/** What the order's coupon takes off these lines. Nothing if the order has other goods: only the service could tell. */
-export function amountsIn({ product_details }: StoredOrder, lines: readonly CartItem[]): Amounts | undefined {
+/**
+ * What the order's coupon takes off these lines. Nothing if the order has other goods: only the service could tell. The
+ * order records the coupon together with the promotion of its day, so `given` holds where the browser still has it.
+ */
+export function amountsIn(
+  { product_details }: StoredOrder,
+  lines: readonly CartItem[],
+  given: Amounts = {},
+): Amounts | undefined {
   const ordered = product_details?.products ?? [];
   const amounts = lines.map((line) => {
     const same = ordered.find(
       ({ product_id, quantity }) => Number(product_id) === line.product_id && quantity === Number(line.quantity),
     );
-    return [line.product_id, same && sumOf(same.discount_amount ?? 0, -promotionOf(line))] as const;
+    const amount = given[line.product_id] ?? sumOf(same?.discount_amount ?? 0, -promotionOf(line));
+    return [line.product_id, same && amount] as const;
   });
   const isSame = ordered.length === lines.length && amounts.every(([, amount]) => amount !== undefined);
   return isSame ? Object.fromEntries(amounts) : undefined;
