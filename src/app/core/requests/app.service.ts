@@ -113,7 +113,8 @@ export class AppService {
    */
   holdForFirstScreen(): void {
     this.turn = firstScreenShown() ?? Promise.resolve();
-    for (const type of ['pointerdown', 'keydown'])
+    // a screen reader may press with a click alone
+    for (const type of ['pointerdown', 'keydown', 'click'])
       addEventListener(type, () => (this.turn = undefined), { capture: true, once: true });
   }
 
