@@ -40,4 +40,6 @@ export class FooterSectionsComponent {
   /** One by one: all at once, they would keep a phone from answering. */
   private readonly drawn = gradually(this.columns, () => 1, 1);
   protected readonly shown = computed(() => new Set(this.drawn()));
+  /** The footer shows as a whole: it would grow under the finger of a customer who is there already. */
+  protected readonly complete = computed(() => this.drawn().length === this.columns().length);
 }
