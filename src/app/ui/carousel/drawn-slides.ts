@@ -47,7 +47,9 @@ export function drawnSlides({ count, options, first, longest }: LongStrip): Sign
   const drawn = computed(() => new Set([...reached(), ...slides(0, inView()), longest?.() ?? 0]));
   const missing = computed(() => {
     const before = Math.min(inView(), count());
-    return seen() ? [...slides(-before, 0), ...slides(0, ready)].filter((position) => !drawn().has(position)) : [];
+    // a taller card that came when the customer is there would push down what stands below
+    const isDue = seen() || longest?.() !== undefined;
+    return isDue ? [...slides(-before, 0), ...slides(0, ready)].filter((position) => !drawn().has(position)) : [];
   });
   effect((onCleanup) => {
     const next = missing().slice(0, step);
