@@ -94,6 +94,7 @@ const margin = 8;
       padding: 0.5rem 1rem;
       border: 0;
       background: none;
+      color: inherit;
       text-align: inherit;
       white-space: nowrap;
     }

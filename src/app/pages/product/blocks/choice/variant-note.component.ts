@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { Store } from '../../../../core/shop/store';
 import { ProductChoice } from '../../state/product-choice';
 import { ProductFacts } from '../../state/product-facts';
+import { ProductPurchase } from '../../state/product-purchase';
 import { PriceLineComponent } from '../price/price-line.component';
 
 /** What the confirmed variant costs, and that one has to be chosen. */
@@ -12,7 +13,9 @@ import { PriceLineComponent } from '../price/price-line.component';
   template: `
     @if (facts.showSize()) {
       <div aria-live="polite"><app-price-line [price]="priceOfVariant()" /></div>
-      <p>Note: Please select option to add item in cart</p>
+      @if (!purchase.soldOut()) {
+        <p>Note: Please select option to add item in cart</p>
+      }
     }
   `,
   styles: `
@@ -26,6 +29,7 @@ import { PriceLineComponent } from '../price/price-line.component';
 export class VariantNoteComponent {
   private readonly choice = inject(ProductChoice);
   protected readonly facts = inject(ProductFacts);
+  protected readonly purchase = inject(ProductPurchase);
   private readonly store = inject(Store);
 
   protected readonly priceOfVariant = computed(() =>
