@@ -40,7 +40,7 @@ const headings: Partial<Record<ShopTitle, string>> = {
             [products]="products"
             [options]="strip"
             [arrows]="members ? 'below' : true"
-            [longest]="members ? longest() : undefined"
+            [longest]="longest()"
           >
             <ng-template let-product let-index="index"
               ><app-product-box-one [product]="product" [index]="index"
@@ -73,6 +73,8 @@ export class FeaturedProductsComponent {
   protected readonly members = this.store.has('memberDirectory');
   protected readonly strip = SliderOptions.ProductSliderConfig;
   protected readonly longest = computed(() =>
-    longestOf(this.page.recommededProducts() ?? [], (member) => JSON.stringify(companyShape(member)) ?? ''),
+    longestOf(this.page.recommededProducts() ?? [], (goods) =>
+      this.members ? (JSON.stringify(companyShape(goods)) ?? '') : (goods.name ?? ''),
+    ),
   );
 }
