@@ -5,6 +5,8 @@ describe('the focus of a control that goes', () => {
   let [pressed, next, other]: HTMLElement[] = [];
 
   beforeEach(() => {
+    // a test before this one may have left a successor waiting
+    window.dispatchEvent(new Event('keydown'));
     vi.useFakeTimers();
     [pressed, next, other] = [draw(), draw(), draw()];
     pressed.focus();

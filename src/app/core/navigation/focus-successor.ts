@@ -32,7 +32,7 @@ function arrive(): void {
 }
 
 /** The keys of a phone would go, and would not come back for a field that gets the focus without a press. */
-function keepsKeys(successor: HTMLElement): boolean {
+export function keepsKeys(successor: Element): boolean {
   return successor.matches('input, textarea') && matchMedia('(pointer: coarse)').matches;
 }
 

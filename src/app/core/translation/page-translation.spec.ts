@@ -115,9 +115,10 @@ describe('a page that the browser translates', () => {
   it('shows no words that have changed while their translation was on its way', async () => {
     const { bill, shown, translate } = await drawBill();
     bill.total.set(600);
+    bill.tax.set('free of tax');
     await shown();
-    await translate((text) => text.replaceWith(font(text.data.replace('600', '500'))));
-    expect((await shown())[1]).toBe('Total ₹600 with tax');
+    await translate((text) => text.replaceWith(font(text.data.replace('600', '500').replace('free of', 'with'))));
+    expect((await shown())[1]).toBe('Total ₹600 free of tax');
 
     await translate((text, words) => text.replaceWith(font(words)));
     bill.tax.set('plus tax');

@@ -12,8 +12,9 @@ const addsFont = ({ addedNodes }: MutationRecord) => addedNodes[0]?.nodeName ===
 
 /** Neither elements of the app, nor served markup, nor the copies inside a <font>. */
 const isOfTexts = ({ addedNodes, removedNodes, target }: MutationRecord) =>
+  target instanceof Element &&
   [...addedNodes, ...removedNodes].every((node) => node instanceof Text || node.nodeName === 'FONT') &&
-  !(target as Element).closest('font, [data-markup]');
+  !target.closest('font, [data-markup]');
 
 const isTranslation = (change: MutationRecord, _: number, changes: readonly MutationRecord[]) =>
   addsFont(change) &&
@@ -54,11 +55,16 @@ export class PageTranslation {
 
   /** To be called once, when the app starts. */
   watch(): void {
-    this.observer.observe(document.body, { childList: true, subtree: true });
+    this.observer.observe(document.body, { childList: true, subtree: true, characterDataOldValue: true });
   }
 
   private note(all: readonly MutationRecord[]): void {
-    if (!this.isTranslated && !all.some(addsFont)) return;
+    if (!this.isTranslated) {
+      // the first translation may be of words that these texts have had before
+      for (const { oldValue, target } of all)
+        if (oldValue?.trim() && !target.parentElement?.closest('font')) this.outdated.add(target as Text);
+      if (!all.some(addsFont)) return;
+    }
     const changes = all.filter(isOfTexts);
     if (!this.isTranslated) {
       if (!changes.some(isTranslation)) return;

@@ -1,7 +1,7 @@
 import { Directive, ElementRef, afterRenderEffect, inject, input, model } from '@angular/core';
 import { doublePressMs, impatienceMs } from '../../core/messages/double-press';
 import { ModalStack } from '../../core/messages/modal-stack';
-import { noticedMs } from '../../core/navigation/focus-successor';
+import { keepsKeys, noticedMs } from '../../core/navigation/focus-successor';
 
 /**
  * Opens and closes a `<dialog>` over the page. The browser keeps the focus in it and gives it back afterwards; Escape
@@ -77,11 +77,11 @@ export class ModalDirective {
 
 /**
  * A screen reader says what a dialog is about only if the dialog itself gets the focus. Its first control follows a moment
- * later; a field keeps it, or a phone would not show its keys.
+ * later.
  */
 function nameFirst(dialog: HTMLDialogElement): void {
   const control = document.activeElement;
-  if (!dialog.contains(control) || !control?.matches('button, a')) return;
+  if (!control || control === dialog || !dialog.contains(control) || keepsKeys(control)) return;
   dialog.tabIndex = -1;
   dialog.focus({ preventScroll: true });
   setTimeout(() => {
