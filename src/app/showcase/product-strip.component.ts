@@ -61,5 +61,6 @@ export class ProductStripComponent {
     options: this.options,
     first: this.firstInView,
     longest: this.longest,
+    ahead: () => this.longest() !== undefined,
   });
 }

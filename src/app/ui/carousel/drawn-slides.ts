@@ -10,6 +10,8 @@ interface LongStrip {
   first: () => number;
   /** The position of the slide with the most words. If it came later, what stands below the strip would move. */
   longest?: () => number | undefined;
+  /** Slides near the first one come before the customer does: their words alone do not tell which is the tallest. */
+  ahead?: () => boolean;
 }
 
 /** The position of the item with the longest text. */
@@ -28,7 +30,7 @@ const step = 2;
  * calling component has come into the window, one after the other those that the customer can soon reach. The others
  * are empty, so that the strip has its length from the start. To be called in an injection context.
  */
-export function drawnSlides({ count, options, first, longest }: LongStrip): Signal<ReadonlySet<number>> {
+export function drawnSlides({ count, options, first, longest, ahead }: LongStrip): Signal<ReadonlySet<number>> {
   const width = inject(WindowWidth).pixels;
   const inView = computed(() => slidesInView(options().items, width()));
   const seen = signal(false);
@@ -47,9 +49,9 @@ export function drawnSlides({ count, options, first, longest }: LongStrip): Sign
   const drawn = computed(() => new Set([...reached(), ...slides(0, inView()), longest?.() ?? 0]));
   const missing = computed(() => {
     const before = Math.min(inView(), count());
-    // a taller card that came when the customer is there would push down what stands below
-    const isDue = seen() || longest?.() !== undefined;
-    return isDue ? [...slides(-before, 0), ...slides(0, ready)].filter((position) => !drawn().has(position)) : [];
+    return seen() || ahead?.()
+      ? [...slides(-before, 0), ...slides(0, ready)].filter((position) => !drawn().has(position))
+      : [];
   });
   effect((onCleanup) => {
     const next = missing().slice(0, step);
