@@ -4,6 +4,21 @@ import { expect, test } from '../../shop.ts';
 
 const button = (within: Page | Locator, name: string) => within.getByRole('button', { name, exact: true });
 
+test('what is typed the moment a dialog opens goes into its field', async ({ open }) => {
+  const shop = await open('quirrel');
+  const { page } = shop;
+  await shop.rest();
+  const field = page.getByPlaceholder('Please Enter Pincode');
+  // the second time its script is there, and nothing delays the dialog
+  for (const pincode of ['', '600040']) {
+    await page.getByRole('banner').getByRole('button', { name: 'Verify Pincode' }).press('Enter');
+    await field.waitFor();
+    await page.keyboard.type(pincode);
+    await expect(field).toHaveValue(pincode);
+    await page.keyboard.press('Escape');
+  }
+});
+
 test('Quirrel: a pincode is verified with the keyboard alone, and a refused one does not lose it', async ({ open }) => {
   const shop = await open('quirrel');
   const { page, storage } = shop;

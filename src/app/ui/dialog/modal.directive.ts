@@ -84,9 +84,13 @@ function nameFirst(dialog: HTMLDialogElement): void {
   if (!control || control === dialog || !dialog.contains(control) || keepsKeys(control)) return;
   dialog.tabIndex = -1;
   dialog.focus({ preventScroll: true });
-  setTimeout(() => {
+  const goOn = () => {
     if (document.activeElement === dialog) (control as HTMLElement).focus({ preventScroll: true });
-  }, noticedMs);
+  };
+  setTimeout(goOn, noticedMs);
+  // whoever types at once means the field
+  if (control.matches('input, textarea'))
+    dialog.addEventListener('keydown', goOn, { signal: AbortSignal.timeout(noticedMs) });
 }
 
 /** While a dialog is open the page does not scroll. It keeps the room of its scrollbar, if it has one, and nothing moves. */
