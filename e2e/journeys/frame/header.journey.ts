@@ -100,10 +100,13 @@ for (const [name, opener] of [
   });
 }
 
-for (const name of ['kestrune', 'moribel']) {
+for (const [name, menu] of [
+  ['kestrune', 'app-menu'],
+  ['moribel', 'app-moribel-menu'],
+]) {
   test(`${name}: large text leaves every entry of the menu in the window`, async ({ open }) => {
     const { page } = await open(name, '/contact-us');
-    const entry = (words: RegExp) => page.locator('app-menu .list-row').filter({ hasText: words });
+    const entry = (words: RegExp) => page.locator(`${menu} .list-row`).filter({ hasText: words });
     await expect(entry(/contact us/i)).toBeVisible();
     await page.evaluate(() => (document.documentElement.style.fontSize = '32px'));
     for (const words of [/home/i, /contact us/i]) await expect(entry(words)).toBeInViewport({ ratio: 1 });

@@ -9,17 +9,14 @@ import { windowUpTo } from '../../ui/window-width';
 import { CategoryMenu } from './category-menu';
 import { MenuItems } from './menu-items';
 import { MenuListComponent } from './menu-list.component';
-import { MoribelMenuComponent } from './moribel-menu.component';
 
 /** The category menu under a header: a bar from 1200 pixels, below that a button that opens a panel. */
 @Component({
   selector: 'app-menu',
-  imports: [IconComponent, MenuListComponent, ModalDirective, MoribelMenuComponent],
+  imports: [IconComponent, MenuListComponent, ModalDirective],
   providers: [CategoryMenu],
   template: `
-    @if (fixed) {
-      <app-moribel-menu />
-    } @else if (menu.layout && !narrow()) {
+    @if (menu.layout && !narrow()) {
       <nav #bar aria-label="Categories" (document:pointerdown)="pressed(bar, $event)">
         @if (tagline) {
           <p class="slogan">{{ tagline }}</p>
@@ -62,11 +59,10 @@ export class MenuComponent implements OnInit {
   private readonly outletId = computed(() => this.outlet.outletInEffect());
   protected readonly narrow = windowUpTo(1199.98);
   private readonly store = inject(Store);
-  protected readonly fixed = this.store.is('Moribel');
   protected readonly tagline = this.store.texts('header', { tagline: '' }).tagline;
 
   constructor() {
-    if (!this.menu.layout || this.fixed) return;
+    if (!this.menu.layout) return;
     effect(() => {
       const outlet_id = this.outletId();
       untracked(() => void this.getAllCategories(outlet_id));

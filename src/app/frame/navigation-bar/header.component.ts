@@ -14,16 +14,17 @@ import { PromotionStripComponent } from '../header/pieces/promotion-strip.compon
 import { MenuComponent } from '../menu/menu.component';
 import { GorvellaMenuComponent } from './gorvella-menu.component';
 import { HeaderOutlets } from './header-outlets';
+import { MoribelMenuComponent } from './moribel-menu.component';
 import { NavbarComponent } from './navbar.component';
 import { OutletRowComponent } from './outlet-row.component';
 import { PreparationVideos } from './preparation-videos';
 import { VideoDialogComponent } from './video-dialog.component';
 
 /** What a shop has beside the bar and the category menu. */
-const rows: Partial<Record<ShopTitle, { promotion?: true; outlets?: true; ownMenu?: true }>> = {
+const rows: Partial<Record<ShopTitle, { promotion?: true; outlets?: true; ownMenu?: true; fixedMenu?: true }>> = {
   Gorvella: { ownMenu: true },
   Gremtoll: { promotion: true },
-  Moribel: { promotion: true, outlets: true },
+  Moribel: { promotion: true, outlets: true, fixedMenu: true },
 };
 
 /** The header of the food shops: a band around the navigation bar, and the menu below it. */
@@ -36,6 +37,7 @@ const rows: Partial<Record<ShopTitle, { promotion?: true; outlets?: true; ownMen
     MenuComponent,
     MissingDialogComponent,
     MissingPartComponent,
+    MoribelMenuComponent,
     NavbarComponent,
     NgTemplateOutlet,
     OutletRowComponent,
@@ -45,7 +47,9 @@ const rows: Partial<Record<ShopTitle, { promotion?: true; outlets?: true; ownMen
   providers: [HeaderData, HeaderOutlets, PreparationVideos],
   template: `
     <ng-template #menu>
-      @if (row.ownMenu) {
+      @if (row.fixedMenu) {
+        <app-moribel-menu />
+      } @else if (row.ownMenu) {
         <app-gorvella-menu [folded]="narrow()" />
       } @else {
         @defer (on immediate) {

@@ -14,6 +14,7 @@ import { skip } from 'rxjs';
 import { ListingOpener } from '../../catalogue/listing-opener';
 import { AlertsComponent } from '../../core/messages/alerts.component';
 import { BlocksComponent } from '../../ui/blocks.component';
+import { MissingDialogComponent } from '../../ui/dialog/missing-dialog.component';
 import { windowUpTo } from '../../ui/window-width';
 import { ProductEnquiry } from './blocks/enquiry/product-enquiry';
 import { ProductEnquiryComponent } from './blocks/enquiry/product-enquiry.component';
@@ -54,7 +55,7 @@ const longestWait = 700;
 /** One product, in the layout of its shop. */
 @Component({
   selector: 'app-product-details',
-  imports: [AlertsComponent, BlocksComponent, ProductEnquiryComponent],
+  imports: [AlertsComponent, BlocksComponent, MissingDialogComponent, ProductEnquiryComponent],
   providers: controllers,
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
@@ -89,13 +90,22 @@ const longestWait = 700;
         </div>
       }
     </div>
-    <app-product-enquiry />
+    <!-- the way back from signing in opens it too, with or without a button -->
+    @if (enquiry.words() || enquiry.wish()) {
+      <!-- hardly any visit needs the forms, so the first screen does not wait for them -->
+      @defer (when enquiry.wish(); prefetch on idle) {
+        <app-product-enquiry />
+      } @error {
+        <app-missing-dialog what="The form" [wanted]="!!enquiry.wish()" (told)="enquiry.wish.set(undefined)" />
+      }
+    }
   `,
   styleUrl: './product-details.component.scss',
 })
 export class ProductDetailsComponent implements OnInit {
   readonly blocks = input.required<ProductLayout>();
 
+  protected readonly enquiry = inject(ProductEnquiry);
   protected readonly listing = inject(ListingOpener);
   protected readonly narrow = windowUpTo(600);
   protected readonly page = inject(ProductDetailsPage);

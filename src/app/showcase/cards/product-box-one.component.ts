@@ -7,21 +7,18 @@ import { PictureComponent } from '../../ui/picture.component';
 import { cardButtons } from '../card-buttons';
 import { CartControlComponent } from '../cart-control.component';
 import { GoodsPriceComponent } from './goods-price.component';
-import { MemberCardComponent } from './member-card.component';
 import { ProductLinkDirective } from './product-link.directive';
 
 /** The product card of the home pages, in the form of the shop. */
 @Component({
   selector: 'app-product-box-one',
-  imports: [CartControlComponent, GoodsPriceComponent, MemberCardComponent, PictureComponent, ProductLinkDirective],
+  imports: [CartControlComponent, GoodsPriceComponent, PictureComponent, ProductLinkDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './product-box-one.component.html',
   styleUrl: './product-box-one.component.scss',
 })
 export class ProductBoxOneComponent {
   readonly product = input.required<ProductRecord>();
-  /** The card's position in its list, from 0. */
-  readonly index = input(0);
 
   protected readonly store = inject(Store);
   protected readonly picture = computed(() => this.product().assets?.[0]?.image_source);

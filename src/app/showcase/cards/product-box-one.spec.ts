@@ -50,19 +50,3 @@ it('draws the product in the form of the shop', () => {
   ];
   for (const [shop, product, text] of cases) expect(textOf(shop, product)).toBe(text);
 });
-
-it('links a member only to a URL that can be one', () => {
-  for (const [website, href] of [
-    ['https://x.example', '//x.example'],
-    ['www.x.example/a', '//www.x.example/a'],
-    ['javascript:alert(1)', null],
-    ['none', null],
-  ]) {
-    TestBed.resetTestingModule();
-    openShop('Quelmar');
-    const card = TestBed.createComponent(ProductBoxOneComponent);
-    card.componentRef.setInput('product', { id: 1, contact_details: { website } });
-    card.detectChanges();
-    expect((card.nativeElement as HTMLElement).querySelector('a[target]')?.getAttribute('href') ?? null).toBe(href);
-  }
-});

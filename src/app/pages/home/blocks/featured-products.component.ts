@@ -1,5 +1,6 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { companyShape } from '../../../catalogue/member';
+import { NgTemplateOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, TemplateRef, computed, contentChild, inject, input } from '@angular/core';
+import { ProductRecord } from '../../../core/requests/records';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 import { Store } from '../../../core/shop/store';
 import { ProductBoxOneComponent } from '../../../showcase/cards/product-box-one.component';
@@ -20,10 +21,10 @@ const headings: Partial<Record<ShopTitle, string>> = {
   Umbrel: '',
 };
 
-/** The featured products side by side; without any there is no such section. */
+/** The featured products side by side; without any there is no such section. A template put in draws them in its way. */
 @Component({
   selector: 'app-featured-products',
-  imports: [ProductBoxOneComponent, ProductStripComponent],
+  imports: [NgTemplateOutlet, ProductBoxOneComponent, ProductStripComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (page.recommededProducts(); as products) {
@@ -39,12 +40,16 @@ const headings: Partial<Record<ShopTitle, string>> = {
             label="Featured products"
             [products]="products"
             [options]="strip"
-            [arrows]="members ? 'below' : true"
+            [arrows]="ownCard() ? 'below' : true"
             [longest]="longest()"
           >
-            <ng-template let-product let-index="index"
-              ><app-product-box-one [product]="product" [index]="index"
-            /></ng-template>
+            <ng-template let-product let-index="index">
+              @if (ownCard(); as card) {
+                <ng-container *ngTemplateOutlet="card; context: { $implicit: product, index }" />
+              } @else {
+                <app-product-box-one [product]="product" />
+              }
+            </ng-template>
           </app-product-strip>
         </section>
       }
@@ -67,14 +72,12 @@ const headings: Partial<Record<ShopTitle, string>> = {
   `,
 })
 export class FeaturedProductsComponent {
+  /** What makes one card higher than another. */
+  readonly words = input((product: ProductRecord) => product.name ?? '');
+  protected readonly ownCard = contentChild(TemplateRef);
+
   protected readonly page = inject(HomePage);
-  private readonly store = inject(Store);
-  protected readonly heading = headings[this.store.title];
-  protected readonly members = this.store.has('memberDirectory');
+  protected readonly heading = headings[inject(Store).title];
   protected readonly strip = SliderOptions.ProductSliderConfig;
-  protected readonly longest = computed(() =>
-    longestOf(this.page.recommededProducts() ?? [], (goods) =>
-      this.members ? (JSON.stringify(companyShape(goods)) ?? '') : (goods.name ?? ''),
-    ),
-  );
+  protected readonly longest = computed(() => longestOf(this.page.recommededProducts() ?? [], this.words()));
 }

@@ -8,9 +8,11 @@ import { AvailabilityComponent } from './availability.component';
 import { CategoryRowsComponent } from './category-rows.component';
 import { FilterGroupComponent } from './filter-group.component';
 import { ProductFilter } from './product-filter';
-import { SchoolListsComponent } from './school-lists.component';
 
-/** The choices beside the products. On a phone they lie over the page and are opened by their heading. */
+/**
+ * The choices beside the products. On a phone they lie over the page and are opened by their heading. A shop that chooses
+ * by schools puts in the lists of them.
+ */
 @Component({
   selector: 'app-product-filter',
   imports: [
@@ -21,7 +23,6 @@ import { SchoolListsComponent } from './school-lists.component';
     KeepFocusDirective,
     ModalDirective,
     NgTemplateOutlet,
-    SchoolListsComponent,
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
@@ -59,7 +60,7 @@ import { SchoolListsComponent } from './school-lists.component';
       @if (layout.first && (filter.facets().category?.length || (layout.first === 'schools' && !narrow()))) {
         <section [class.mobile-only]="layout.first !== 'categories' && layout.first !== 'schools'">
           @if (layout.first === 'schools') {
-            <app-school-lists [wide]="!narrow()" />
+            <ng-content />
           } @else {
             @if (layout.first === 'categories') {
               <h3>

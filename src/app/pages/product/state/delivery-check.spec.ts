@@ -29,7 +29,7 @@ function start() {
   });
   const delivery = TestBed.inject(DeliveryCheck);
   const check = (zipcode: string) => {
-    delivery.detailForm.setValue({ zipcode });
+    delivery.detailForm.zipcode.set(zipcode);
     return delivery.checkServiceAvailablity();
   };
   const shown = () =>

@@ -1,5 +1,4 @@
-import { DestroyRef, Injectable, inject } from '@angular/core';
-import { NonNullableFormBuilder, Validators } from '@angular/forms';
+import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
 import { FailureService } from '../../../core/requests/failure.service';
 import { Latest } from '../../../core/requests/latest';
 import { ServiceRequests } from '../../../core/requests/service-requests';
@@ -29,6 +28,13 @@ function usableCourier({ status, data }: Read<typeof serviceabilityShape> = {}) 
   );
 }
 
+/** By the rule that a PIN code breaks. */
+const isWrong = {
+  minlength: (code: string) => code.length > 0 && code.length < 6,
+  pattern: (code: string) => /\D/.test(code),
+  maxlength: (code: string) => code.length > 6,
+};
+
 /** Whether a courier goes to the PIN code that the customer types, and when. */
 @Injectable()
 export class DeliveryCheck {
@@ -38,9 +44,12 @@ export class DeliveryCheck {
   private readonly store = inject(Store);
   private readonly checks = new Latest();
 
-  readonly detailForm = inject(NonNullableFormBuilder).group({
-    zipcode: ['', [Validators.minLength(6), Validators.pattern('^[0-9]*$'), Validators.maxLength(6)]],
-  });
+  /** One field is not worth the library for forms, which every product page would wait for. */
+  readonly detailForm = { zipcode: signal('') };
+  /** The rules that the PIN code breaks; an empty one breaks none. */
+  readonly faults = computed(() =>
+    Object.entries(isWrong).flatMap(([rule, breaks]) => (breaks(this.detailForm.zipcode()) ? rule : [])),
+  );
   readonly showSpinner = perProduct(false);
   readonly availableLocation = perProduct(false);
   readonly notAvailableLocation = perProduct(false);
@@ -51,7 +60,7 @@ export class DeliveryCheck {
   }
 
   async checkServiceAvailablity(): Promise<void> {
-    if (this.detailForm.invalid) {
+    if (this.faults().length) {
       this.checks.void();
       return this.end();
     }
@@ -59,7 +68,7 @@ export class DeliveryCheck {
     this.showSpinner.set(true);
     const courier_serviceability = {
       pickup_postcode: this.store.environment.pickupPostcode ?? usualPickupPostcode,
-      delivery_postcode: this.detailForm.getRawValue().zipcode,
+      delivery_postcode: this.detailForm.zipcode(),
       cod: 0,
       weight: 1,
     };

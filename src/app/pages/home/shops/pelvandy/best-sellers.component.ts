@@ -20,9 +20,7 @@ import { PelvandySlidesComponent } from './slides.component';
       }}</app-pelvandy-heading>
       @if (narrow()) {
         <app-product-strip label="Best sellers" [products]="page.recommededProducts()" [options]="strip">
-          <ng-template let-product let-index="index"
-            ><app-product-box-one [product]="product" [index]="index"
-          /></ng-template>
+          <ng-template let-product><app-product-box-one [product]="product" /></ng-template>
         </app-product-strip>
       } @else {
         <app-pelvandy-slides label="Best sellers" [products]="page.recommededProducts()" />

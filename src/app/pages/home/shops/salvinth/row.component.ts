@@ -17,9 +17,7 @@ import { windowUpTo } from '../../../../ui/window-width';
       <section class="container section" [class.invisible]="!products()">
         <h2 class="section-heading text-center">{{ heading() }}</h2>
         <app-product-strip [label]="heading()" [products]="products()" [options]="strip">
-          <ng-template let-product let-index="index"
-            ><app-product-box-one [product]="product" [index]="index"
-          /></ng-template>
+          <ng-template let-product><app-product-box-one [product]="product" /></ng-template>
         </app-product-strip>
       </section>
     }

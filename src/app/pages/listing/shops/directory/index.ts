@@ -1,5 +1,5 @@
 import { AlertsComponent } from '../../../../core/messages/alerts.component';
-import { ListingHeaderComponent } from '../../blocks/listing-header.component';
 import { CompanyGridComponent } from './company-grid.component';
+import { DirectoryHeaderComponent } from './directory-header.component';
 
-export const blocks = [AlertsComponent, ListingHeaderComponent, CompanyGridComponent];
+export const blocks = [AlertsComponent, DirectoryHeaderComponent, CompanyGridComponent];

@@ -1,5 +1,5 @@
 import { AlertsComponent } from '../../../../core/messages/alerts.component';
-import { ListingHeaderComponent } from '../../blocks/listing-header.component';
 import { BookGridComponent } from './book-grid.component';
+import { BookHeaderComponent } from './book-header.component';
 
-export const blocks = [AlertsComponent, ListingHeaderComponent, BookGridComponent];
+export const blocks = [AlertsComponent, BookHeaderComponent, BookGridComponent];

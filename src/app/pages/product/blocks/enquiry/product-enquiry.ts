@@ -1,34 +1,51 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, computed, inject } from '@angular/core';
+import { goesIntoCart, isOnEnquiry } from '../../../../cart/goes-into-cart';
 import { ProductRecord } from '../../../../core/requests/records';
 import { Store } from '../../../../core/shop/store';
 import { EnquiryReturn } from '../../../../customer/enquiry-return';
-import { Enquiry } from '../../../../customer-forms/enquiry/enquiry-form';
-import { EnquiryOpener } from '../../../../customer-forms/enquiry/enquiry-opener';
 import { perProduct } from '../../state/per-product';
+import { ProductChoice } from '../../state/product-choice';
 import { ProductDetailsPage } from '../../state/product-details-page';
-import { enquiryRules } from './enquiry-rules';
+import type { enquiryRules } from './enquiry-rules';
 
-/** The enquiry that the customer is writing about the product. */
+interface Wish {
+  readonly product: ProductRecord;
+  readonly rule: keyof typeof enquiryRules;
+}
+
+/** What the customer wants to ask about the product. `ProductEnquiryComponent` has the form for it, and comes later. */
 @Injectable()
 export class ProductEnquiry {
-  private readonly opener = inject(EnquiryOpener);
+  private readonly choice = inject(ProductChoice);
+  private readonly page = inject(ProductDetailsPage);
   private readonly store = inject(Store);
 
-  readonly open = perProduct<Enquiry | undefined>(undefined);
+  /** The latest press or return, also after its dialog has closed. */
+  readonly wish = perProduct<Wish | undefined>(undefined);
+
+  /** What the button says, for goods that are asked about instead of bought. */
+  readonly words = computed(() => {
+    const product = this.page.newProductDetails();
+    if (!product) return undefined;
+    if (this.store.is('Tovrin')) return 'APPLY NOW';
+    if (!this.store.is('Kestrune')) return isOnEnquiry(product, this.store) ? 'Submit Enquiry' : undefined;
+    const priced = [product, this.choice.sizeVariable() ?? product].every((each) => goesIntoCart(each, this.store));
+    return priced ? undefined : 'Enquiry';
+  });
 
   constructor() {
     const back = inject(EnquiryReturn);
     // Tovrin's application opens by its button alone
-    inject(ProductDetailsPage).basicLoaded.subscribe((product) => {
+    this.page.basicLoaded.subscribe((product) => {
       if (back.take()) this.submitEnquiry(product, this.ruleOf('Dunmerrow', 'Yestrum'));
     });
   }
 
   submitEnquiry(product: ProductRecord, rule = this.ruleOf('Dunmerrow', 'Yestrum', 'Tovrin')): void {
-    this.open.set(this.opener.about(product, rule));
+    this.wish.set({ product, rule });
   }
 
-  private ruleOf(...shops: Exclude<keyof typeof enquiryRules, 'generic'>[]) {
-    return enquiryRules[shops.find((shop) => this.store.is(shop)) ?? 'generic'];
+  private ruleOf(...shops: Exclude<Wish['rule'], 'generic'>[]): Wish['rule'] {
+    return shops.find((shop) => this.store.is(shop)) ?? 'generic';
   }
 }

@@ -1,6 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { ReactiveFormsModule } from '@angular/forms';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
 import { IconComponent } from '../../../../ui/icon.component';
 import { DeliveryCheck } from '../../state/delivery-check';
@@ -8,25 +6,28 @@ import { ProductFacts } from '../../state/product-facts';
 
 @Component({
   selector: 'app-delivery-check',
-  imports: [IconComponent, ReactiveFormsModule],
+  imports: [IconComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (shown) {
       <h2>{{ plain ? 'CHECK DELIVERY' : 'DELIVERY OPTIONS' }} <app-icon name="truck" /></h2>
-      <form [formGroup]="check.detailForm" (ngSubmit)="check.checkServiceAvailablity()">
+      @let faults = check.faults();
+      <form (submit)="$event.preventDefault(); check.checkServiceAvailablity()">
         <label class="form-label" for="zipcode" [class.visually-hidden]="plain">PIN code</label>
         <div class="line">
           <input
+            #field
             id="zipcode"
             class="form-control"
             type="text"
             inputmode="numeric"
             autocomplete="postal-code"
-            formControlName="zipcode"
             aria-describedby="zipcode-faults"
-            [class.is-invalid]="faults().length"
-            [attr.aria-invalid]="faults().length > 0"
+            [class.is-invalid]="faults.length"
+            [attr.aria-invalid]="faults.length > 0"
             [attr.placeholder]="plain ? 'Enter PIN code' : null"
+            [value]="check.detailForm.zipcode()"
+            (input)="check.detailForm.zipcode.set(field.value)"
           />
           <button type="submit" class="btn" [class]="plain ? 'btn-outline-secondary' : 'btn-primary'">
             Check
@@ -37,7 +38,7 @@ import { ProductFacts } from '../../state/product-facts';
         </div>
       </form>
       <div id="zipcode-faults">
-        @for (fault of faults(); track fault) {
+        @for (fault of faults; track fault) {
           <p class="no">Invalid Pincode</p>
         }
       </div>
@@ -99,12 +100,4 @@ export class DeliveryCheckComponent {
   protected readonly check = inject(DeliveryCheck);
   protected readonly shown = inject(ProductFacts).groups[2].showondetailpage;
   protected readonly plain = inject(Store).is('Wendalis');
-
-  private readonly zipcode = this.check.detailForm.controls.zipcode;
-  private readonly typed = toSignal(this.zipcode.valueChanges);
-  /** The rules that the PIN code breaks. */
-  protected readonly faults = computed(() => {
-    this.typed();
-    return Object.keys(this.zipcode.errors ?? {});
-  });
 }

@@ -29,6 +29,9 @@ import { PopUpDirective } from '../header/pieces/pop-up.directive';
     </div>
   `,
   styles: `
+    :host {
+      display: block;
+    }
     .header-pop-up {
       width: max-content;
       max-width: calc(100vw - 2 * var(--header-side));

@@ -1,6 +1,7 @@
-import { ChangeDetectionStrategy, Component, input, signal } from '@angular/core';
-import { IconComponent } from '../../../ui/icon.component';
-import { PriceHandlesComponent } from './price-handles.component';
+import { ChangeDetectionStrategy, Component, computed, signal } from '@angular/core';
+import { IconComponent } from '../../../../ui/icon.component';
+import { windowUpTo } from '../../../../ui/window-width';
+import { PriceHandlesComponent } from '../../filter/price-handles.component';
 
 /**
  * Boxes for schools and their classes; they only tick. On a phone one list lies open at a time, but for the two at the
@@ -42,7 +43,7 @@ import { PriceHandlesComponent } from './price-handles.component';
       </section>
     }
   `,
-  styleUrls: ['./group-heading.scss', './tick-rows.scss'],
+  styleUrls: ['../../filter/group-heading.scss', '../../filter/tick-rows.scss'],
   styles: `
     .boxed {
       margin-bottom: 1rem;
@@ -57,7 +58,8 @@ import { PriceHandlesComponent } from './price-handles.component';
   `,
 })
 export class SchoolListsComponent {
-  readonly wide = input.required<boolean>();
+  private readonly narrow = windowUpTo(600);
+  protected readonly wide = computed(() => !this.narrow());
 
   protected readonly lists = [
     { heading: 'Institution', names: ['School', 'College', 'University', 'Tutorials', 'Academy', 'Entrance Exams'] },
