@@ -91,42 +91,11 @@ test('Yestrum: back from signing in, the enquiry opens by itself', async ({ open
   expect(enquiries(shop)).toMatchObject([{ phone_number: 9000000001, e_length: 120, usage: 'Recycle' }]);
 });
 
-for (const [place, url] of [
-  ['page', `/product-details/${unpriced.id}`],
-  ['card', '/productListing?type=filter&terms=Aesthetical%20Treatments%20For%20Professional'],
-]) {
-  test(`an enquiry by the ${place} waits for its form, which says so when it is lost`, async ({ open }) => {
-    const shop = await open('kestrune', url, async (opening) => {
-      await asCustomer(opening);
-      // else the form is there before it is needed
-      await opening.page.addInitScript(() => (window.requestIdleCallback = () => 0));
-    });
-    const { page } = shop;
-    const ask = page
-      .getByRole('main')
-      .getByRole('button', { name: /enquiry/i })
-      .first();
-    await expect(ask).toBeVisible();
-    await page.route(/\.js$/, async (route) => {
-      await new Promise((later) => setTimeout(later, 500));
-      await route.fallback();
-    });
-    await ask.click();
-    await ask.click();
-    await page.getByRole('dialog').getByLabel('Message').fill('What do ten cost?');
-    await page.keyboard.press('Escape');
-    await expect(page.getByRole('dialog')).toBeHidden();
-    await expect(ask).toBeFocused();
-
-    await page.reload();
-    await expect(ask).toBeVisible();
-    await shop.withhold(/\.js$/);
-    for (let press = 1; press <= 2; press++) {
-      await ask.click();
-      const told = page.getByRole('alert').filter({ hasText: 'The form could not be loaded.' });
-      await expect(told).toBeVisible();
-      // it goes by itself
-      await expect(told).toBeHidden();
-    }
-  });
-}
+test('Salvinth: back from signing in, an enquiry opens without a button too', async ({ open }) => {
+  const shop = await open('salvinth', `/product-details/${simple('Salvinth').id}?fromLogin=fromLogin`, asCustomer);
+  const dialog = shop.page.getByRole('dialog');
+  await dialog.getByLabel('Message').fill('What do ten cost?');
+  await shop.delay('ORDER_UPDATION', 300);
+  await submit(shop.page);
+  expect(enquiries(shop)).toMatchObject([{ customer_id: '101', message: 'What do ten cost?' }]);
+});

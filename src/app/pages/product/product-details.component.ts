@@ -1,3 +1,4 @@
+import { NgComponentOutlet } from '@angular/common';
 import {
   ChangeDetectionStrategy,
   Component,
@@ -55,7 +56,7 @@ const longestWait = 700;
 /** One product, in the layout of its shop. */
 @Component({
   selector: 'app-product-details',
-  imports: [AlertsComponent, BlocksComponent, MissingDialogComponent, ProductEnquiryComponent],
+  imports: [AlertsComponent, BlocksComponent, MissingDialogComponent, NgComponentOutlet, ProductEnquiryComponent],
   providers: controllers,
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
@@ -90,10 +91,11 @@ const longestWait = 700;
         </div>
       }
     </div>
-    <!-- the way back from signing in opens it too, with or without a button -->
-    @if (enquiry.words() || enquiry.wish()) {
-      <!-- hardly any visit needs the forms, so the first screen does not wait for them -->
-      @defer (when enquiry.wish(); prefetch on idle) {
+    @if (blocks().enquiry; as form) {
+      <ng-container *ngComponentOutlet="form" />
+    } @else {
+      <!-- without a button too, the way back from signing in opens it; no other visit has to fetch the forms -->
+      @defer (when enquiry.wish()) {
         <app-product-enquiry />
       } @error {
         <app-missing-dialog what="The form" [wanted]="!!enquiry.wish()" (told)="enquiry.wish.set(undefined)" />

@@ -12,4 +12,6 @@ export interface ProductLayout {
   readonly mainSticks?: boolean;
   /** Across the page, below both columns; dialogs too. */
   readonly below: readonly Type<unknown>[];
+  /** The form behind the shop's enquiry button. */
+  readonly enquiry?: Type<unknown>;
 }

@@ -1,12 +1,13 @@
-import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, TemplateRef, computed, contentChild, inject, input } from '@angular/core';
-import { ProductRecord } from '../../../core/requests/records';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { companyShape } from '../../../catalogue/member';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 import { Store } from '../../../core/shop/store';
+import { MemberCardComponent } from '../../../showcase/cards/member-card.component';
 import { ProductBoxOneComponent } from '../../../showcase/cards/product-box-one.component';
 import { ProductStripComponent } from '../../../showcase/product-strip.component';
 import { longestOf } from '../../../ui/carousel/drawn-slides';
 import { SliderOptions } from '../../../ui/carousel/slider-options';
+import { MissingPartComponent } from '../../../ui/missing-part.component';
 import { HomePage } from '../home-page';
 
 const headings: Partial<Record<ShopTitle, string>> = {
@@ -21,10 +22,10 @@ const headings: Partial<Record<ShopTitle, string>> = {
   Umbrel: '',
 };
 
-/** The featured products side by side; without any there is no such section. A template put in draws them in its way. */
+/** The featured products side by side; without any there is no such section. */
 @Component({
   selector: 'app-featured-products',
-  imports: [NgTemplateOutlet, ProductBoxOneComponent, ProductStripComponent],
+  imports: [MemberCardComponent, MissingPartComponent, ProductBoxOneComponent, ProductStripComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (page.recommededProducts(); as products) {
@@ -36,21 +37,36 @@ const headings: Partial<Record<ShopTitle, string>> = {
           @if (heading === undefined) {
             <p class="text-center">Passion for Designing</p>
           }
-          <app-product-strip
-            label="Featured products"
-            [products]="products"
-            [options]="strip"
-            [arrows]="ownCard() ? 'below' : true"
-            [longest]="longest()"
-          >
-            <ng-template let-product let-index="index">
-              @if (ownCard(); as card) {
-                <ng-container *ngTemplateOutlet="card; context: { $implicit: product, index }" />
-              } @else {
-                <app-product-box-one [product]="product" />
-              }
-            </ng-template>
-          </app-product-strip>
+          @if (members) {
+            <!-- the cards of two directories, which no other shop has to download -->
+            @defer (on immediate) {
+              <app-product-strip
+                label="Featured products"
+                arrows="below"
+                [products]="products"
+                [options]="strip"
+                [longest]="longest()"
+              >
+                <ng-template let-member let-index="index">
+                  <app-member-card [product]="member" [index]="index" />
+                </ng-template>
+              </app-product-strip>
+            } @placeholder {
+              <div class="waiting"></div>
+            } @error {
+              <app-missing-part>The companies could not be loaded.</app-missing-part>
+            }
+          } @else {
+            <app-product-strip
+              label="Featured products"
+              [arrows]="true"
+              [products]="products"
+              [options]="strip"
+              [longest]="longest()"
+            >
+              <ng-template let-product><app-product-box-one [product]="product" /></ng-template>
+            </app-product-strip>
+          }
         </section>
       }
     } @else {
@@ -72,12 +88,14 @@ const headings: Partial<Record<ShopTitle, string>> = {
   `,
 })
 export class FeaturedProductsComponent {
-  /** What makes one card higher than another. */
-  readonly words = input((product: ProductRecord) => product.name ?? '');
-  protected readonly ownCard = contentChild(TemplateRef);
-
   protected readonly page = inject(HomePage);
-  protected readonly heading = headings[inject(Store).title];
+  private readonly store = inject(Store);
+  protected readonly heading = headings[this.store.title];
+  protected readonly members = this.store.has('memberDirectory');
   protected readonly strip = SliderOptions.ProductSliderConfig;
-  protected readonly longest = computed(() => longestOf(this.page.recommededProducts() ?? [], this.words()));
+  protected readonly longest = computed(() =>
+    longestOf(this.page.recommededProducts() ?? [], (goods) =>
+      this.members ? (JSON.stringify(companyShape(goods)) ?? '') : (goods.name ?? ''),
+    ),
+  );
 }

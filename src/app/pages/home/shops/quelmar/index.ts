@@ -1,6 +1,6 @@
 import { AlertsComponent } from '../../../../core/messages/alerts.component';
 import { BannerComponent } from '../../../../showcase/banner/banner.component';
-import { FeaturedMembersComponent } from '../../blocks/featured-members.component';
+import { FeaturedProductsComponent } from '../../blocks/featured-products.component';
 import { SeparatorComponent } from '../../blocks/separator.component';
 import { TopHeadingComponent } from '../../blocks/top-heading.component';
 import { SocialFeedsComponent } from './social-feeds.component';
@@ -12,6 +12,6 @@ export const blocks = [
   TopHeadingComponent,
   QuelmarTilesComponent,
   SocialFeedsComponent,
-  FeaturedMembersComponent,
+  FeaturedProductsComponent,
   SeparatorComponent,
 ];

@@ -1,5 +1,5 @@
 import { AlertsComponent } from '../../../../core/messages/alerts.component';
-import { FeaturedMembersComponent } from '../../blocks/featured-members.component';
+import { FeaturedProductsComponent } from '../../blocks/featured-products.component';
 import { SeparatorComponent } from '../../blocks/separator.component';
 import { UmbrelBannerComponent } from './banner.component';
 import { UmbrelCategoriesComponent } from './category-tiles.component';
@@ -11,7 +11,7 @@ export const blocks = [
   AlertsComponent,
   UmbrelBannerComponent,
   UmbrelCategoriesComponent,
-  FeaturedMembersComponent,
+  FeaturedProductsComponent,
   UmbrelHeroComponent,
   UmbrelShowcaseComponent,
   SeparatorComponent,

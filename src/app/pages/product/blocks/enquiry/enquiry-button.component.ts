@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { goesIntoCart, isOnEnquiry } from '../../../../cart/goes-into-cart';
 import { Store } from '../../../../core/shop/store';
 import { ProductChoice } from '../../state/product-choice';
 import { ProductDetailsPage } from '../../state/product-details-page';
@@ -12,7 +13,7 @@ import { ProductEnquiry } from './product-enquiry';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @let product = page.newProductDetails();
-    @if (product && enquiry.words(); as words) {
+    @if (product && words(); as words) {
       <button
         type="button"
         class="btn btn-primary"
@@ -32,5 +33,13 @@ export class EnquiryButtonComponent {
   protected readonly enquiry = inject(ProductEnquiry);
   protected readonly page = inject(ProductDetailsPage);
 
+  protected readonly words = computed(() => {
+    const product = this.page.newProductDetails();
+    if (!product) return undefined;
+    if (this.store.is('Tovrin')) return 'APPLY NOW';
+    if (!this.store.is('Kestrune')) return isOnEnquiry(product, this.store) ? 'Submit Enquiry' : undefined;
+    const priced = [product, this.choice.sizeVariable() ?? product].every((each) => goesIntoCart(each, this.store));
+    return priced ? undefined : 'Enquiry';
+  });
   protected readonly waitsForChoice = computed(() => this.store.is('Kestrune') && this.choice.isDisabled());
 }

@@ -1,10 +1,8 @@
-import { Injectable, computed, inject } from '@angular/core';
-import { goesIntoCart, isOnEnquiry } from '../../../../cart/goes-into-cart';
+import { Injectable, inject } from '@angular/core';
 import { ProductRecord } from '../../../../core/requests/records';
 import { Store } from '../../../../core/shop/store';
 import { EnquiryReturn } from '../../../../customer/enquiry-return';
 import { perProduct } from '../../state/per-product';
-import { ProductChoice } from '../../state/product-choice';
 import { ProductDetailsPage } from '../../state/product-details-page';
 import type { enquiryRules } from './enquiry-rules';
 
@@ -13,30 +11,18 @@ interface Wish {
   readonly rule: keyof typeof enquiryRules;
 }
 
-/** What the customer wants to ask about the product. `ProductEnquiryComponent` has the form for it, and comes later. */
+/** What the customer wants to ask about the product. The form for it is `ProductEnquiryComponent`. */
 @Injectable()
 export class ProductEnquiry {
-  private readonly choice = inject(ProductChoice);
-  private readonly page = inject(ProductDetailsPage);
   private readonly store = inject(Store);
 
-  /** The latest press or return, also after its dialog has closed. */
+  /** The latest one, also after its form has closed. */
   readonly wish = perProduct<Wish | undefined>(undefined);
-
-  /** What the button says, for goods that are asked about instead of bought. */
-  readonly words = computed(() => {
-    const product = this.page.newProductDetails();
-    if (!product) return undefined;
-    if (this.store.is('Tovrin')) return 'APPLY NOW';
-    if (!this.store.is('Kestrune')) return isOnEnquiry(product, this.store) ? 'Submit Enquiry' : undefined;
-    const priced = [product, this.choice.sizeVariable() ?? product].every((each) => goesIntoCart(each, this.store));
-    return priced ? undefined : 'Enquiry';
-  });
 
   constructor() {
     const back = inject(EnquiryReturn);
     // Tovrin's application opens by its button alone
-    this.page.basicLoaded.subscribe((product) => {
+    inject(ProductDetailsPage).basicLoaded.subscribe((product) => {
       if (back.take()) this.submitEnquiry(product, this.ruleOf('Dunmerrow', 'Yestrum'));
     });
   }

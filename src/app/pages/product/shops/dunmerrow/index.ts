@@ -1,5 +1,6 @@
 import { DividerComponent } from '../../blocks/divider.component';
 import { EnquiryButtonComponent } from '../../blocks/enquiry/enquiry-button.component';
+import { ProductEnquiryComponent } from '../../blocks/enquiry/product-enquiry.component';
 import { PriceBoxComponent } from '../../blocks/price/price-box.component';
 import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
 import { VariantRowComponent } from '../../blocks/purchase/variant-row.component';
@@ -30,4 +31,5 @@ export const blocks: ProductLayout = {
     VideoBlockComponent,
   ],
   below: [DividerComponent, ProductTabsComponent],
+  enquiry: ProductEnquiryComponent,
 };

@@ -1,5 +1,6 @@
 import { DividerComponent } from '../../blocks/divider.component';
 import { EnquiryButtonComponent } from '../../blocks/enquiry/enquiry-button.component';
+import { ProductEnquiryComponent } from '../../blocks/enquiry/product-enquiry.component';
 import { PriceBoxComponent } from '../../blocks/price/price-box.component';
 import { VariantButtonsComponent } from '../../blocks/choice/variant-buttons.component';
 import { VariantNoteComponent } from '../../blocks/choice/variant-note.component';
@@ -33,4 +34,5 @@ export const blocks: ProductLayout = {
     VideoBlockComponent,
   ],
   below: [DividerComponent, ProductTabsComponent, InstructionVideoDialogComponent],
+  enquiry: ProductEnquiryComponent,
 };

@@ -1,5 +1,6 @@
 import { DividerComponent } from '../../blocks/divider.component';
 import { EnquiryButtonComponent } from '../../blocks/enquiry/enquiry-button.component';
+import { ProductEnquiryComponent } from '../../blocks/enquiry/product-enquiry.component';
 import { DimensionMenuComponent } from '../../blocks/choice/dimension-menu.component';
 import { ProductTabsComponent } from '../../blocks/sections/product-tabs.component';
 import { VariantRowComponent } from '../../blocks/purchase/variant-row.component';
@@ -28,4 +29,5 @@ export const blocks: ProductLayout = {
     VideoBlockComponent,
   ],
   below: [ProductTabsComponent, InstructionVideoDialogComponent],
+  enquiry: ProductEnquiryComponent,
 };

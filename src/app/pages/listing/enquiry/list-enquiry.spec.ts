@@ -2,15 +2,16 @@ import { TestBed } from '@angular/core/testing';
 import { ProductRecord } from '../../../core/requests/records';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 import { openShop } from '../../../core/testing/shop-under-test';
-import { EnquiryOpener } from '../../../customer-forms/enquiry/enquiry-opener';
-import { listEnquiryRule } from './list-enquiry-rules';
+import { ListEnquiry } from './list-enquiry';
 
 function ask(title: ShopTitle, product: ProductRecord) {
   const services = openShop(title);
   localStorage.setItem('UserId', '42');
   localStorage.setItem('UserName', 'Asha');
   localStorage.setItem('CustomerData', JSON.stringify({ email: 'asha@example.com', mobileNo: '9876543210' }));
-  const enquiry = TestBed.inject(EnquiryOpener).about(product, listEnquiryRule(title));
+  const controller = TestBed.inject(ListEnquiry);
+  controller.submitEnquiry(product);
+  const enquiry = controller.open();
   enquiry?.form.group.patchValue({ message: 'How much?' });
   return { services, enquiry };
 }
