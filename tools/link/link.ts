@@ -19,7 +19,7 @@ interface Output {
   imports: { path: string; kind: string }[];
 }
 
-/** A file is joined with others when at least this share of the shops needs it for one of the first pages. */
+/** A file is joined with others when at least this share of the shops, and more than one, needs it for a first page. */
 const usual = 0.1;
 /** So is one with less code than this, in bytes: a request of its own would cost a phone more. */
 const tiny = 600;
@@ -89,7 +89,7 @@ const neededLater = new Set(
 );
 
 function isUsual(file: string): boolean {
-  return [...(shopsNeeding.get(file) ?? [])].some(([place, count]) => count >= usual * shopsWith(place));
+  return [...(shopsNeeding.get(file) ?? [])].some(([place, count]) => count > 1 && count >= usual * shopsWith(place));
 }
 
 function isJoined(file: string): boolean {

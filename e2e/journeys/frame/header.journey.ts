@@ -189,19 +189,6 @@ test('a menu that a lost connection has kept away says so, and comes at the seco
   ).toBeVisible();
 });
 
-test('a wide list of categories that a lost connection has kept away says so', async ({ open }) => {
-  const shop = await open('belquist', '/', ({ page }) =>
-    page.addInitScript(() => (window.requestIdleCallback = () => 0)),
-  );
-  const menu = shop.page.getByRole('navigation', { name: 'Categories' });
-  const arrow = menu.getByRole('listitem').filter({ hasText: 'Categories' }).getByRole('button').last();
-  await expect(arrow).toBeVisible();
-  await shop.withhold(/\.js$/);
-  await arrow.press('Enter');
-  await expect(menu.getByRole('alert')).toHaveText('The list could not be loaded.');
-  await expect(menu.getByRole('button', { name: 'Try again' })).toBeInViewport({ ratio: 1 });
-});
-
 test('a bag that a lost connection has kept away says so at each press', async ({ open }) => {
   const shop = await open('hestimor', '/FAQs', ({ page }) =>
     page.addInitScript(() => (window.requestIdleCallback = () => 0)),

@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, ElementRef, booleanAttribute, inject, input } from '@angular/core';
 import { titleCase } from '../../catalogue/words/title-case';
 import { IconComponent } from '../../ui/icon.component';
-import { MissingPartComponent } from '../../ui/missing-part.component';
 import { CategoryMenu } from './category-menu';
 import { CurrentRow } from './current-row';
 import { MegaPanelComponent } from './mega-panel.component';
@@ -16,7 +15,7 @@ const plainLinks: (EntryKind | undefined)[] = ['extLink', 'extTabLink', 'nosub']
  */
 @Component({
   selector: 'app-menu-list',
-  imports: [IconComponent, MegaPanelComponent, MenuTagComponent, MissingPartComponent],
+  imports: [IconComponent, MegaPanelComponent, MenuTagComponent],
   template: `
     <ul class="plain-list">
       @for (entry of entries(); track $index) {
@@ -62,26 +61,19 @@ const plainLinks: (EntryKind | undefined)[] = ['extLink', 'extTabLink', 'nosub']
                 </button>
               }
             </div>
-            @let open = items.active(entry) && menu.hasList(entry, top());
-            @if (bar() && entry.megaMenu) {
-              @defer (when open; prefetch on idle) {
-                @if (open) {
-                  <app-mega-panel class="list" [groups]="items.children(entry)" (chosen)="items.closeLists()" />
-                }
-              } @error {
-                @if (open) {
-                  <app-missing-part class="list">The list could not be loaded.</app-missing-part>
-                }
+            @if (items.active(entry) && menu.hasList(entry, top())) {
+              @if (bar() && entry.megaMenu) {
+                <app-mega-panel class="list" [groups]="items.children(entry)" (chosen)="items.closeLists()" />
+              } @else {
+                <app-menu-list
+                  class="list"
+                  [class.below]="!top()"
+                  [class.scrolls]="bar() && !hasListsBelow(entry)"
+                  [bar]="bar()"
+                  [entries]="items.children(entry)"
+                  [top]="top() ?? entry"
+                />
               }
-            } @else if (open) {
-              <app-menu-list
-                class="list"
-                [class.below]="!top()"
-                [class.scrolls]="bar() && !hasListsBelow(entry)"
-                [bar]="bar()"
-                [entries]="items.children(entry)"
-                [top]="top() ?? entry"
-              />
             }
           </li>
         }
