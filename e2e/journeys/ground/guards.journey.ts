@@ -5,7 +5,7 @@ import { expect, test } from '../../shop.ts';
 
 test('a view that misses a change of its state is reported', async ({ open }) => {
   const shop = await open('yarrowin');
-  const picture = shop.page.locator('app-picture:has(img)').first();
+  const picture = shop.page.locator('app-picture:has(img)').filter({ visible: true }).first();
   await picture.waitFor();
   await shop.rest();
   await picture.evaluate((element) => {
