@@ -9,12 +9,19 @@ const spellings = new Map<string, string>();
 /** "&amp;amp;" is a name that two tools have written so, one after the other. */
 const entity = /&(?:amp;)*(#\d+|#x[\da-f]+|[a-z]+\d*);/gi;
 const reader = document.createElement('textarea');
+/** What the reader has read: it is slow, and a catalogue names the same few characters thousands of times. */
+const characters = new Map<string, string>();
 
 function characterOf(written: string, name: string): string {
+  const known = characters.get(name);
+  if (known) return known;
   // in the app's title case "&nbsp;" is "&Nbsp;"
   for (const each of [name, name.toLowerCase()]) {
     reader.innerHTML = `&${each};`;
-    if (reader.value !== `&${each};`) return reader.value.replace('\u00a0', ' ');
+    if (reader.value === `&${each};`) continue;
+    const character = reader.value.replace('\u00a0', ' ');
+    characters.set(name, character);
+    return character;
   }
   return written;
 }
@@ -41,14 +48,21 @@ const fromCatalogue = /\/(product|category|brand|storegallery)\/[^/]*$/;
 
 /** Reads the JSON that the service at this URL has replied with. */
 export function readReply(json: string, url: string): unknown {
-  if (!json.includes('&')) return JSON.parse(json);
-  const knows = fromCatalogue.test(url);
-  return JSON.parse(json, function (this: object, field, value: unknown) {
-    if (typeof value !== 'string' || !value.includes('&') || markupFields.test(field)) return value;
+  const reply = { '': JSON.parse(json) as unknown };
+  if (json.includes('&')) readNames(reply, fromCatalogue.test(url));
+  return reply[''];
+}
+
+/** In place: a phone would take twice as long to let `JSON.parse` ask about every value of some hundred goods. */
+function readNames(record: Record<string, unknown>, knows: boolean): void {
+  for (const field in record) {
+    const value = record[field];
+    if (typeof value === 'object' && value) readNames(value as Record<string, unknown>, knows);
+    if (typeof value !== 'string' || !value.includes('&') || markupFields.test(field)) continue;
     // listings are asked for categories, brands and the like, and not for what else may be called so
-    const isAskedFor = /^(name|categories)$/.test(field) && !('type' in this || 'pricing' in this);
-    return knows ? learned(value, isAskedFor) : plainText(value);
-  });
+    const isAskedFor = /^(name|categories)$/.test(field) && !('type' in record || 'pricing' in record);
+    record[field] = knows ? learned(value, isAskedFor) : plainText(value);
+  }
 }
 
 /** The other way round than `asWritten`, for what was kept outside the app, or has come in without `readReply`. */

@@ -52,7 +52,8 @@ export function withChargedPrices(reply: unknown, shop: ShopTitle): unknown {
 function charged(value: unknown, rule: Rule): unknown {
   if (typeof value !== 'object' || value === null) return value;
   let copy: object | undefined;
-  for (const [name, field] of Object.entries(value)) {
+  for (const name in value) {
+    const field = (value as Record<string, unknown>)[name];
     const changed = name === 'pricing' ? chargedPricing(field, rule, value) : charged(field, rule);
     if (changed === field) continue;
     copy ??= Array.isArray(value) ? [...(value as unknown[])] : { ...value };
