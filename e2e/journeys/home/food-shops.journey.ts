@@ -60,6 +60,31 @@ test('Gorvella: Back leads to where the customer was, however late the products 
   await expect.poll(top).toBe(before);
 });
 
+test('Gorvella: of 300 featured products the first dozen shows at once, on a later visit too @phone', async ({
+  open,
+}) => {
+  const flours = Array.from({ length: 300 }, (_, at) => ({ id: at + 1, name: `Flour ${at + 1}` }));
+  const shop = await open('gorvella', '/', async (before) => {
+    await before.answer('GET_FEATURED_PRODUCTS', { success: 1, result: { data: flours } });
+    await before.page.addInitScript(() => {
+      const cards = document.getElementsByTagName('app-option-card');
+      const counts = Object.assign(window, { counts: [0] }).counts;
+      const count = () => cards.length !== counts.at(-1) && counts.push(cards.length);
+      new MutationObserver(count).observe(document, { childList: true, subtree: true });
+    });
+  });
+  const { page } = shop;
+  const steps = () => page.evaluate(() => (window as unknown as { counts: number[] }).counts.splice(0).filter(Boolean));
+  await expect(page.locator('app-option-card')).toHaveCount(300);
+  expect((await steps()).slice(0, 2)).toEqual([12, 16]);
+  await page.getByText('Flour 1', { exact: true }).click();
+  await expect(page.locator('app-option-card')).toHaveCount(0);
+  await steps();
+  await page.getByRole('link', { name: /home/i }).first().click();
+  await expect(page.locator('app-option-card')).toHaveCount(300);
+  expect((await steps()).slice(0, 2)).toEqual([12, 16]);
+});
+
 test('Gorvella: an option is bought on the home page and another in the list, with the keyboard', async ({ open }) => {
   const shop = await open('gorvella', '/?gotoPrepare=true');
   const { page } = shop;

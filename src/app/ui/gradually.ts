@@ -19,16 +19,23 @@ export function afterFrame(work: () => void): () => void {
 
 /**
  * The first items of a list, and after each frame some more: drawn all at once, the page that the app starts on would
- * keep a phone from answering. Later pages are drawn whole, so that Back finds its place. For use where `inject` is allowed.
+ * keep a phone from answering. Later pages are drawn whole, so that Back finds its place; a `long` list only then, after
+ * Back. For use where `inject` is allowed.
  */
-export function gradually<T>(items: () => readonly T[], first: () => number, step: number): Signal<readonly T[]> {
+export function gradually<T>(
+  items: () => readonly T[],
+  first: () => number,
+  step: number,
+  long = false,
+): Signal<readonly T[]> {
   const router = inject(Router);
-  const starting = (router.currentNavigation() ?? router.lastSuccessfulNavigation())?.id === 1;
+  const navigation = router.currentNavigation() ?? router.lastSuccessfulNavigation();
+  const slowly = navigation?.id === 1 || (long && navigation?.trigger !== 'popstate');
   const atOnce = inject(drawAtOnce);
   const unfinished = inject(unfinishedLists);
-  const more = signal(starting ? 0 : Infinity);
+  const more = signal(slowly ? 0 : Infinity);
   const count = computed(() => (atOnce() ? Infinity : first() + more()));
-  if (starting) {
+  if (slowly) {
     effect((onCleanup) => {
       if (count() >= items().length) return;
       unfinished.update((lists) => lists + 1);

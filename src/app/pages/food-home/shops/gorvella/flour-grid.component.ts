@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
 import { batterYield } from '../../../../showcase/cards/batter-yield';
 import { OptionCardComponent } from '../../../../showcase/cards/option-card.component';
+import { gradually } from '../../../../ui/gradually';
 import { FoodHomePage } from '../../food-home-page';
 
 @Component({
@@ -12,7 +13,7 @@ import { FoodHomePage } from '../../food-home-page';
     <section class="container section">
       <h2 class="section-heading text-center">{{ heading }}</h2>
       <ul class="card-grid" [class.waiting]="!page.products()">
-        @for (product of page.products(); track $index) {
+        @for (product of drawn(); track $index) {
           <li>
             <app-option-card
               [product]="product"
@@ -42,4 +43,10 @@ export class FlourGridComponent {
   protected readonly heading = inject(Store).texts('home').featuredHeading;
   protected readonly page = inject(FoodHomePage);
   protected readonly batterYield = batterYield;
+  protected readonly drawn = gradually(
+    () => this.page.products() ?? [],
+    () => 12,
+    4,
+    true,
+  );
 }
