@@ -15,9 +15,11 @@ import { CheckoutGate } from '../state/checkout-gate';
   template: `
     @let empty = !page.lines().length;
     @if (!empty && !enquires) {
-      <p role="status" aria-atomic="true">
-        Total <b>{{ page.totalPrice() | money: 'grouped' : (layout.tightTotal ? '' : ' ') }}</b>
-      </p>
+      <div role="status" aria-atomic="true">
+        <p>
+          Total <b>{{ page.totalPrice() | money: 'grouped' : (layout.tightTotal ? '' : ' ') }}</b>
+        </p>
+      </div>
     }
     <div class="ways" [class.stacked]="layout.stacked" [class.empty]="empty">
       @for (way of ways; track way) {

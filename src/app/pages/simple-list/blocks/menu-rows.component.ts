@@ -27,7 +27,7 @@ import { ListedProducts } from '../listed-products';
       <article>
         <div class="words">
           <h3>
-            <span class="veg-img-prt"></span><a [appProductLink]="dish.id">{{ dish.name }}</a>
+            <a [appProductLink]="dish.id">{{ dish.name }}</a><span class="veg-img-prt"></span>
           </h3>
           <app-rating
             [average]="dish.reviews?.average"

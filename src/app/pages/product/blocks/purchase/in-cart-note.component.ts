@@ -17,7 +17,9 @@ import { IconComponent } from '../../../../ui/icon.component';
   imports: [IconComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `<p #note [attr.role]="takesFocus() ? null : 'status'" aria-atomic="true" tabindex="-1">
-    <span [class.invisible]="!isPlaced()"><app-icon name="check" /> In your cart: {{ line().quantity }}</span>
+    <span [class.invisible]="!isPlaced()"
+      ><app-icon name="check" aria-hidden="true" /> In your cart: {{ line().quantity }}</span
+    >
   </p>`,
   styles: `
     p,
