@@ -81,7 +81,10 @@ test('Gorvella: of 300 featured products the first dozen shows at once, on a lat
   await expect(page.locator('app-option-card')).toHaveCount(0);
   await steps();
   await page.getByRole('link', { name: /home/i }).first().click();
+  // whoever is at the end of the page already stays there
+  await page.locator('#how_to_prepare').evaluate((section) => section.scrollIntoView());
   await expect(page.locator('app-option-card')).toHaveCount(300);
+  await expect(page.locator('#how_to_prepare')).toBeInViewport();
   expect((await steps()).slice(0, 2)).toEqual([12, 16]);
 });
 

@@ -19,8 +19,8 @@ export function afterFrame(work: () => void): () => void {
 
 /**
  * The first items of a list, and after each frame some more: drawn all at once, the page that the app starts on would
- * keep a phone from answering. Later pages are drawn whole, so that Back finds its place; a `long` list only then, after
- * Back. For use where `inject` is allowed.
+ * keep a phone from answering. Later pages are drawn whole, so that Back finds its place. A `long` list, which keeps the
+ * places of its items free, is drawn whole only after Back. For use where `inject` is allowed.
  */
 export function gradually<T>(
   items: () => readonly T[],
@@ -34,7 +34,7 @@ export function gradually<T>(
   const atOnce = inject(drawAtOnce);
   const unfinished = inject(unfinishedLists);
   const more = signal(slowly ? 0 : Infinity);
-  const count = computed(() => (atOnce() ? Infinity : first() + more()));
+  const count = computed(() => (atOnce() && !long ? Infinity : first() + more()));
   if (slowly) {
     effect((onCleanup) => {
       if (count() >= items().length) return;

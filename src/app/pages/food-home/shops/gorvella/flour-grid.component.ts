@@ -13,14 +13,16 @@ import { FoodHomePage } from '../../food-home-page';
     <section class="container section">
       <h2 class="section-heading text-center">{{ heading }}</h2>
       <ul class="card-grid" [class.waiting]="!page.products()">
-        @for (product of drawn(); track $index) {
+        @for (product of page.products(); track $index) {
           <li>
-            <app-option-card
-              [product]="product"
-              [note]="batterYield(product)"
-              [eager]="$index < 2"
-              (picked)="page.showPrice($event)"
-            />
+            @if ($index < drawn().length) {
+              <app-option-card
+                [product]="product"
+                [note]="batterYield(product)"
+                [eager]="$index < 2"
+                (picked)="page.showPrice($event)"
+              />
+            }
           </li>
         }
       </ul>
@@ -33,6 +35,12 @@ import { FoodHomePage } from '../../food-home-page';
       @media (min-width: 768px) {
         grid-template-columns: repeat(4, minmax(0, 1fr));
       }
+    }
+    /* the place of a card that is not drawn yet: a square picture and its words */
+    li:empty::before {
+      content: '';
+      display: block;
+      padding-top: calc(100% + 14rem);
     }
     .waiting {
       min-height: 80vh;
