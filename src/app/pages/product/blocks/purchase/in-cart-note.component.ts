@@ -43,7 +43,10 @@ export class InCartNoteComponent {
   private readonly note = viewChild.required<ElementRef<HTMLElement>>('note');
   /** The focus reads the note to whoever comes by the keyboard, and it must not be said twice. */
   protected readonly takesFocus = signal(false);
-  /** Else a screen reader says only what appears in a place that it knows already. */
+  /**
+   * Else a screen reader says only what appears in a place that it knows already. The icon has to be hidden from it as a
+   * whole: its empty box would count as a second message.
+   */
   protected readonly isPlaced = signal(false);
 
   constructor() {
