@@ -133,6 +133,16 @@ export interface Environment {
   porterContact?: { name: string; mobile: string };
   /** The players whose videos may stand in a frame: each one's URL up to the id of a video, with the closing "/". */
   videoPlayers?: string[];
+  /** The shop's app for phones, if it has one. */
+  phoneApp?: {
+    /**
+     * Under which the stores and the phones know the app, such as "in.shop.app". It can never change. It is also the
+     * scheme of the links that lead back into the app, as in "in.shop.app://confirmation".
+     */
+    id: string;
+    /** What customers read in the store, such as "1.0.0". */
+    version: string;
+  };
   /** Without it there are no suggestions, no geocoding and no map. */
   maps?: {
     scriptURL: string;
