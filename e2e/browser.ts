@@ -1,6 +1,7 @@
 import type { LaunchOptions } from '@playwright/test';
 import { endpoints } from '../src/app/core/requests/endpoint-table.ts';
 import { findBrowser } from '../tools/browser.mjs';
+import { portOf } from './running-shops.ts';
 
 /**
  * The machine's own browser, which reaches no host but this machine.
@@ -10,8 +11,11 @@ export async function launchOptions(): Promise<LaunchOptions> {
   const shift = Number(process.env['FLEET_SHIFT'] ?? 0);
   const ports = shift ? new Set(Object.values(endpoints).map(([port]) => port)) : [];
   const [payments] = endpoints.PAYU_LINK;
+  const production = portOf('production');
   const hosts = [
     ...[...ports].map((port) => `MAP *:${port} 127.0.0.1:${port + shift}`),
+    // the shops' own domains, to which the gateways return
+    ...(production ? [`MAP *.localhost:80 127.0.0.1:${production}`] : []),
     // the forms for two gateways go to the shop's own host
     `MAP *.localhost:${payments} 127.0.0.1:${payments + shift}`,
     'MAP *.localhost 127.0.0.1',

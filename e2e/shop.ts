@@ -50,22 +50,16 @@ function brief(error: string): string {
 
 /** A shop in a browser of its own: its page, its storage and its traffic with the services. */
 export class Shop extends ServiceCalls {
-  readonly storage: Stored;
-  readonly session: Stored;
-  readonly origin: string;
   /** Errors of the console and uncaught ones. A journey fails when any is left at its end. */
   readonly errors: string[] = [];
 
   constructor(
     context: BrowserContext,
-    readonly page: Page,
+    public page: Page,
     readonly name: string,
-    build: Build,
+    readonly origin: string,
   ) {
     super(context);
-    this.origin = `http://${name}.localhost:${portOf(build)}`;
-    this.storage = new Stored(page, 'localStorage');
-    this.session = new Stored(page, 'sessionStorage');
     context.on('weberror', (error) => this.errors.push(`uncaught: ${error.error().stack ?? error.error().message}`));
     context.on('console', (message) => {
       const { url } = message.location();
@@ -74,6 +68,14 @@ export class Shop extends ServiceCalls {
       const error = `${brief(message.text())}  ${url}`;
       if (!this.errors.includes(error)) this.errors.push(error);
     });
+  }
+
+  get storage(): Stored {
+    return new Stored(this.page, 'localStorage');
+  }
+
+  get session(): Stored {
+    return new Stored(this.page, 'sessionStorage');
   }
 
   /** Goes to a URL of the app, such as "/cart" or "/#/cart". */
@@ -109,13 +111,27 @@ export interface JourneyOptions {
 /** Somewhat longer than the pause between two checks for stale views (app.config.ts). */
 const staleViewCheck = 120;
 
+/** What every journey fails on, whatever it is about. What a failed one leaves behind says nothing new. */
+export async function expectSound(shop: Shop, build: Build, passed: boolean): Promise<void> {
+  if (passed && !shop.page.isClosed() && shop.page.url().startsWith(shop.origin)) {
+    // the page's own timer, so that what the last step left is checked on a busy machine too
+    if (build === 'development')
+      await shop.page
+        .evaluate((ms) => new Promise((checked) => setTimeout(checked, ms)), staleViewCheck)
+        .catch(() => undefined);
+    await shop.expectAccessible();
+  }
+  expect.soft(shop.errors, `errors in the console of ${shop.name}`).toEqual([]);
+}
+
 export const test = base.extend<JourneyOptions & { open: OpenShop }>({
   build: ['development', { option: true }],
   open: async ({ browser, build }, use, testInfo) => {
     const shops: Shop[] = [];
     await use(async (name, url = '/', before) => {
       const context = await browser.newContext();
-      const shop = new Shop(context, await context.newPage(), name, build);
+      const origin = `http://${name}.localhost:${portOf(build)}`;
+      const shop = new Shop(context, await context.newPage(), name, origin);
       shops.push(shop);
       if (before) {
         const empty = `${shop.origin}/before`;
@@ -126,18 +142,8 @@ export const test = base.extend<JourneyOptions & { open: OpenShop }>({
       await shop.go(url);
       return shop;
     });
-    // what a failed journey leaves behind says nothing new
-    const passed = testInfo.status === 'passed';
     for (const shop of shops) {
-      if (passed && !shop.page.isClosed() && shop.page.url().startsWith(shop.origin)) {
-        // the page's own timer, so that what the last step left is checked on a busy machine too
-        if (build === 'development')
-          await shop.page
-            .evaluate((ms) => new Promise((checked) => setTimeout(checked, ms)), staleViewCheck)
-            .catch(() => undefined);
-        await shop.expectAccessible();
-      }
-      expect.soft(shop.errors, `errors in the console of ${shop.name}`).toEqual([]);
+      await expectSound(shop, build, testInfo.status === 'passed');
       await shop.page.context().close();
     }
   },

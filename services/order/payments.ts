@@ -7,13 +7,14 @@ import type { Shop } from '../shops.ts';
 
 /** One page in place of all payment gateways. It pays or declines, and leads back to the shop. */
 
-const shopPort = process.env['PORT'] || '4200';
-
-/** The URL to return to. It is always on this machine, whatever the request says. */
+/**
+ * The URL to return to: the shop's own domain, as the gateways know it. On this machine that is a page of `npm start`;
+ * the phone app runs elsewhere, and nobody is sent back there.
+ */
 function shopPage(shop: Shop, page: string): string {
-  const host = URL.canParse(page) ? new URL(page).hostname : '';
-  const near = ['localhost', '127.0.0.1'].includes(host) || host.endsWith('.localhost');
-  return near ? new URL(page).origin : `http://${shop.name}.localhost:${shopPort}`;
+  const { protocol, hostname = '', origin = '' } = URL.canParse(page) ? new URL(page) : {};
+  const near = ['localhost', '127.0.0.1'].includes(hostname) || hostname.endsWith('.localhost');
+  return near && protocol === 'http:' ? origin : shop.domain;
 }
 
 const names: Record<string, string> = {

@@ -1,0 +1,301 @@
+import { readFile } from 'node:fs/promises';
+import { extname, join, resolve, sep } from 'node:path';
+import type { BrowserContext, Page, Request, Route } from '@playwright/test';
+import { compiled } from '../tools/compile.mjs';
+import { shopPicture } from '../tools/pictures.ts';
+import { shopSettings, withSettings } from '../tools/shop-page.mjs';
+import { Shop, expectSound, test as base } from './shop.ts';
+
+/** Where Android's web view runs the app. */
+const home = 'https://localhost';
+
+/** The shell's own script: the bridge between page and phone. */
+const bridgeScript = readFile('node_modules/@capacitor/android/capacitor/src/main/assets/native-bridge.js', 'utf8');
+
+/** The phone's plugins, with the methods that the page can call. */
+const plugins = {
+  App: ['exitApp', 'getInfo', 'getLaunchUrl', 'getState', 'minimizeApp', 'toggleBackButtonHandler'],
+  Browser: ['open', 'close'],
+  Geolocation: ['getCurrentPosition', 'checkPermissions', 'requestPermissions'],
+  SystemBars: ['setStyle', 'show', 'hide'],
+};
+
+const pluginHeaders = Object.entries(plugins).map(([name, methods]) => ({
+  name,
+  methods: [
+    ...['addListener', 'removeListener'].map((method) => ({ name: method })),
+    ...['removeAllListeners', ...methods].map((method) => ({ name: method, rtype: 'promise' })),
+  ],
+}));
+
+/** What the page has asked the phone for. */
+export interface NativeCall {
+  pluginId: string;
+  methodName: string;
+  callbackId: string;
+  options: Record<string, unknown>;
+}
+
+/** The room that the phone takes at each edge of the screen, in pixels. */
+export interface Insets {
+  top: number;
+  bottom: number;
+  left: number;
+  right: number;
+}
+
+export const upright: Insets = { top: 47, bottom: 34, left: 0, right: 0 };
+
+const phone = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
+const userAgent =
+  'Mozilla/5.0 (Linux; Android 15; Pixel 8) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/140.0.0.0 Mobile Safari/537.36';
+
+/** Whether it is for a page of its own, not for one in a frame. */
+function isWholePage(request: Request): boolean {
+  if (!request.isNavigationRequest()) return false;
+  try {
+    return !request.frame().parentFrame();
+  } catch {
+    // a new window has no frame yet
+    return true;
+  }
+}
+
+/** Calls back with each URL that a press or a script of the page leads to, of whatever scheme. */
+async function watchNavigation(page: Page, asked: (url: string) => void): Promise<void> {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Page.enable');
+  session.on('Page.frameRequestedNavigation', ({ url }) => asked(url));
+}
+
+/**
+ * A shop's app on a phone: the production build, served, bridged and kept in its window as the shell does it.
+ * `page` is the app's own page, and changes when the app is started anew.
+ */
+export class PhoneApp extends Shop {
+  /** All that the page has asked the phone for, in order. */
+  readonly calls: NativeCall[] = [];
+  /** The URLs that have opened outside the app: in the phone's browser, as a telephone call, in a messenger. */
+  readonly outside: string[] = [];
+  /** The page in the phone's own browser that lies over the app. It has a storage of its own. */
+  sheet?: Page;
+  /** Where the phone is, for the app's plugin; without one it refuses. */
+  position?: { latitude: number; longitude: number };
+
+  private launchUrl?: string;
+  private readonly scheme: string;
+
+  private constructor(
+    private readonly app: BrowserContext,
+    private readonly browser: BrowserContext,
+    page: Page,
+    name: string,
+    appId: string,
+  ) {
+    super(app, page, name, home);
+    this.scheme = `${appId}:`;
+  }
+
+  static async install(app: BrowserContext, browser: BrowserContext, name: string, url = '/'): Promise<PhoneApp> {
+    const settings = await shopSettings(name);
+    const phoneApp = new PhoneApp(app, browser, await app.newPage(), name, settings.environment.phoneApp?.id ?? '');
+    await app.route(`${home}/**`, (route) => serve(route, settings));
+    await app.exposeBinding('postToPhone', ({ page }, text: string) =>
+      phoneApp.receive(page, JSON.parse(text) as NativeCall),
+    );
+    await app.addInitScript({
+      content: `if (location.origin === '${home}') {
+        window.androidBridge = { postMessage: (text) => window.postToPhone(text) };
+        window.WEBVIEW_SERVER_URL = '${home}';
+        window.Capacitor = { DEBUG: false, isLoggingEnabled: false, Plugins: {} };
+        ${await bridgeScript}
+        window.Capacitor.PluginHeaders = ${JSON.stringify(pluginHeaders)};
+      }`,
+    });
+    // the shell keeps the app's own pages in its window, and hands every other one to the phone; a form's content is lost
+    await app.route(
+      (target) => target.origin !== home,
+      (route) => {
+        if (!isWholePage(route.request())) return route.fallback();
+        phoneApp.outside.push(route.request().url());
+        return route.abort('aborted');
+      },
+    );
+    await phoneApp.prepare();
+    await phoneApp.go(url);
+    return phoneApp;
+  }
+
+  /** The phone's back button. */
+  async pressBack(): Promise<void> {
+    const session = await this.app.newCDPSession(this.page);
+    const { currentIndex, entries } = await session.send('Page.getNavigationHistory');
+    const canGoBack = entries.slice(0, currentIndex).some(({ url }) => url.startsWith(home));
+    await this.tell('App', 'backButton', { canGoBack });
+  }
+
+  /** Whether it is there: a link starts it in its own time, and `page` is another one then. */
+  get isRunning(): boolean {
+    return !this.page.isClosed();
+  }
+
+  /** Whether the app has ended itself. */
+  get hasExited(): boolean {
+    return this.calls.some(({ methodName }) => methodName === 'exitApp');
+  }
+
+  /** The system ends the app, as it does when another one needs the memory. What lies over it stays. */
+  async end(): Promise<void> {
+    await this.page.close();
+  }
+
+  /** The customer, or a link into the app, starts it again. */
+  async start(launchUrl?: string): Promise<void> {
+    this.launchUrl = launchUrl;
+    this.page = await this.app.newPage();
+    await this.prepare();
+    await this.go('/');
+  }
+
+  /** The customer closes the phone's browser that lies over the app. */
+  async closeSheet(): Promise<void> {
+    await this.sheet?.close();
+    this.sheet = undefined;
+    await this.tell('Browser', 'browserFinished', null);
+    await this.tell('App', 'resume', null);
+  }
+
+  /** The customer opens another app and comes back to this one. */
+  async comeBack(): Promise<void> {
+    await this.tell('App', 'appStateChange', { isActive: true });
+    await this.tell('App', 'resume', null);
+  }
+
+  async setInsets({ top, bottom, left, right }: Insets): Promise<void> {
+    const session = await this.app.newCDPSession(this.page);
+    await session.send('Emulation.setSafeAreaInsetsOverride', {
+      insets: { top, topMax: top, bottom, bottomMax: bottom, left, leftMax: left, right, rightMax: right },
+    });
+  }
+
+  /** Tells the app's listeners of an event of the phone. */
+  async tell(pluginId: string, eventName: string, data: unknown): Promise<void> {
+    const listeners = this.calls.filter(
+      (call) =>
+        call.pluginId === pluginId && call.methodName === 'addListener' && call.options['eventName'] === eventName,
+    );
+    for (const { callbackId } of listeners) await this.reply(this.page, { pluginId, callbackId, data, save: true });
+  }
+
+  private async prepare(): Promise<void> {
+    this.calls.length = 0;
+    // a new window opens in the phone's browser: its URL is noted where the context's pages are kept at home
+    this.page.on('popup', (opened) => void opened.close());
+    await this.setInsets(upright);
+    await watchNavigation(this.page, (url) => {
+      if (!/^(https?|about|blob|data|javascript):/.test(url)) this.outside.push(url);
+    });
+  }
+
+  private async receive(page: Page, call: NativeCall): Promise<void> {
+    this.calls.push(call);
+    if (call.methodName === 'addListener' || call.callbackId === '-1') return;
+    const { pluginId, callbackId } = call;
+    const outcome = await this.perform(call).then(
+      (data) => ({ data }),
+      // an error's own fields do not travel
+      (error: Error) => ({ error: { ...error, message: error.message } }),
+    );
+    await this.reply(page, { pluginId, callbackId, ...outcome });
+  }
+
+  private async perform({ pluginId, methodName, options }: NativeCall): Promise<unknown> {
+    switch (`${pluginId}.${methodName}`) {
+      case 'App.getLaunchUrl':
+        return this.launchUrl && { url: this.launchUrl };
+      case 'App.getInfo':
+        return { name: this.name, id: this.scheme.slice(0, -1), build: '1', version: '1.0.0' };
+      case 'App.getState':
+        return { isActive: !this.sheet };
+      case 'Browser.open':
+        await this.openSheet(String(options['url']));
+        return undefined;
+      case 'Browser.close':
+        await this.sheet?.close();
+        this.sheet = undefined;
+        return undefined;
+      case 'Geolocation.getCurrentPosition':
+        if (!this.position)
+          throw Object.assign(new Error('Location permission request was denied.'), { code: 'OS-PLUG-GLOC-0003' });
+        return { coords: { ...this.position, accuracy: 5 }, timestamp: Date.now() };
+      default:
+        return undefined;
+    }
+  }
+
+  private async openSheet(url: string): Promise<void> {
+    this.sheet = await this.browser.newPage();
+    await watchNavigation(this.sheet, (target) => {
+      if (target.startsWith(this.scheme)) void this.openLink(target);
+    });
+    await this.sheet.goto(url, { waitUntil: 'commit' });
+  }
+
+  /** A link of the app's own scheme: it wakes the app, or starts it. */
+  private async openLink(url: string): Promise<void> {
+    if (this.page.isClosed()) return this.start(url);
+    await this.tell('App', 'appUrlOpen', { url });
+    await this.tell('App', 'resume', null);
+  }
+
+  private async reply(
+    page: Page,
+    result: { pluginId: string; callbackId: string; data?: unknown; error?: unknown; save?: boolean },
+  ): Promise<void> {
+    // a page that has been left or closed hears nothing
+    await page
+      .evaluate(
+        (answer) =>
+          (window as unknown as { Capacitor: { fromNative(result: object): void } }).Capacitor.fromNative(answer),
+        { ...result, success: result.error === undefined, save: result.save ?? false },
+      )
+      .catch(() => undefined);
+  }
+}
+
+/** Answers as the shell's server does: the files in the app, and its first page for every other path. */
+async function serve(route: Route, settings: Awaited<ReturnType<typeof shopSettings>>): Promise<void> {
+  const path = decodeURIComponent(new URL(route.request().url()).pathname).slice(1);
+  const folder = resolve(compiled('production'));
+  const file = join(folder, path);
+  const found = path && file.startsWith(folder + sep) && (await readFile(file).catch(() => undefined));
+  if (found) return route.fulfill({ path: file });
+  const picture = path && (await shopPicture(path, settings));
+  if (picture)
+    return route.fulfill({ body: picture, contentType: extname(path) === '.svg' ? 'image/svg+xml' : undefined });
+  if (extname(path)) return route.fulfill({ status: 404 });
+  const page = withSettings(await readFile(join(folder, 'index.html'), 'utf8'), settings);
+  return route.fulfill({ body: page, contentType: 'text/html' });
+}
+
+export type OpenApp = (name: string, url?: string) => Promise<PhoneApp>;
+
+/** Journeys in the phone app. They have to be tagged "@production": the app carries no other build. */
+export const test = base.extend<{ openApp: OpenApp }>({
+  openApp: async ({ browser }, use, testInfo) => {
+    const opened: { app: PhoneApp; contexts: BrowserContext[] }[] = [];
+    await use(async (name, url) => {
+      // the stand-in services are on this machine
+      const permissions = ['local-network-access'];
+      const inApp = await browser.newContext({ ...phone, userAgent, permissions });
+      const inBrowser = await browser.newContext({ ...phone, userAgent });
+      const app = await PhoneApp.install(inApp, inBrowser, name, url);
+      opened.push({ app, contexts: [inApp, inBrowser] });
+      return app;
+    });
+    for (const { app, contexts } of opened) {
+      await expectSound(app, 'production', testInfo.status === 'passed');
+      for (const context of contexts) await context.close();
+    }
+  },
+});
