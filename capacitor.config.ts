@@ -1,17 +1,21 @@
 import { builtSettings } from './tools/shop-page.mjs';
 
-/** The phone app carries one shop, built before with `npm run build -- <shop>`: `SHOP=quirrel npx cap sync`. */
+/** For the phone shell's own tool, which `npm run phone -- <shop>` runs. */
 const shop = process.env['SHOP'] ?? 'yarrowin';
 
 async function config() {
   const { store, environment } = await builtSettings(shop);
   const payments = [store.DOMAIN_NAME, environment.apiURL].map((url) => new URL(url).hostname);
   return {
-    appId: `com.example.storefront.${shop}`,
+    appId: environment.phoneApp?.id,
     appName: store.title,
-    webDir: `dist/${shop}`,
+    webDir: `dist/phones/${shop}`,
+    // before the page is drawn, and beyond its ends; else it is black on a phone with dark colours
+    backgroundColor: '#ffffff',
     android: { path: `phones/${shop}/android` },
     ios: { path: `phones/${shop}/ios` },
+    // the page reaches under the bars, and is light there: "LIGHT" stands for dark letters
+    plugins: { SystemBars: { initialViewportFitValueHint: 'cover', style: 'LIGHT' } },
     // all other hosts open in the phone's browser, from which no payment finds back
     server: { allowNavigation: [...payments, ...(environment.gatewayHosts ?? [])] },
   };

@@ -51,6 +51,7 @@ test('a shop that turns to the stand-in services or to made-up hosts is told whi
     'environment.orderCipher.key',
     'environment.orderCipher.iv',
     'environment.maps.locationHelpURL',
+    'environment.phoneApp.id',
     'texts.contact.email',
   ])
     assert.ok(found.includes(path), path);

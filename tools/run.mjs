@@ -42,7 +42,7 @@ export function run(args, { program = process.execPath, env, onOutput } = {}) {
       env: { ...process.env, ...env },
       stdio: onOutput ? ['ignore', 'pipe', 'pipe'] : 'inherit',
       // npm is a batch file on Windows
-      shell: process.platform === 'win32' && program !== process.execPath,
+      shell: process.platform === 'win32' && program === 'npm',
     });
     running.add(child);
     for (const stream of [child.stdout, child.stderr]) stream?.setEncoding('utf8').on('data', onOutput ?? (() => {}));
@@ -56,13 +56,14 @@ export function run(args, { program = process.execPath, env, onOutput } = {}) {
 }
 
 /**
- * Runs Node.js with the arguments and keeps what it says.
+ * Runs Node.js, or another program, with the arguments and keeps what it says.
  * @param {string[]} args
  * @param {Record<string, string>} [env]
+ * @param {string} [program]
  */
-export async function captured(args, env) {
+export async function captured(args, env, program) {
   /** @type {string[]} */
   const said = [];
-  const code = await run(args, { env, onOutput: (text) => said.push(text) });
+  const code = await run(args, { env, program, onOutput: (text) => said.push(text) });
   return { code, output: said.join('').trim() };
 }

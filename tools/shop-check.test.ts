@@ -25,6 +25,7 @@ test('a copied settings file is refused until it is a shop of its own, and says 
       /no goods/,
       /DOMAIN_NAME is also that of Trombey/,
       /USER_ID is also that of Trombey/,
+      /id of the phone app is also that of Trombey/,
     ],
     [[['"name": "Trombey"', '"name": "Wendalis"']], /same into both/],
     // told with the line
@@ -33,6 +34,12 @@ test('a copied settings file is refused until it is a shop of its own, and says 
     [[['"USER_ID": 69,', '"USER_ID": 69,,']], /copy\.json:8 /],
     [[['"link": "product" }', '"link": "product", }']], /copy\.json:\d\d /],
     [[['"currency"', '"currenzy"']], /copy\.json:\d+ .*currenzy/],
+    ...['trombey', 'in.Trombey', 'in.trom_bey'].map((id): [[from: string, to: string][], RegExp] => [
+      [['example.storefront.trombey', id]],
+      /id ".*" has to be two/,
+    ]),
+    [[['example.storefront.trombey', 'in.trombey.new']], /"new"/],
+    [[['"version": "1.0.0"', '"version": "1.0"']], /version "1\.0" has to be three numbers/],
     [
       [
         ['http://127.0.0.1"', 'http://services.example", "assetURL": "pictures.example/"'],

@@ -19,9 +19,11 @@ type Checks = readonly (readonly [fails: boolean, fault: string])[];
  */
 function identityChecks({ store, environment }: ShopSettings, owners: Map<string, string>): Checks {
   const { title, name } = store;
-  const { orgId } = environment;
-  const own = (['DOMAIN_NAME', 'USER_ID'] as const).map((key) => {
-    const setting = `${key} ${store[key]}`;
+  const { orgId, phoneApp } = environment;
+  const { DOMAIN_NAME, USER_ID } = store;
+  const unique = { DOMAIN_NAME, USER_ID, ...(phoneApp && { 'id of the phone app': phoneApp.id }) };
+  const own = Object.entries(unique).map(([key, value]) => {
+    const setting = `${key} ${value}`;
     const owner = owners.get(setting) ?? title;
     owners.set(setting, owner);
     return [owner !== title, `The ${key} is also that of ${owner}. Each shop needs one of its own.`] as const;
@@ -40,6 +42,30 @@ function identityChecks({ store, environment }: ShopSettings, owners: Map<string
 
 /** The app puts a port and a path behind such a URL. */
 const schemeAndHost = /^https?:\/\/(\[[\da-f:]+\]|[^/:?#\s]+)$/i;
+
+const javaWords =
+  /\b(abstract|assert|boolean|break|byte|case|catch|char|class|const|continue|default|do|double|else|enum|extends|false|final|finally|float|for|goto|if|implements|import|instanceof|int|interface|long|native|new|null|package|private|protected|public|return|short|static|strictfp|super|switch|synchronized|this|throw|throws|transient|true|try|void|volatile|while)\b/;
+
+/** What a phone, a store or the builder of the app would refuse. */
+function phoneAppChecks({ phoneApp }: ShopSettings['environment']): Checks {
+  if (!phoneApp) return [];
+  const { id, version } = phoneApp;
+  return [
+    [
+      // Android has no "-", an iPhone no "_", and browsers write a link's scheme in small letters
+      !/^[a-z][a-z\d]*(\.[a-z][a-z\d]*)+$/.test(id),
+      `The phone app's id "${id}" has to be two or more parts with points between them, such as "in.shop.app". Each has small letters and digits alone, and begins with a letter.`,
+    ],
+    [
+      javaWords.test(id),
+      `The phone app's id "${id}" cannot have the part "${javaWords.exec(id)?.[0]}": it is a word of the language Java.`,
+    ],
+    [
+      !/^(0|[1-9]\d{0,2})(\.(0|[1-9]\d{0,2})){2}$/.test(version) || version === '0.0.0',
+      `The phone app's version "${version}" has to be three numbers below 1000, such as "1.0.0".`,
+    ],
+  ];
+}
 
 /** What would make requests or payments fail, or pictures and videos disappear. */
 function formChecks({ store: { DOMAIN_NAME }, environment }: ShopSettings): Checks {
@@ -79,6 +105,7 @@ function formChecks({ store: { DOMAIN_NAME }, environment }: ShopSettings): Chec
     ),
     [Buffer.byteLength(orderCipher.key) !== 32, 'The key of the orderCipher has to have 32 characters.'],
     [!/^[\da-f]{32}$/i.test(orderCipher.iv), 'The iv of the orderCipher has to have 32 hexadecimal digits.'],
+    ...phoneAppChecks(environment),
   ];
 }
 

@@ -6,6 +6,9 @@ const sampleKey = /^(stand-in-|standIn[A-Z]|00112233445566778899aabbccddeeff$)/;
 /** No real host, URL or e-mail address ends so. */
 const madeUp = /\.example(?![\w-]|\.\w)/;
 
+/** An app's id that stores refuse. */
+const sampleApp = /^(com\.)?example\.[\w.]+$/;
+
 /**
  * The settings with which a shop still turns to the stand-in services, such as "environment.apiURL", or to made-up hosts.
  * @param {unknown} value the settings, or a part of them
@@ -14,7 +17,7 @@ const madeUp = /\.example(?![\w-]|\.\w)/;
  */
 export function standInsIn(value, path = '') {
   if (typeof value === 'string')
-    return [onThisMachine, sampleKey, madeUp].some((test) => test.test(value)) ? [path] : [];
+    return [onThisMachine, sampleKey, madeUp, sampleApp].some((test) => test.test(value)) ? [path] : [];
   if (typeof value !== 'object' || value === null) return [];
   return Object.entries(value).flatMap(([key, part]) => standInsIn(part, path ? `${path}.${key}` : key));
 }

@@ -140,8 +140,12 @@ export interface Environment {
      * scheme of the links that lead back into the app, as in "in.shop.app://confirmation".
      */
     id: string;
-    /** What customers read in the store, such as "1.0.0". */
+    /** What customers read in the store, such as "1.0.0". It has to rise with every upload. */
     version: string;
+    /** A square picture of 1024 pixels or more, as a path in this project. Else the icon is drawn. */
+    icon?: string;
+    /** The picture that shows while the app starts, as a path in this project. Else it is the icon. */
+    startPicture?: string;
   };
   /** Without it there are no suggestions, no geocoding and no map. */
   maps?: {

@@ -1,0 +1,108 @@
+import { escaped, lines, valueAfter, type Part, type Value } from './parts.ts';
+import type { PhoneApp } from './phone-app.ts';
+
+/** What the shell's template brings and nothing uses any more: its own logo. */
+export const unusedOnAndroid = [
+  'app/src/main/res/drawable/ic_launcher_background.xml',
+  'app/src/main/res/drawable-v24',
+  'app/src/main/res/drawable/splash.png',
+  ...['land', 'port'].flatMap((way) =>
+    ['mdpi', 'hdpi', 'xhdpi', 'xxhdpi', 'xxxhdpi'].map((density) => `app/src/main/res/drawable-${way}-${density}`),
+  ),
+];
+
+const permission = (name: string) =>
+  lines(
+    new RegExp(`android\\.permission\\.${name}"`),
+    /<uses-permission android:name="android\.permission\.INTERNET"\s*\/>/,
+    `\n    <uses-permission android:name="android.permission.${name}" />`,
+  );
+
+/** Text in `strings.xml` has quotes and backslashes of its own. */
+const resourceText = (text: string) =>
+  escaped(text)
+    .replace(/[\\"']/g, '\\$&')
+    .replace(/^[@?]/, '\\$&');
+
+const style = (name: string, items: Record<string, string>): Value =>
+  valueAfter(
+    new RegExp(`<style name="${name.replace('.', '\\.')}"[^>]*>`),
+    /[^]*?(?=<\/style>)/,
+    `${Object.entries(items)
+      .map(([item, value]) => `\n        <item name="${item}">${value}</item>`)
+      .join('')}\n    `,
+  );
+
+/** The camera needs no permission here: a photo is taken by the phone's own camera app, and a declared one is asked for. */
+export function androidParts({ id, title, version, build, icon, start }: PhoneApp): Part[] {
+  const manifest = 'app/src/main/AndroidManifest.xml';
+  const strings = 'app/src/main/res/values/strings.xml';
+  const styles = 'app/src/main/res/values/styles.xml';
+  const gradle = 'app/build.gradle';
+  const text = (name: string) => valueAfter(new RegExp(`<string name="${name}">`), /[^<]*/, resourceText(title));
+  return [
+    { file: gradle, name: 'version', ...valueAfter(/versionName\s*=?\s*"/, /[^"]*/, version) },
+    { file: gradle, name: 'version code', ...valueAfter(/versionCode\s*=?\s*/, /\d+/, build) },
+    { file: strings, name: 'app name', ...text('app_name') },
+    { file: strings, name: 'title', ...text('title_activity_main') },
+    { file: manifest, name: 'rough position', ...permission('ACCESS_COARSE_LOCATION') },
+    { file: manifest, name: 'exact position', ...permission('ACCESS_FINE_LOCATION') },
+    {
+      file: manifest,
+      name: 'phones without a position',
+      // else the store hides the app from them
+      ...lines(
+        /android\.hardware\.location"/,
+        /<uses-permission android:name="android\.permission\.INTERNET"\s*\/>/,
+        '\n    <uses-feature android:name="android.hardware.location" android:required="false" />',
+      ),
+    },
+    {
+      file: manifest,
+      name: `links that begin with ${id}:`,
+      ...lines(
+        new RegExp(`android:scheme="(@string/custom_url_scheme|${id})"`),
+        /android\.intent\.category\.LAUNCHER"\s*\/>\s*<\/intent-filter>/,
+        `
+
+            <intent-filter>
+                <action android:name="android.intent.action.VIEW" />
+                <category android:name="android.intent.category.DEFAULT" />
+                <category android:name="android.intent.category.BROWSABLE" />
+                <data android:scheme="@string/custom_url_scheme" />
+            </intent-filter>`,
+      ),
+    },
+    {
+      file: styles,
+      name: 'light window',
+      // older web views leave the bars to the window, and the letters there are dark
+      ...style('AppTheme.NoActionBar', {
+        windowActionBar: 'false',
+        windowNoTitle: 'true',
+        'android:background': '@null',
+        'android:windowBackground': '@android:color/white',
+      }),
+    },
+    {
+      file: styles,
+      name: 'start screen',
+      ...style('AppTheme.NoActionBarLaunch', {
+        windowSplashScreenBackground: start.ground,
+        windowSplashScreenAnimatedIcon: '@drawable/start_picture',
+      }),
+    },
+    {
+      file: 'app/src/main/res/values/ic_launcher_background.xml',
+      name: "the icon's ground",
+      ...valueAfter(/<color name="ic_launcher_background">/, /[^<]*/, icon.ground),
+    },
+    ...Object.entries(icon.android).map(([file, picture]) => ({
+      file: `app/src/main/res/${file}`,
+      name: 'icon',
+      picture,
+    })),
+    { file: 'store-icon.png', name: "the store's icon", picture: icon.store },
+    { file: 'app/src/main/res/drawable-xxhdpi/start_picture.png', name: 'start picture', picture: start.android },
+  ];
+}
