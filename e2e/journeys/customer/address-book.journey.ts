@@ -79,6 +79,28 @@ test('Palvestro: addresses are added by search and position, moved on the map an
   await expect(page.getByRole('radio')).toHaveCount(1);
 });
 
+test('a second press on "Delete", after a slow answer, leaves the next address alone @phone', async ({ open }) => {
+  const shop = await openBook(open, undefined, 101);
+  const { page } = shop;
+  const remove = button(page, 'Delete');
+  await expect(remove).toHaveCount(3);
+  await shop.answer('DELETE_CUSTOMER_ADDRESSES', { status_code: 200, success: 1 });
+  await shop.delay('DELETE_CUSTOMER_ADDRESSES', 1000);
+  await remove.first().scrollIntoViewIfNeeded();
+  const { x = 0, y = 0 } = (await remove.first().boundingBox()) ?? {};
+  const press = () => page.touchscreen.tap(x + 20, y + 20);
+  const sent = () => shop.requests('DELETE_CUSTOMER_ADDRESSES').length;
+  await press();
+  await expect(remove).toHaveCount(2);
+  await page.waitForTimeout(200);
+  await press();
+  await page.waitForTimeout(700);
+  expect(sent()).toBe(1);
+  await press();
+  await expect(remove).toHaveCount(1);
+  expect(sent()).toBe(2);
+});
+
 test('what is typed while an address is being saved stays, and is saved by the next press', async ({ open }) => {
   const shop = await openBook(open, undefined, 102);
   const { page } = shop;

@@ -35,7 +35,7 @@ export class CartStorage {
 
   /** `shape` is that of `read`. */
   write<Line>(lines: readonly Line[], shape: Shape<Line>): void {
-    if (rowsIn(lines) !== rowsIn(this.read(shape))) this.secondPress.shield();
+    if (rowsIn(lines) !== rowsIn(this.read(shape))) this.secondPress.shield({ goesOn: true });
     if (this.storage.set('cart', JSON.stringify(lines)) || !lines.length || this.told) return;
     this.told = true;
     this.alerts.info('Your browser does not let us keep your cart. It lasts until you close or reload this page.', {

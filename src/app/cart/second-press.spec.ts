@@ -9,7 +9,14 @@ const row = '<li><button class="remove"></button></li>';
  * Presses one spot at these times, in milliseconds. The first press has `after` take the place of `before`, which is on
  * screen from `drawnAt` on. Gives the times of the presses that have reached the new control.
  */
-function reached(before: string, after: string, control: string, times: number[], drawnAt: number): number[] {
+function reached(
+  before: string,
+  after: string,
+  control: string,
+  times: number[],
+  drawnAt: number,
+  goesOn = true,
+): number[] {
   const frames: (() => void)[] = [];
   vi.stubGlobal('requestAnimationFrame', (frame: () => void) => frames.push(frame));
   vi.spyOn(performance, 'now').mockReturnValue(drawnAt);
@@ -21,7 +28,7 @@ function reached(before: string, after: string, control: string, times: number[]
   let now = 0;
   target?.addEventListener('click', () => {
     document.body.innerHTML = after;
-    shield.shield();
+    shield.shield({ goesOn });
     target = document.querySelector(control);
     target?.addEventListener('click', () => counted.push(now));
   });
@@ -44,7 +51,7 @@ afterEach(() => {
   document.body.innerHTML = '';
 });
 
-it.each<[string, string, string, string, times: number[], drawnAt: number, counted: number[]]>([
+it.each<[string, string, string, string, times: number[], drawnAt: number, counted: number[], goesOn?: boolean]>([
   ['plus, a triple click', add, stepper, 'button:last-child', [0, 200, 400], 20, []],
   ['plus, once it was seen', add, stepper, 'button:last-child', [0, 200, 400, 600, 800], 20, [600, 800]],
   ['plus, drawn late', add, stepper, 'button:last-child', [0, 200, 800, 1600], 1000, [1600]],
@@ -54,6 +61,8 @@ it.each<[string, string, string, string, times: number[], drawnAt: number, count
   ['the next row, a double click', row, row, 'button', [0, 300], 20, []],
   ['the next row', row, row, 'button', [0, 450], 20, [450]],
   ['the next row, drawn late', row, row, 'button', [0, 450], 350, []],
-])('%s', (_case, before, after, control, times, drawnAt, counted) =>
-  expect(reached(before, after, control, times, drawnAt)).toEqual(counted),
+  ['the next row, where nothing can be put back', row, row, 'button', [0, 1400, 2100], 1200, [2100], false],
+  ['plus, outside the cart', add, stepper, 'button:last-child', [0, 280, 560, 840], 20, [], false],
+])('%s', (_case, before, after, control, times, drawnAt, counted, goesOn) =>
+  expect(reached(before, after, control, times, drawnAt, goesOn)).toEqual(counted),
 );

@@ -20,18 +20,25 @@ interface Press {
   readonly around: readonly (readonly (Element | null)[])[];
 }
 
+interface Shielded {
+  readonly presses: readonly Press[];
+  readonly goesOn: boolean;
+  drawnAt: number;
+  ignoredAt: number;
+  scrolled?: number;
+}
+
 /**
  * When a row comes into the cart or leaves it, another control takes the place of the one that was pressed: a stepper
  * that of "Add to Cart", or the next row's remove button that of its neighbour. The second press of a double click must
- * not act on it, nor the third and fourth of an impatient customer, unless they go on with the same thing: with more
- * pieces, or with the next row. A control that stood there all along works, and so does the keyboard, which acts on the
- * focused control.
+ * not act on it, nor the third and fourth of an impatient customer. A control that stood there all along works, and so
+ * does the keyboard, which acts on the focused control.
  */
 @Injectable({ providedIn: 'root' })
 export class SecondPress {
   /** The last press, and before it those whose control may still give way, as while a service is slow. */
   private presses: readonly Press[] = [];
-  private shielded?: { presses: readonly Press[]; drawnAt: number; ignoredAt: number; scrolled?: number };
+  private shielded?: Shielded;
   /** Where a finger has come down and no click has followed yet. A busy phone sends that after the next finger. */
   private downs: readonly { readonly at: number; readonly pause: number; readonly ignored: boolean }[] = [];
   private lastDownAt = 0;
@@ -47,10 +54,13 @@ export class SecondPress {
   /**
    * Ignores presses on what is new where the customer has pressed, until they have had the time to see it. A busy phone
    * draws that late, and hands on late what was pressed meanwhile. Call it before scrolling the page.
+   *
+   * `goesOn`: whoever presses quickly may go on with the same thing, with more pieces or with the next row. That is for
+   * the cart alone, where another press puts it right. A deleted address does not come back.
    */
-  shield(): void {
+  shield({ goesOn = false } = {}): void {
     const presses = this.presses.filter((press) => !hasMovedOn(press));
-    const shielded: typeof this.shielded = { presses, drawnAt: Infinity, ignoredAt: -Infinity };
+    const shielded: Shielded = { presses, goesOn, drawnAt: Infinity, ignoredAt: -Infinity };
     this.shielded = shielded;
     // the next frame draws the new control, so it is on screen when the one after that begins
     requestAnimationFrame(() =>
@@ -91,7 +101,7 @@ export class SecondPress {
   /** `pause`: how long after the press before it. */
   private isShielded({ target, clientX, clientY, timeStamp }: MouseEvent, pause = Infinity): boolean {
     if (!this.shielded) return false;
-    const { presses, drawnAt, ignoredAt, scrolled = scrollY } = this.shielded;
+    const { presses, goesOn, drawnAt, ignoredAt, scrolled = scrollY } = this.shielded;
     const seenFor = timeStamp - drawnAt;
     if (seenFor >= impatienceMs || scrolled !== scrollY) return false;
     const press = presses
@@ -103,9 +113,10 @@ export class SecondPress {
     const { x, y, around } = press;
     const stoodThere = around[2 + Math.round((clientY - y) / step)][2 + Math.round((clientX - x) / step)];
     if (!control || control === press.control || control === stoodThere) return false;
-    if (seenFor < doublePressMs) return !isNextRow(control, press.control) || seenFor < reactionMs || pause < hastyMs;
+    const isNext = goesOn && isNextRow(control, press.control);
+    if (seenFor < doublePressMs) return !isNext || seenFor < reactionMs || pause < hastyMs;
     // whoever goes on pressing has not looked yet
-    return timeStamp < ignoredAt + doublePressMs && !isPlus(control) && !isNextRow(control, press.control);
+    return timeStamp < ignoredAt + doublePressMs && !isNext && !(goesOn && isPlus(control));
   }
 }
 

@@ -143,7 +143,7 @@ export class CartControlComponent {
       const hadLine = !!this.cart.lineOf(goods.id) && !this.limit.isReached(this.app.cartProducts.results());
       if (!(await this.cart.add(goods, this.rule())) && !hadLine) return;
       // the cart has not changed, yet a stepper takes the button's place
-      if (hadLine) this.secondPress.shield();
+      if (hadLine) this.secondPress.shield({ goesOn: true });
       this.recount();
       if (!this.destroyed.destroyed) this.added.emit(goods);
     });
