@@ -170,7 +170,7 @@ describe('an order', () => {
   ])('of %s is dated "%s"', (moment, day) => expect(new DayPipe().transform(moment)).toBe(day));
 
   const off = { discount_display: 'Offer', discount_amount: 12 };
-  it.each<[ShopTitle, string, object, string[]]>([
+  it.each<[ShopTitle, string, object, string[], number?]>([
     [
       'Belquist',
       'wide',
@@ -183,15 +183,17 @@ describe('an order', () => {
     ['Vospery', 'wide', {}, ['Discount(-)₹0.00', 'Tax₹ 10.80']],
     ['Vindrakol', 'wide', {}, []],
     ['Vindrakol', 'wide', { tax: 176.4 }, ['Tax₹ 176.40']],
-    ['Yarrowin', 'narrow', { tax: 18 }, ['TaxInclusive']],
-    ['Yarrowin', 'wide', { tax: 18 }, []],
-  ])('of %s on a %s screen has its amounts (%j)', async (title, screens, amounts, between) => {
+    ['Yarrowin', 'narrow', { tax: 18 }, ['Tax₹ 10.80']],
+    ['Yarrowin', 'wide', { tax: 18 }, ['Tax₹ 10.80']],
+    ['Yarrowin', 'narrow', { tax: 18 }, ['TaxInclusive'], 282.2],
+    ['Yarrowin', 'wide', { tax: 18 }, [], 282.2],
+  ])('of %s on a %s screen has its amounts (%j)', async (title, screens, amounts, between, total_inc_tax = 293) => {
     openShop(title);
     const fixture = TestBed.createComponent(OrderAmountsComponent);
     fixture.componentRef.setInput('order', {
       order_review: {
         order_summary: { sub_total: 99, tax: 0, discount_amount: 0, order_total_amount: 99, ...amounts },
-        derived_cost: { total_ex_tax: 282.2, total_inc_tax: 293 },
+        derived_cost: { total_ex_tax: 282.2, total_inc_tax },
       },
     });
     await fixture.whenStable();

@@ -19,6 +19,7 @@ const onlyCharged: readonly ShopTitle[] = [
   'Marvolt Cosmetics',
   'Vospery',
   'Wendalis',
+  'Yarrowin',
 ];
 
 export const amountRows: readonly Row[] = [
@@ -45,8 +46,8 @@ export const amountRows: readonly Row[] = [
   },
   { ...plainDiscount, shops: ['Vospery'], when: ({ discount_amount = '' }) => discount_amount !== '' },
   { ...plainDiscount, shops: ownDiscount, when: ({ discount_amount }) => !!Number(discount_amount) },
-  { ...tax, except: ['Yarrowin', ...onlyCharged] },
+  { ...tax, except: onlyCharged },
   { ...tax, shops: onlyCharged, when: ({ tax }) => Number(tax) > 0 },
-  { ...tax, shops: ['Yarrowin'], screens: 'narrow', word: () => 'Inclusive', when: ({ tax }) => tax !== undefined },
+  { ...tax, shops: ['Yarrowin'], screens: 'narrow', word: () => 'Inclusive', when: ({ tax }) => Number(tax) <= 0 },
   { ...usual, label: 'Total', amount: 'order_total_amount', look: 'total' },
 ];
