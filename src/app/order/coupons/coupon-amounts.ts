@@ -4,6 +4,9 @@ import { plainTotal } from '../../cart/promotions/promotions';
 import { CartItem } from '../../core/requests/records';
 import { dictionaryOf, number } from '../../core/requests/shapes';
 import { LocalService } from '../../core/storage/local.service';
+import { StoredLine } from '../placed/stored-order';
+import { sumOf } from '../sums/order-sums';
+import { amountOf } from '../totals/priced-cart';
 
 export const couponHasGone = 'Your coupon could not be applied again. Please check the total and try again.';
 
@@ -16,6 +19,22 @@ const amountOn = ({ product }: CartItem) => product?.pricing?.raw?.fixed_discoun
 export const promotionOf = ({ product, quantity }: CartItem) =>
   (product?.pricing?.raw?.discount_amount ?? 0) * Number(quantity);
 
+/**
+ * A line as an order records it. `discount_amount` is all that was taken off it, the promotion of that day included, so
+ * another quantity, price, promotion or worth of the coupon makes it another line.
+ */
+type RecordedLine = Pick<StoredLine, 'product_id' | 'quantity' | 'price' | 'discount_amount'>;
+
+const keyOf = ({ product_id, quantity, price, discount_amount = 0 }: RecordedLine) =>
+  `${product_id}: ${quantity} x ${price} - ${sumOf(discount_amount)}`;
+
+const recorded = (line: CartItem, amount: number): RecordedLine => ({
+  product_id: line.product_id,
+  quantity: amountOf(line.quantity),
+  price: amountOf(line.cost),
+  discount_amount: sumOf(amount, promotionOf(line)),
+});
+
 /** Writes a coupon's amounts onto the stored lines, and keeps the catalogue's own so that they can be put back. */
 @Injectable({ providedIn: 'root' })
 export class CouponAmounts {
@@ -27,21 +46,29 @@ export class CouponAmounts {
   /** The code that went with the customer's last checkout, as after a declined payment. */
   readonly former = this.storage.watch('formerCoupon');
 
-  /** A line for which no amount is given has its own again. */
-  apply(code: string, amounts: Amounts): void {
+  /**
+   * A line for which no amount is given has its own again. `goesOn`: the amounts are those of an order, whose record
+   * stays as it is until the next payment.
+   */
+  apply(code: string, amounts: Amounts, goesOn = false): void {
     const lines = this.cart.lines();
     const own = { ...Object.fromEntries(lines.map((line) => [line.product_id, amountOn(line)])), ...this.before() };
     this.storage.set('couponCode', code);
     this.forgetFormer();
     this.storage.set('amountsBeforeCoupon', JSON.stringify(own));
-    this.storage.set('couponGiven', JSON.stringify({ [code]: amounts }));
-    const given = (line: CartItem) => withinPrice(line, amounts[line.product_id]) ?? own[line.product_id];
-    this.write(Object.fromEntries(lines.map((line) => [line.product_id, given(line)])));
+    const given = lines.map((line) => {
+      const amount = withinPrice(line, amounts[line.product_id]) ?? own[line.product_id] ?? 0;
+      return { line, amount, key: keyOf(recorded(line, amount)) };
+    });
+    const former = goesOn ? this.allGiven()?.[code] : {};
+    const latest = Object.fromEntries(given.map(({ key, amount }) => [key, amount]));
+    this.storage.set('couponGiven', JSON.stringify({ [code]: { ...former, ...latest } }));
+    this.write(Object.fromEntries(given.map(({ line, amount }) => [line.product_id, amount])));
   }
 
-  /** What this code last took off, if it was the latest one here. */
-  given(code: string): Amounts | undefined {
-    return this.storage.record('couponGiven', dictionaryOf(dictionaryOf(number)))?.[code];
+  /** What this code took off a line of an order, if that was in this browser. */
+  given(code: string, ordered: RecordedLine): number | undefined {
+    return this.allGiven()?.[code]?.[keyOf(ordered)];
   }
 
   takeOff(lines: readonly CartItem[]): void {
@@ -65,6 +92,10 @@ export class CouponAmounts {
     this.write(this.before());
     this.storage.remove('amountsBeforeCoupon');
     this.storage.remove('couponCode');
+  }
+
+  private allGiven() {
+    return this.storage.record('couponGiven', dictionaryOf(dictionaryOf(number)));
   }
 
   private before(): Amounts {

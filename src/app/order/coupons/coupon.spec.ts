@@ -153,8 +153,8 @@ const changeTwice = async () => {
 
 describe('a code that only one order may have', () => {
   const products = [
-    { product_id: 2, quantity: 1, discount_amount: 5 },
-    { product_id: 1, quantity: 2, discount_amount: 20 },
+    { product_id: 2, quantity: 1, price: 50, discount_amount: 5 },
+    { product_id: 1, quantity: 2, price: 100, discount_amount: 20 },
   ];
   const unpaid = {
     id: 7,
@@ -189,24 +189,40 @@ describe('a code that only one order may have', () => {
     expect(TestBed.inject(CheckoutLocalStorageService).sentOrders()).toContain(7);
   });
 
-  it.each<[string, number, boolean, (number | undefined)[], string]>([
-    ['what it did, whatever the promotion is today', 9, true, [20, 5], ''],
-    ['on another device what the order records beside the promotion', 4, false, [20, 5], ''],
-    ['nothing there where the promotion has outgrown it', 20, false, [3, 0], 'V-7'],
-  ])('takes off %s', async (_, discount_amount, isSameBrowser, taken, refusedFor) => {
+  it.each<[string, number, number, (number | undefined)[], string]>([
+    ['what it did, whatever the promotion is today', 20, 9, [20, 5], ''],
+    ['what an order of another day or device records beside the promotion', 28, 4, [20, 5], ''],
+    ['nothing there where the promotion has outgrown it', 28, 20, [3, 0], 'V-7'],
+  ])('takes off %s', async (_, recorded, discount_amount, taken, refusedFor) => {
     scope.destroy();
     const [first, second] = checkout.holder.cart().lines;
     const raw = { ...first.product?.pricing?.raw, discount_amount };
     const [other, promoted] = products;
     const ordered = [
       { ...other, discount_amount: refusedFor ? 0 : 5 },
-      { ...promoted, discount_amount: 28 },
+      { ...promoted, discount_amount: recorded },
     ];
     stored({ ...unpaid, product_details: { coupon_code: 'TEN', products: ordered } });
-    if (!isSameBrowser) localStorage.removeItem('couponGiven');
     checkout.storeCart([{ ...first, product: { ...first.product, pricing: { raw } } }, second]);
+    // a payment asks once more
+    for (let time = 0; time < 2; time++) {
+      await tryAgain();
+      expect([amounts(), coupon.unpaidOrder()]).toEqual([taken, refusedFor]);
+    }
+  });
+
+  it.each<[string, () => unknown]>([
+    ['for another quantity', () => change(1, 'up')],
+    ['in an earlier form, for nobody knows what', () => localStorage.setItem('couponGiven', '{"TEN":{"1":30,"2":5}}')],
+  ])('takes off what the order from another device records, not what it gave here %s', async (_, give) => {
+    checkout.answer('GETALL_COUPONCODES', answerCoupon);
+    await give();
+    scope.destroy();
+    checkout.services.answer('GETALL_COUPONCODES', used);
+    const [first, second] = checkout.holder.cart().lines;
+    checkout.storeCart([{ ...first, quantity: 2 }, second]);
     await tryAgain();
-    expect([amounts(), coupon.unpaidOrder()]).toEqual([taken, refusedFor]);
+    expect([amounts(), coupon.code()]).toEqual([[20, 5], 'TEN']);
   });
 
   it.each<[string, object[]]>([

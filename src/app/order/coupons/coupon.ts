@@ -155,7 +155,7 @@ export class Coupon implements OrderCondition {
   /** The service gives the code to no other order, so the checkout completes this one. */
   private goOnWith(order: SentOrder, lines: readonly CartItem[]): void {
     const code = order.product_details.coupon_code;
-    const amounts = amountsIn(order, lines, this.amounts.given(code));
+    const amounts = amountsIn(order, lines, (ordered) => this.amounts.given(code, ordered));
     if (!amounts || !isWorthSomething(amounts)) {
       this.refuse();
       return this.unpaidOrder.set(order.order_number || String(order.id));
@@ -164,13 +164,13 @@ export class Coupon implements OrderCondition {
     // it may have left from another device, and the payment asks first whether it has been paid meanwhile
     this.records.addSentOrder(order.id);
     this.newest = { code, contents: goodsIn(lines) };
-    this.accept(code, lines, amounts);
+    this.accept(code, lines, amounts, true);
   }
 
-  private accept(code: string, lines: readonly CartItem[], amounts: Amounts): void {
+  private accept(code: string, lines: readonly CartItem[], amounts: Amounts, goesOn = false): void {
     this.incomplete = false;
     this.priced = new Map(lines.map((line) => [line.product_id, pricedAs(line)]));
-    this.amounts.apply(code, amounts);
+    this.amounts.apply(code, amounts, goesOn);
   }
 
   /** Always for the whole order: the service may spread one amount over the lines. */

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { CartItem } from '../../core/requests/records';
 import { Failed } from '../../core/requests/service-requests';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
-import { StoredOrder, canBeCompleted, isCancelled, isPlaced } from '../placed/stored-order';
+import { StoredLine, StoredOrder, canBeCompleted, isCancelled, isPlaced } from '../placed/stored-order';
 import { StoredOrders } from '../placed/stored-orders';
 import { sumOf } from '../sums/order-sums';
 import { Amounts, promotionOf } from './coupon-amounts';
@@ -51,20 +51,20 @@ export class SentCoupons {
 
 /**
  * What the order's coupon takes off these lines. Nothing if the order has other goods: only the service could tell. The
- * order records the coupon together with the promotion of its day, so `given` holds where the browser still has it.
+ * order records the coupon together with the promotion of its day, so `given` holds where this browser knows that line.
  */
 export function amountsIn(
   { product_details }: StoredOrder,
   lines: readonly CartItem[],
-  given: Amounts = {},
+  given: (ordered: StoredLine) => number | undefined = () => undefined,
 ): Amounts | undefined {
   const ordered = product_details?.products ?? [];
   const amounts = lines.map((line) => {
     const same = ordered.find(
       ({ product_id, quantity }) => Number(product_id) === line.product_id && quantity === Number(line.quantity),
     );
-    const amount = given[line.product_id] ?? sumOf(same?.discount_amount ?? 0, -promotionOf(line));
-    return [line.product_id, same && amount] as const;
+    const amount = same && (given(same) ?? sumOf(same.discount_amount ?? 0, -promotionOf(line)));
+    return [line.product_id, amount] as const;
   });
   const isSame = ordered.length === lines.length && amounts.every(([, amount]) => amount !== undefined);
   return isSame ? Object.fromEntries(amounts) : undefined;
