@@ -34,8 +34,8 @@ test('the licences name every library, each with its text', async (context) => {
   };
   await writeFile(join(folder, 'stats.json'), JSON.stringify({ outputs: { 'main.js': { inputs } } }));
   const texts = (await licences(folder)).split(/^-{80}$/m);
-  // in the scripts, in a style sheet, without a file of its own, and needed by another package alone
-  for (const name of ['@noble/ciphers', 'bootstrap', 'embla-carousel', 'rolldown']) {
+  // in the scripts, in a style sheet, without a file of its own, needed by another package alone, and in the phone app
+  for (const name of ['@noble/ciphers', 'bootstrap', 'embla-carousel', 'rolldown', '@capacitor/ios']) {
     const own = texts.filter((text) => text.trim().startsWith(`${name} `));
     assert.equal(own.length, 1, name);
     assert.match(own[0] ?? '', /Copyright[^]+Permission is hereby granted/, name);

@@ -42,7 +42,10 @@ export async function licences(folder) {
   const inputs = Object.values(outputs).flatMap((output) => Object.keys(output.inputs));
   // where `node_modules` is a link, the compiler names the folder that it leads to
   const inScripts = inputs.flatMap((file) => /node_modules\/(.*node_modules\/)?(@[^/]+\/)?[^/]+/.exec(file)?.[0] ?? []);
-  const { dependencies } = JSON.parse(await readFile(join(root, 'package.json'), 'utf8'));
-  const packages = new Set([...inScripts, ...Object.keys(dependencies).map((name) => `node_modules/${name}`)]);
+  const { dependencies, devDependencies } = JSON.parse(await readFile(join(root, 'package.json'), 'utf8'));
+  // the phone app carries these too
+  const shell = Object.keys(devDependencies).filter((name) => name.startsWith('@capacitor/'));
+  const needed = [...Object.keys(dependencies), ...shell].map((name) => `node_modules/${name}`);
+  const packages = new Set([...inScripts, ...needed]);
   return (await Promise.all([...packages].sort().map(licenceOf))).join(`\n${'-'.repeat(80)}\n\n`);
 }

@@ -68,7 +68,7 @@ export function warnOfStandIns(shop, settings) {
   const standIns = standInsIn(settings);
   if (!standIns.length) return;
   console.warn(
-    `\nWARNING: not for customers yet. These settings still belong to the stand-ins or name a made-up host:\n` +
+    `\nWARNING: not for customers yet. These settings still belong to the stand-ins, or name a made-up host or app:\n` +
       `  ${standIns.join('\n  ')}\nGive them their real values in live/${shop}.json. README.md says what they are: "Point a shop at real services".`,
   );
 }
