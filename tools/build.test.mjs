@@ -7,6 +7,7 @@ import { contentPolicy } from './content-policy.mjs';
 import { licences } from './licences.mjs';
 import { replaced, shopSettings, withSettings } from './shop-page.mjs';
 import { standInsIn } from './stand-ins.mjs';
+import { wholeTheme } from './theme.mjs';
 
 test('a build stops when the compiled page lacks what is to be replaced', async () => {
   assert.equal(
@@ -77,4 +78,21 @@ test('the content security policy lets each foreign host do what the shop needs 
   assert.deepEqual(allowed('https://player.test/embed/'), ['frame-src']);
   assert.deepEqual(allowed('https://maps.test'), ['script-src', 'img-src', 'connect-src']);
   assert.deepEqual(allowed('https://timelines.test'), ['script-src', 'frame-src']);
+});
+
+test('letters stay readable whatever accent colour a shop picks', () => {
+  /** @param {string} colour */
+  const light = (colour) => {
+    const [r = 0, g = 0, b = 0] = [1, 3, 5].map((at) => (parseInt(colour.slice(at, at + 2), 16) / 255) ** 2.2);
+    return 0.2126 * r + 0.7152 * g + 0.0722 * b + 0.05;
+  };
+  /** @param {string} one @param {string} other */
+  const contrast = (one, other) => Math.max(light(one) / light(other), light(other) / light(one));
+  for (const accent of ['#000000', '#1f7340', '#c0261f', '#3f3fb5', '#ff9a9a', '#ffd400', '#00e5ff', '#ffffff']) {
+    const theme = wholeTheme({ '--shop-accent': accent, '--shop-ink': '#24292f' });
+    assert.ok(contrast(theme['--shop-on-accent'], accent) > 4.5, accent);
+    assert.ok(contrast(theme['--shop-accent-text'], '#ffffff') > 4.5, accent);
+  }
+  const own = { '--shop-accent': '#ffd400', '--shop-ink': '#24292f', '--shop-on-accent': '#402000' };
+  assert.equal(wholeTheme(own)['--shop-on-accent'], '#402000');
 });

@@ -40,6 +40,7 @@ test('a copied settings file is refused until it is a shop of its own, and says 
     ]),
     [[['example.storefront.trombey', 'in.trombey.new']], /"new"/],
     [[['"version": "1.0.0"', '"version": "1.0"']], /version "1\.0" has to be three numbers/],
+    [[['"--shop-accent": "#1f4b57"', '"--shop-accent": "teal"']], /--shop-accent has to be a colour/],
     [
       [
         ['http://127.0.0.1"', 'http://services.example", "assetURL": "pictures.example/"'],

@@ -68,7 +68,7 @@ function phoneAppChecks({ phoneApp }: ShopSettings['environment']): Checks {
 }
 
 /** What would make requests or payments fail, or pictures and videos disappear. */
-function formChecks({ store: { DOMAIN_NAME }, environment }: ShopSettings): Checks {
+function formChecks({ store: { DOMAIN_NAME }, environment, theme }: ShopSettings): Checks {
   const { apiURL, assetURL, orderCipher, gatewayHosts = [], pictureHosts = [], videoPlayers = [] } = environment;
   return [
     ...Object.entries({ DOMAIN_NAME, apiURL }).map(
@@ -102,6 +102,10 @@ function formChecks({ store: { DOMAIN_NAME }, environment }: ShopSettings): Chec
           !/^https?:\/\/.+\/$/i.test(player),
           `The video player "${player}" has to be a video's URL without its id: it ends with a "/".`,
         ] as const,
+    ),
+    ...(['--shop-accent', '--shop-ink'] as const).map(
+      (name) =>
+        [!/^#[\da-f]{6}$/i.test(theme[name]), `The theme's ${name} has to be a colour such as "#1c6b5a".`] as const,
     ),
     [Buffer.byteLength(orderCipher.key) !== 32, 'The key of the orderCipher has to have 32 characters.'],
     [!/^[\da-f]{32}$/i.test(orderCipher.iv), 'The iv of the orderCipher has to have 32 hexadecimal digits.'],

@@ -1,6 +1,7 @@
 import { readdir, readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { root, Stop } from './run.mjs';
+import { wholeTheme } from './theme.mjs';
 
 /** @returns {Promise<string[]>} the names of all shops, as their settings files are named */
 export async function shopNames() {
@@ -101,12 +102,13 @@ export function withFirstScripts(page, scripts) {
 }
 
 /**
- * Makes the compiled index.html that of one shop: its settings, and its first scripts alone.
+ * Makes the compiled index.html that of one shop: its settings with all colours, and its first scripts alone.
  * @param {string} page
  * @param {import('../src/app/core/shop/shop-settings.ts').ShopSettings} settings
  */
 export function withSettings(page, settings) {
   /** @param {unknown} scripts */
   const own = (scripts) => /** @type {Record<string, unknown>} */ (scripts)[settings.store.title] ?? [];
-  return withData(withData(page, 'first-scripts', own), 'store', () => settings);
+  const whole = { ...settings, theme: wholeTheme(settings.theme) };
+  return withData(withData(page, 'first-scripts', own), 'store', () => whole);
 }

@@ -23,8 +23,20 @@ const tooNew = {
   'HTMLDialogElement.prototype': 'closedBy requestClose',
 };
 
+/** Colours of style sheets and of the styles in scripts. A declaration that has them is dropped there. */
+const tooNewColours = /\b(color-mix|oklab|oklch)\b/g;
+
 /** Takes those away before the app starts. Selectors that such a browser does not know throw, as they do there. */
 async function makeOld({ page }: Shop): Promise<void> {
+  await page.route(/\.(css|js)$/, async (route) => {
+    const response = await route.fetch({
+      url: route
+        .request()
+        .url()
+        .replace(/[^/:]+\.localhost/, 'localhost'),
+    });
+    await route.fulfill({ response, body: (await response.text()).replace(tooNewColours, 'unknown') });
+  });
   await page.addInitScript((tooNew) => {
     for (const [path, names] of Object.entries(tooNew)) {
       let holder: object = window;
@@ -49,6 +61,10 @@ test('an old browser shows logo and banner, and sells @both', async ({ open }) =
 
   await shop.go(allProducts);
   const add = page.getByRole('button', { name: /Add to Cart/i });
+  // axe looks at these buttons too, but not at what the pointer does to them
+  await add.first().hover();
+  await expect(add.first()).toHaveCSS('color', 'rgb(255, 255, 255)');
+  await expect(add.first()).toHaveCSS('background-color', /^rgb\(/);
   await add.first().click();
   await expect.poll(() => shop.storage.record('cart')).toHaveLength(1);
 

@@ -182,7 +182,10 @@ export interface ShopSettings {
   environment: Environment;
   /** The sign before amounts: "₹", "SR". Orders carry the code that the service behind GET_CURRENCIES gives. */
   currency: string;
-  /** Colours and type of the shop: custom properties, set on the root element. Only what differs from the common theme. */
+  /**
+   * Colours and type of the shop: custom properties, set on the root element. The accent colour and that of the letters
+   * (ink) have to be there; `tools/theme.mjs` works out the others, unless they stand here too.
+   */
   theme: Record<`--${string}`, string>;
   /**
    * Where the home page's banner stands on a phone, in pixels from the top, and width to height of its first picture.

@@ -11,7 +11,13 @@ import { PictureComponent } from '../../../../ui/picture.component';
   styles: `
     :host {
       display: block;
-      background: linear-gradient(100deg, var(--shop-accent-active), var(--shop-accent), var(--shop-accent-soft));
+      background-color: var(--shop-accent);
+      background-image: linear-gradient(
+        100deg in oklab,
+        var(--shop-accent-active),
+        var(--shop-accent),
+        var(--shop-accent-soft)
+      );
     }
     app-picture {
       --picture-background: none;
