@@ -63,11 +63,6 @@ export default defineConfig(
     rules: { '@typescript-eslint/no-non-null-assertion': 'off', '@typescript-eslint/no-base-to-string': 'off' },
   },
   {
-    // served to browsers as it stands
-    files: ['services/maps/provider.js'],
-    extends: [tseslint.configs.disableTypeChecked],
-  },
-  {
     files: ['src/**/*.ts'],
     extends: [angular.configs.tsRecommended],
     processor: angular.processInlineTemplates,

@@ -170,7 +170,7 @@ async function handle(
   }
   const fields = { ...Object.fromEntries(url.searchParams), ...body };
   const path = decodeURIComponent(url.pathname);
-  const page = pageAt(shops, { port, path, fields, page: origin, range: request.headers.range });
+  const page = await pageAt(shops, { port, path, fields, page: origin, range: request.headers.range });
   if (!page) throw new Refusal(404, `There is nothing at ${request.method} ${url.pathname} on this port.`);
   send(
     response,

@@ -1,5 +1,6 @@
 import { endpoints } from '../src/app/core/requests/endpoint-table.ts';
-import { mapsScript } from './maps/maps.ts';
+import { placesAt } from './maps/place-service.ts';
+import { tileAt } from './maps/tiles.ts';
 import { html, type Page } from './page.ts';
 import { paymentPage } from './order/payments.ts';
 import { drawPicture } from './pictures/draw.ts';
@@ -59,7 +60,10 @@ function profile(path: string): Page | undefined {
   return { ...page, headers: { 'Content-Disposition': `attachment; filename="${company} profile.html"` } };
 }
 
-export function pageAt(shops: readonly Shop[], { port, path, fields, page, range }: PageRequest): Page | undefined {
+export async function pageAt(
+  shops: readonly Shop[],
+  { port, path, fields, page, range }: PageRequest,
+): Promise<Page | undefined> {
   if (port === 5621) return paymentPage(shops, path, fields, page);
   if (port === 5520) return profile(path);
   if (port === 9104) {
@@ -67,7 +71,8 @@ export function pageAt(shops: readonly Shop[], { port, path, fields, page, range
     return file && { status: 200, ...file };
   }
   if (port !== 9518) return undefined;
-  if (path === '/maps/script.js') return mapsScript(fields['key']);
+  if (path.startsWith('/places/')) return placesAt(path.slice('/places/'.length), fields);
+  if (path.startsWith('/tiles/')) return tileAt(path.slice('/tiles/'.length), fields['key']);
   if (path.startsWith('/videos/')) return videoPart(range);
   if (path.startsWith('/embedded/')) return embedded(path.slice('/embedded/'.length));
   return path.startsWith('/pictures/') ? picture(shops, path.slice('/pictures/'.length)) : undefined;

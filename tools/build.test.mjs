@@ -68,7 +68,8 @@ test('the content security policy lets each foreign host do what the shop needs 
   environment.apiURL = 'https://services.test';
   environment.pictureHosts = ['https://pictures.test'];
   environment.videoPlayers = ['https://player.test/embed/'];
-  environment.maps.scriptURL = 'https://maps.test/script.js';
+  environment.maps.tileURL = 'https://tiles.test/{z}/{x}/{y}.png?key=1';
+  environment.maps.placesURL = 'https://places.test/india?key=1';
   timelines.twitter.script = 'https://timelines.test/widgets.js';
   const directives = contentPolicy('', settings).split('; ');
   /** @param {string} host */
@@ -76,7 +77,8 @@ test('the content security policy lets each foreign host do what the shop needs 
   assert.deepEqual(allowed('https://services.test:*'), ['img-src', 'connect-src', 'media-src']);
   assert.deepEqual(allowed('https://pictures.test'), ['img-src', 'media-src']);
   assert.deepEqual(allowed('https://player.test/embed/'), ['frame-src']);
-  assert.deepEqual(allowed('https://maps.test'), ['script-src', 'img-src', 'connect-src']);
+  assert.deepEqual(allowed('https://tiles.test'), ['img-src']);
+  assert.deepEqual(allowed('https://places.test'), ['connect-src']);
   assert.deepEqual(allowed('https://timelines.test'), ['script-src', 'frame-src']);
 });
 

@@ -23,8 +23,6 @@ export function contentPolicy(page, settings) {
   const { apiURL, assetURL, maps, videoPlayers = [], pictureHosts = [] } = environment;
   // each service has a port of its own
   const services = [`${apiURL}:*`];
-  // a maps script asks its own host for places and draws that host's pictures
-  const mapsHost = originOf(maps?.scriptURL);
   const scripts = [...page.matchAll(/<script>([^]*?)<\/script>/g)].map(
     ([, script = '']) => `'sha256-${createHash('sha256').update(script).digest('base64')}'`,
   );
@@ -33,10 +31,18 @@ export function contentPolicy(page, settings) {
   /** @type {Record<string, readonly string[]>} */
   const sources = {
     'default-src': ["'none'"],
-    'script-src': ["'self'", ...scripts, ...mapsHost, ...timelineScript],
+    'script-src': ["'self'", ...scripts, ...timelineScript],
     'style-src': ["'self'", "'unsafe-inline'"],
-    'img-src': ["'self'", 'data:', 'blob:', ...services, ...mapsHost, ...originOf(assetURL), ...pictureHosts],
-    'connect-src': ["'self'", ...services, ...mapsHost],
+    'img-src': [
+      "'self'",
+      'data:',
+      'blob:',
+      ...services,
+      ...originOf(maps?.tileURL),
+      ...originOf(assetURL),
+      ...pictureHosts,
+    ],
+    'connect-src': ["'self'", ...services, ...originOf(maps?.placesURL)],
     // gateways forward a payment from host to host, and served markup may have a form that leads elsewhere
     'form-action': ['https:', ...ownPaymentHosts(settings)],
     'frame-src': [

@@ -67,6 +67,29 @@ function phoneAppChecks({ phoneApp }: ShopSettings['environment']): Checks {
   ];
 }
 
+/** Whether a browser can ask there. */
+const isWebURL = (url: string) => /^https?:/i.test(url) && URL.canParse(url);
+
+function mapsChecks({ maps }: ShopSettings['environment'], domain: string): Checks {
+  if (!maps) return [];
+  const { tileURL, credits, placesURL } = maps;
+  const mixed = (url: string) => /^https:/i.test(domain) && /^http:/i.test(url) && !onThisMachine.test(url);
+  return [
+    [
+      !isWebURL(tileURL) || !['{z}', '{x}', '{y}'].every((part) => tileURL.includes(part)),
+      `The tileURL "${tileURL}" has to be a URL with {z}, {x} and {y} in its path, such as "https://tiles.test/{z}/{x}/{y}.png".`,
+    ],
+    [!credits.length, 'The credits are empty. The licences of maps ask for a line that names their makers.'],
+    [
+      !isWebURL(placesURL) || /\/(api|reverse)\/?([?#]|$)/.test(placesURL),
+      `The placesURL "${placesURL}" has to be the URL of the place service without "api" or "reverse" at its end.`,
+    ],
+    ...[tileURL, placesURL].map(
+      (url) => [mixed(url), `"${url}" has to begin with "https:", as the shop itself does.`] as const,
+    ),
+  ];
+}
+
 /** What would make requests or payments fail, or pictures and videos disappear. */
 function formChecks({ store: { DOMAIN_NAME }, environment, theme }: ShopSettings): Checks {
   const { apiURL, assetURL, orderCipher, gatewayHosts = [], pictureHosts = [], videoPlayers = [] } = environment;
@@ -107,6 +130,7 @@ function formChecks({ store: { DOMAIN_NAME }, environment, theme }: ShopSettings
       (name) =>
         [!/^#[\da-f]{6}$/i.test(theme[name]), `The theme's ${name} has to be a colour such as "#1c6b5a".`] as const,
     ),
+    ...mapsChecks(environment, DOMAIN_NAME),
     [Buffer.byteLength(orderCipher.key) !== 32, 'The key of the orderCipher has to have 32 characters.'],
     [!/^[\da-f]{32}$/i.test(orderCipher.iv), 'The iv of the orderCipher has to have 32 hexadecimal digits.'],
     ...phoneAppChecks(environment),

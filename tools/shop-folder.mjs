@@ -2,6 +2,7 @@ import { cp, mkdir, readFile, rm, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { compile, compiled } from './compile.mjs';
 import { licences } from './licences.mjs';
+import { mapsNeed } from './maps-need.mjs';
 import { ensurePackages } from './packages.mjs';
 import { Stop } from './run.mjs';
 import { builtSettings, shopNames, withSettings } from './shop-page.mjs';
@@ -65,6 +66,8 @@ export async function writeShop(settings, folder, wanted = () => true) {
  * @param {import('../src/app/core/shop/shop-settings.ts').ShopSettings} settings
  */
 export function warnOfStandIns(shop, settings) {
+  const need = mapsNeed(settings);
+  if (need) console.warn(`\nWARNING: ${need}`);
   const standIns = standInsIn(settings);
   if (!standIns.length) return;
   console.warn(

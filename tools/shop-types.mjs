@@ -2,11 +2,19 @@ import { join, relative } from 'node:path';
 import ts from 'typescript';
 import { root } from './run.mjs';
 
+/** What to write in the place of a setting that older settings files have. */
+const successors = new Map([
+  [
+    'scriptURL',
+    'The app draws the map itself now: write "tileURL", "credits" and "placesURL" in place of "scriptURL" and "key". README.md, "Maps", says what they are.',
+  ],
+]);
+
 /** The compiler's words for a misspelt key speak of its types. @param {string} message */
 const plain = (message) =>
   message.replace(
     /^Object literal may only specify known properties, and '"(.*?)"' does not exist in type '.*'\.$/,
-    'There is no setting "$1" at this place.',
+    (_all, key) => [`There is no setting "${key}" at this place.`, successors.get(key)].filter(Boolean).join(' '),
   );
 
 /**

@@ -2,43 +2,42 @@ import { Injectable, inject } from '@angular/core';
 import { webUrl } from '../navigation/safe-url';
 import { Store } from '../shop/store';
 import { devicePosition } from './device-position';
-import { FoundAddress, MapView, MapsScript, Place } from './maps-script';
+import { FoundPlace } from './found-place';
+import { PlaceService } from './place-service';
 import { Point } from './point';
 
 const earthRadiusKm = 6371;
 
 /**
- * Places, geocoder, map, distance and device position. The provider's script is loaded at the first use that needs
- * it, and again at the next one if that failed. No promise rejects: without the script each resolves with nothing.
+ * Places, addresses, distance and device position. No promise rejects: when the place service fails, or the shop has
+ * none, each resolves with nothing. `app-map` draws the map.
  */
 @Injectable({ providedIn: 'root' })
 export class MapsService {
   private readonly settings = inject(Store).environment.maps;
-  private script?: Promise<MapsScript>;
+  private readonly places = this.settings && new PlaceService(this.settings.placesURL);
 
-  /** Not every shop has a provider. Without one there is no map, and a device position leads to no address. */
+  /** Not every shop has maps. Without them there is no search, and a device position leads to no address. */
   readonly available = !!this.settings;
+  readonly tileURL = this.settings?.tileURL ?? '';
+  /** What has to be read on the map. */
+  readonly credits = (this.settings?.credits ?? []).map(({ text, url }) => ({ text, url: webUrl(url) }));
   /** The page that tells how to allow a browser to share the location again. */
   readonly locationHelpUrl = webUrl(this.settings?.locationHelpURL);
   readonly devicePosition = devicePosition;
 
-  /** Places of any type in India. */
-  async suggest(text: string): Promise<readonly Place[]> {
-    return (await this.use((script) => script.suggest(text, 'IN'))) ?? [];
+  /** Places of any type in India, those near the point first. An empty list: the service knows none. */
+  suggest(text: string, near?: Point, dropped?: AbortSignal): Promise<readonly FoundPlace[] | undefined> {
+    return this.use((places) => places.suggest(text, near, dropped), dropped);
   }
 
-  /** "none": the geocoder has answered that it knows no address there. */
-  addressAt(point: Point): Promise<FoundAddress | 'none' | undefined> {
-    return this.use(async (script) => (await script.geocode(point)).at(0) ?? 'none');
+  /** "none": the service has answered that it knows no address there. */
+  addressAt(point: Point): Promise<FoundPlace | 'none' | undefined> {
+    return this.use(async (places) => (await places.placeAt(point)) ?? 'none');
   }
 
-  pointOf(text: string): Promise<Point | undefined> {
-    return this.use(async (script) => (await script.geocode(text)).at(0)?.point);
-  }
-
-  /** Draws a map into the element. */
-  map(element: HTMLElement, clicked: (point: Point) => void): Promise<MapView | undefined> {
-    return this.use((script) => script.map(element, clicked));
+  placeWithPostcode(postcode: string): Promise<FoundPlace | undefined> {
+    return this.use((places) => places.placeWithPostcode(postcode));
   }
 
   /** Along the great circle, in kilometres. */
@@ -51,16 +50,11 @@ export class MapsService {
     return 2 * earthRadiusKm * Math.asin(Math.sqrt(Math.min(1, between)));
   }
 
-  private async use<T>(work: (script: MapsScript) => T | Promise<T>): Promise<T | undefined> {
-    if (!this.settings) return undefined;
-    this.script ??= MapsScript.load(this.settings.scriptURL, this.settings.key).catch((failure: unknown) => {
-      this.script = undefined;
-      throw failure;
-    });
+  private async use<T>(work: (places: PlaceService) => Promise<T>, dropped?: AbortSignal): Promise<T | undefined> {
     try {
-      return await work(await this.script);
+      return this.places && (await work(this.places));
     } catch (failure) {
-      console.warn(failure);
+      if (!dropped?.aborted) console.warn(failure);
       return undefined;
     }
   }

@@ -147,10 +147,14 @@ export interface Environment {
     /** The picture that shows while the app starts, as a path in this project. Else it is the icon. */
     startPicture?: string;
   };
-  /** Without it there are no suggestions, no geocoding and no map. */
+  /** Without it there are no suggestions, no geocoding and no map: addresses are typed, and have no point. */
   maps?: {
-    scriptURL: string;
-    key: string;
+    /** Of the pictures that the map is put together from, with {z}, {x} and {y}, and with a key if they need one. */
+    tileURL: string;
+    /** What the licences of map and places want to be read on the map, such as "© OpenStreetMap contributors". */
+    credits: { text: string; url?: string }[];
+    /** Of the place service, up to its "api" and "reverse", and with a key if it needs one. */
+    placesURL: string;
     /** The help page on allowing a browser to share the location. */
     locationHelpURL: string;
   };

@@ -18,6 +18,9 @@ const refuses =
   ({ value }) =>
     pattern.test(String(value)) ? { incorrect: true } : null;
 
+const tooVague =
+  'We send samples only near our shop, and cannot look up how far away you are. Please try again later, or go on without one.';
+
 /** Asks where the free sample goes. It answers true once the order for that address is prepared. */
 @Component({
   selector: 'app-sample-address-dialog',
@@ -76,7 +79,14 @@ export class SampleAddressDialogComponent implements OnInit {
   protected readonly saveAddress = async () => {
     // the other fields can be typed in while the radius test runs
     if (!(await this.entry.confirmed()) || this.shippingForm.invalid || this.destroyed.destroyed) return;
-    const address = addressRecord(0, this.shippingForm.getRawValue(), this.entry.placed());
+    const point = this.entry.placed();
+    // the address could only be typed
+    if (!point && !(await this.orders().isDeliverable())) return this.failures.tell(tooVague);
+    const values = {
+      ...this.shippingForm.getRawValue(),
+      ...this.entry.outdated('city', 'state', 'country', 'zipcode'),
+    };
+    const address = addressRecord(0, values, point);
     if (this.told((await this.orders().setOrderDetails(address)) || undefined)) this.answered.emit(true);
   };
 

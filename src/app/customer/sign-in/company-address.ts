@@ -17,7 +17,7 @@ export class CompanyAddress {
 
   /** Looks up where the address is, for `addAddress`. */
   getlat_long(pincode: string): void {
-    this.point = pincode ? this.maps.pointOf(`zipcode ${pincode}`) : undefined;
+    this.point = pincode ? this.maps.placeWithPostcode(pincode).then((place) => place?.point) : undefined;
   }
 
   /** Not awaited: the account exists without it too. */

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { MapsService } from '../../core/maps/maps.service';
 import { pointIn } from '../../core/maps/point';
 import { ServiceRequests } from '../../core/requests/service-requests';
 import { Shape, fields, firstOf, flag, listOf, number } from '../../core/requests/shapes';
@@ -25,9 +26,6 @@ export type Courier = Exclude<CarrierWord, 'FLATRATE'> | 'COURIER' | 'PORTER' | 
 
 /** These price the way to a point on the map. */
 const needPoint: readonly Courier[] = ['PICKDROP', 'DUNZO', 'PORTER'];
-
-/** For an address that was typed by hand, where the courier needs a point on the map. */
-export const noPoint = 'This address has no place on the map yet. Please edit it and choose its place.';
 
 /** How the shop prices one destination. */
 export interface Tariff {
@@ -56,6 +54,11 @@ export class CheckoutShippingApiService {
   private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
 
+  /** For an address that was typed by hand, where reach or charge goes by the distance. */
+  readonly noPoint = inject(MapsService).available
+    ? 'This address has no place on the map yet. Please edit it and choose its place.'
+    : 'We deliver by distance, and cannot tell how far away this address is. Please contact us before you order.';
+
   async getTariff(distance: number): Promise<Tariff | undefined> {
     const [carrier, fixed] = await Promise.all([this.getShippingCarrierSettings(), this.getFixedShippingSettings()]);
     if (!carrier || !fixed) return undefined;
@@ -74,7 +77,7 @@ export class CheckoutShippingApiService {
   async getQuote(courier: Courier, destination: Destination, weight: number): Promise<ShipmentQuote> {
     const { outlet, address, distance, shipment } = destination;
     const drop = pointIn(address);
-    if (!drop && needPoint.includes(courier)) return { reason: noPoint };
+    if (!drop && needPoint.includes(courier)) return { reason: this.noPoint };
     const route = { pickup: outlet, drop: drop ?? {} };
     switch (courier) {
       case 'PICKDROP':

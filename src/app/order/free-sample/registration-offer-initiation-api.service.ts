@@ -27,12 +27,12 @@ export class RegistrationOfferInitiationApiService {
   private readonly preparations = new Latest();
 
   /** Whether the point lies within the outlet's radius, if it keeps to one; nothing when that cannot be told. */
-  async isDeliverable(point: Point): Promise<boolean | undefined> {
+  async isDeliverable(point?: Point): Promise<boolean | undefined> {
     const outlet = await this.offer.getOutletDetails();
     if (!outlet) return undefined;
     const radius = outlet.distance_radius ?? 0;
     if (!outlet.enable_distance_radius || radius <= 0) return true;
-    const distance = this.orders.distance(outlet, point);
+    const distance = this.orders.distance(outlet, point ?? {});
     return distance === undefined ? undefined : distance <= radius;
   }
 

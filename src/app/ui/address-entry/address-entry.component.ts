@@ -1,9 +1,11 @@
 import { ChangeDetectionStrategy, Component, effect, inject, input } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
 import { MapsService } from '../../core/maps/maps.service';
 import { Point } from '../../core/maps/point';
 import { FieldComponent, FieldMessages } from '../form/field.component';
 import { IconComponent } from '../icon.component';
 import { AddressEntry } from './address-entry';
+import { AddressPartDirective } from './address-part.directive';
 import { MapComponent } from './map.component';
 import { PlaceSearchComponent } from './place-search.component';
 
@@ -13,7 +15,14 @@ import { PlaceSearchComponent } from './place-search.component';
  */
 @Component({
   selector: 'app-address-entry',
-  imports: [FieldComponent, IconComponent, MapComponent, PlaceSearchComponent],
+  imports: [
+    AddressPartDirective,
+    FieldComponent,
+    IconComponent,
+    MapComponent,
+    PlaceSearchComponent,
+    ReactiveFormsModule,
+  ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './address-entry.component.html',
   styleUrl: './address-entry.component.scss',

@@ -31,12 +31,47 @@ function setUp(row: Partial<AddressEntryRow> = {}) {
 }
 
 describe('an address entry', () => {
-  it.each([['none' as const], [undefined]])('keeps text and point when the geocoder answers %s', async (answer) => {
+  it.each([['none' as const], [undefined]])('keeps text and point when the service answers %s', async (answer) => {
     const { entry, geocoder, location } = setUp();
     entry.start('Beach', beach);
-    void entry.changeAddress({ text: 'Hill', point: hill });
+    void entry.selectLocation(hill);
+    expect([entry.asked(), entry.marker()]).toEqual([hill, beach]);
     await geocoder.answer(0, answer);
-    expect([location.value, entry.point(), entry.nothingFound()]).toEqual(['Beach', beach, answer === 'none']);
+    expect([location.value, entry.point(), entry.asked()]).toEqual(['Beach', beach, undefined]);
+    expect([entry.nothingFound(), entry.notTold()]).toEqual([answer === 'none', !answer]);
+  });
+
+  it('takes any text while nothing can be looked up, but not where the form has a way to type an address', async () => {
+    for (const [manual, errors] of [
+      [undefined, null],
+      [signal(false), { incorrect1: true }],
+    ] as const) {
+      TestBed.resetTestingModule();
+      const { entry, geocoder, location } = setUp({ refusesTypedText: true, manual });
+      location.setValue('Behind the old mill');
+      expect(location.errors).toEqual({ incorrect1: true });
+      void entry.selectLocation(hill);
+      await geocoder.answer(0, undefined);
+      expect(location.errors).toEqual(errors);
+      expect(entry.asksZipcode()).toBe(!manual);
+    }
+  });
+
+  it('asks for a postcode that the service does not know, and leaves alone what is typed meanwhile', async () => {
+    const { entry, geocoder, zipcode, city } = setUp();
+    const found = { location: 'Hill', city: 'Vellore', point: hill };
+    entry.changeAddress(found);
+    expect(entry.asksZipcode()).toBe(true);
+    void entry.selectLocation({ ...hill, latitude: 12.001 });
+    zipcode.setValue('632004');
+    await geocoder.answer(0, { ...found, zipcode: '632001' });
+    expect([zipcode.value, city.value, entry.asksZipcode()]).toEqual(['632004', 'Vellore', true]);
+    // a marker moved to the next house, and to another town
+    void entry.selectLocation(hill);
+    await geocoder.answer(1, found);
+    expect(zipcode.value).toBe('632004');
+    entry.changeAddress({ location: 'Beach', city: 'Chennai', point: beach });
+    expect(zipcode.value).toBe('');
   });
 
   it('keeps its point when the position is refused, and tells so until one arrives', async () => {
@@ -57,9 +92,15 @@ describe('an address entry', () => {
     expect(entry.searching()).toBe(false);
   });
 
-  const chennai = { location: '5 Beach Road, Chennai 600028', city: 'Chennai', state: 'Tamil Nadu', zipcode: '600028' };
+  const chennai = {
+    location: '5 Beach Road, Chennai 600028',
+    city: 'Chennai',
+    state: 'Tamil Nadu',
+    zipcode: '600028',
+    point: beach,
+  };
 
-  it.each<[string, boolean, Partial<typeof chennai>, boolean]>([
+  it.each<[string, boolean, Partial<Omit<typeof chennai, 'point'>>, boolean]>([
     ['nothing typed', false, {}, true],
     ['a text corrected within its postcode', false, { location: '5, Beach Road, 600028' }, true],
     ['another text', false, { location: 'Lodi Road, Delhi' }, false],
@@ -82,14 +123,14 @@ describe('an address entry', () => {
     await geocoder.answer(0, chennai);
     city.setValue('Mylapore');
     void entry.selectLocation(hill);
-    await geocoder.answer(1, { location: 'Hill' });
+    await geocoder.answer(1, { location: 'Hill', point: hill });
     expect([city.value, zipcode.value]).toEqual(['Mylapore', '']);
   });
 
   it('takes the marker back from a point that is not delivered to, not the point from its text', async () => {
     const { entry, geocoder } = setUp({ delivers: () => Promise.resolve(false), retreat: () => beach });
     void entry.selectLocation(hill);
-    await geocoder.answer(0, { location: 'Hill' });
+    await geocoder.answer(0, { location: 'Hill', point: hill });
     expect([entry.marker(), entry.placed()]).toEqual([beach, hill]);
   });
 
@@ -98,14 +139,14 @@ describe('an address entry', () => {
     void entry.getCurrentLocation();
     void entry.selectLocation(hill);
     void entry.selectLocation(beach);
-    await geocoder.answer(1, { location: 'Beach', city: 'Chennai' });
-    await geocoder.answer(0, { location: 'Hill', city: 'Vellore' });
+    await geocoder.answer(1, { location: 'Beach', city: 'Chennai', point: beach });
+    await geocoder.answer(0, { location: 'Hill', city: 'Vellore', point: hill });
     await device.answer(0, hill);
     expect([location.value, city.value, entry.point(), entry.searching()]).toEqual(['Beach', 'Chennai', beach, false]);
 
     void entry.selectLocation(hill);
     entry.start();
-    await geocoder.answer(2, { location: 'Hill' });
+    await geocoder.answer(2, { location: 'Hill', point: hill });
     expect([location.value, entry.point()]).toEqual(['', undefined]);
   });
 
@@ -115,10 +156,12 @@ describe('an address entry', () => {
   ])('lets a save wait for the geocoder and a delivery test that says %s', async (delivers, errors) => {
     const test = questions<boolean | undefined>();
     const { entry, geocoder, location } = setUp({ refusesTypedText: true, delivers: test.ask });
-    void entry.changeAddress({ text: 'Hill', point: hill });
+    location.setValue('Hi');
+    void entry.selectLocation(hill);
+    location.updateValueAndValidity();
     expect(location.valid).toBe(true);
     const confirmed = entry.confirmed();
-    await geocoder.answer(0, { location: 'Hill View' });
+    await geocoder.answer(0, { location: 'Hill View', point: hill });
     await test.answer(0, delivers);
     expect([await confirmed, location.errors]).toEqual([delivers, errors]);
     location.setValue('Hill View, by hand');
@@ -130,7 +173,7 @@ describe('an address entry', () => {
     const { entry, geocoder } = setUp({ delivers: test.ask });
     void entry.selectLocation(hill);
     const first = entry.confirmed();
-    await geocoder.answer(0, { location: 'Hill View' });
+    await geocoder.answer(0, { location: 'Hill View', point: hill });
     await test.answer(0, undefined);
     const second = entry.confirmed();
     await test.answer(1, true);

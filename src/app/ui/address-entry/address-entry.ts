@@ -1,19 +1,23 @@
 import { DestroyRef, Signal, computed, inject, signal } from '@angular/core';
 import { FormControl, ValidationErrors } from '@angular/forms';
-import { FoundAddress, Place } from '../../core/maps/maps-script';
+import { FoundPlace } from '../../core/maps/found-place';
 import { MapsService } from '../../core/maps/maps.service';
 import { Point } from '../../core/maps/point';
 import { Latest } from '../../core/requests/latest';
 
 const parts = ['city', 'state', 'country', 'zipcode'] as const;
+type Part = (typeof parts)[number];
+
+/** Kilometres within which a marker that is moved still belongs to the postcode that was typed for it. */
+const sameNeighbourhood = 1;
 
 /** What differs between the forms that take an address. */
 export interface AddressEntryRow {
-  /** The controls that the geocoder fills. */
-  readonly fields: Readonly<Record<'location' | (typeof parts)[number], FormControl<string>>>;
+  /** The controls that the place service fills. */
+  readonly fields: Readonly<Record<'location' | Part, FormControl<string>>>;
   /** Of the map, once there is a point. */
   readonly zoom: number;
-  /** A location that was typed, not found, has the error `incorrect1`. */
+  /** A location that was typed, not found, has the error `incorrect1`, unless nothing can be found just now. */
   readonly refusesTypedText?: boolean;
   /**
    * Asked about each new point, after the fields are filled. False gives the location the error `incorrect`.
@@ -28,8 +32,7 @@ export interface AddressEntryRow {
 
 /**
  * The point of one address form, from a suggestion, a click on the map or the device position. A point is taken only
- * together with the geocoder's answer for it, and `placed` gives none once that text is typed over, so the two always
- * belong together. `app-address-entry` draws it.
+ * together with its address, and `placed` gives none once that text is typed over, so the two always belong together. `app-address-entry` draws it.
  * Create it in an injection context; answers that arrive after that context has ended are dropped.
  */
 export class AddressEntry {
@@ -42,22 +45,37 @@ export class AddressEntry {
   private readonly chosen = signal<Point | undefined>(undefined);
   private readonly shown = signal<Point | undefined>(undefined);
   private readonly locating = signal(false);
-  private readonly lookUp = signal<Promise<void> | undefined>(undefined);
+  private readonly lookUp = signal<{ readonly point: Point; readonly ended: Promise<void> } | undefined>(undefined);
   private test?: Promise<void>;
   private tested = true;
   /** What the fields said when the point was found, or as they were saved with it. */
   private found = { location: '', city: '', state: '', country: '', zipcode: '' };
+  /** What came with the point, and not from the customer. */
+  private named: Partial<Record<Part, string>> = {};
+  private readonly lacksZipcode = signal(true);
 
   /** Of the address that was found or saved. A record takes `placed`. */
   readonly point = this.chosen.asReadonly();
   /** Where the map has its marker. */
   readonly marker = this.shown.asReadonly();
+  /** Where it may go once the address there is known. */
+  readonly asked = computed(() => this.lookUp()?.point);
   /** The device has refused its position. */
   readonly location_bloked = signal(false);
   readonly is_deliverable = signal(true);
-  /** The geocoder knows no address at the point that was tried last. */
+  /** The place service knows no address at the point that was tried last. */
   readonly nothingFound = signal(false);
+  /** It has not told whether it knows one. */
+  readonly notTold = signal(false);
   readonly searching = computed(() => this.locating() || !!this.lookUp());
+  /** The place service has failed at the last attempt. */
+  readonly unanswered = signal(false);
+  /** Nothing can be searched, and the form has no other way to type an address: so its text counts. */
+  private readonly takesAnyText = computed(() => !this.row.manual && (!this.maps.available || this.unanswered()));
+  /** The place service knows no postcode there, as often. */
+  readonly asksZipcode = computed(
+    () => !this.row.manual?.() && this.lacksZipcode() && (!!this.point() || this.takesAnyText()),
+  );
 
   constructor(readonly row: AddressEntryRow) {
     row.fields.location.addValidators(({ value }) => this.faultsOf(value));
@@ -78,16 +96,31 @@ export class AddressEntry {
   }
 
   selectLocation(point: Point): Promise<void> {
-    return this.geocode(point, (found) => found && this.take(point, found));
+    this.dropAnswers();
+    const before = this.said();
+    const ended = this.lookUps.of(this.maps.addressAt(point).then((found) => ({ found }))).then((answer) => {
+      if (!answer) return;
+      const { found } = answer;
+      this.lookUp.set(undefined);
+      this.nothingFound.set(found === 'none');
+      this.notTold.set(!found);
+      this.heard(!!found);
+      if (found && found !== 'none') this.take(point, found, before);
+    });
+    this.lookUp.set({ point, ended });
+    return ended;
   }
 
-  /** The suggestion's text stands in the field until the geocoder has answered; without an address the old one returns. */
-  changeAddress({ text, point }: Place): Promise<void> {
-    const { location } = this.row.fields;
-    const before = location.value;
-    const lookUp = this.geocode(point, (found) => (found ? this.take(point, found) : location.setValue(before)));
-    location.setValue(text);
-    return lookUp;
+  /** Takes a suggestion. */
+  changeAddress(place: FoundPlace): void {
+    this.dropAnswers();
+    this.take(place.point, place);
+  }
+
+  /** Whether the place service has answered. */
+  heard(answered: boolean): void {
+    this.unanswered.set(!answered);
+    this.row.fields.location.updateValueAndValidity();
   }
 
   /** Starts over: without arguments empty, else at a saved address, which counts as found and deliverable. */
@@ -98,6 +131,9 @@ export class AddressEntry {
     this.tested = true;
     this.location_bloked.set(false);
     this.is_deliverable.set(true);
+    this.unanswered.set(false);
+    this.named = this.said();
+    this.lacksZipcode.set(!this.named.zipcode);
     this.settle(location, point);
   }
 
@@ -128,6 +164,16 @@ export class AddressEntry {
     return now.location !== location && !(zipcode && now.location.includes(zipcode));
   }
 
+  /**
+   * Of these parts, those that no longer fit: they came with a place whose text has been typed over, and the form does
+   * not show them. For the record, where they are empty.
+   */
+  outdated(...names: Part[]): Partial<Record<Part, ''>> {
+    if (!this.locationTypedOver()) return {};
+    const goes = (part: Part) => this.said()[part] === this.found[part] && !(part === 'zipcode' && this.asksZipcode());
+    return Object.fromEntries(names.filter(goes).map((part) => [part, '']));
+  }
+
   /** The point of what the fields say now, for the record. */
   placed(): Point | undefined {
     return this.typedOver() ? undefined : this.point();
@@ -140,43 +186,40 @@ export class AddressEntry {
     this.locating.set(false);
     this.lookUp.set(undefined);
     this.nothingFound.set(false);
+    this.notTold.set(false);
   }
 
   /**
-   * For a form's action: waits for the geocoder and the delivery test, and tells whether the location may be saved.
+   * For a form's action: waits for the place service and the delivery test, and tells whether the location may be saved.
    * It does not wait for the device, whose request for permission the customer may never answer.
    */
   async confirmed(): Promise<boolean> {
     this.positions.void();
     this.locating.set(false);
     if (!this.tested && !this.test && !this.lookUp()) this.retest();
-    while (this.lookUp() || this.test) await (this.lookUp() ?? this.test);
+    while (this.lookUp() || this.test) await (this.lookUp()?.ended ?? this.test);
     const { location } = this.row.fields;
     location.updateValueAndValidity();
     return this.tested && location.valid;
   }
 
-  private geocode(point: Point, answered: (found?: FoundAddress) => void): Promise<void> {
-    this.dropAnswers();
-    const lookUp = this.lookUps.of(this.maps.addressAt(point).then((found) => ({ found }))).then((answer) => {
-      if (!answer) return;
-      this.lookUp.set(undefined);
-      this.nothingFound.set(answer.found === 'none');
-      answered(answer.found === 'none' ? undefined : answer.found);
-    });
-    this.lookUp.set(lookUp);
-    return lookUp;
-  }
-
-  private take(point: Point, address: FoundAddress): void {
+  /** @param before what the fields said when the place was asked about: what has been typed since stays */
+  private take(point: Point, place: FoundPlace, before = this.said()): void {
     const { fields } = this.row;
+    const former = this.point();
+    const moved = !!former && this.maps.distance(former, point) > sameNeighbourhood;
     for (const part of parts) {
-      // what the geocoder does not name stays if it was typed, and goes if it came with the former place
-      const left = fields[part].value === this.found[part] ? '' : fields[part].value;
-      fields[part].setValue(address[part] ?? left);
+      const { value } = fields[part];
+      if (value !== before[part]) continue;
+      // what the place service does not name stays if it was typed, and goes if it came with the former place
+      const left = value === this.named[part] || (part === 'zipcode' && moved) ? '' : value;
+      fields[part].setValue(place[part] ?? left);
     }
+    this.named = place;
+    // also where another one has been typed since
+    this.lacksZipcode.set(fields.zipcode.value !== place.zipcode);
     this.testDelivery(point);
-    this.settle(address.location, point);
+    this.settle(place.location, point);
   }
 
   private settle(location: string, point?: Point): void {
@@ -213,7 +256,7 @@ export class AddressEntry {
   /** None while an answer is awaited, so that the form's action starts and can wait for it. */
   private faultsOf(text: unknown): ValidationErrors | null {
     if (!text || this.lookUp() || this.row.manual?.()) return null;
-    if (this.row.refusesTypedText && text !== this.found.location) return { incorrect1: true };
+    if (this.row.refusesTypedText && !this.takesAnyText() && text !== this.found.location) return { incorrect1: true };
     return this.tested && !this.is_deliverable() ? { incorrect: true } : null;
   }
 }

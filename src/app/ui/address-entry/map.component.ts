@@ -3,93 +3,128 @@ import {
   Component,
   DestroyRef,
   ElementRef,
+  ViewContainerRef,
   afterNextRender,
-  effect,
   inject,
   input,
+  inputBinding,
   output,
+  outputBinding,
   signal,
   viewChild,
 } from '@angular/core';
-import { MapView } from '../../core/maps/maps-script';
 import { MapsService } from '../../core/maps/maps.service';
 import { Point } from '../../core/maps/point';
 import { Busy } from '../../core/requests/busy';
 
-const wholeCountry = { centre: { latitude: 22, longitude: 79 }, zoom: 4 };
-const outletZoom = 15;
-
-/** A map with a marker on the point. It is for pointers only: the place search finds the same addresses by keys. */
+/**
+ * The place of a map, with its credits and what its host lays over it. The map's library is large, so it comes with the
+ * first map.
+ */
 @Component({
   selector: 'app-map',
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <div #canvas class="canvas" role="group" aria-label="Map" tabindex="-1"></div>
-    @if (failed()) {
-      <div class="failed">
-        <p role="status">The map could not be loaded.</p>
-        <button #retry type="button" class="btn btn-outline-secondary" (click)="draw()">Try again</button>
-      </div>
-    }
+    <div class="area">
+      <ng-container #place />
+      @if (failed()) {
+        <div class="failed">
+          <p role="status">The map could not be loaded.</p>
+          <button #retry type="button" class="btn btn-outline-secondary" (click)="draw()">Try again</button>
+        </div>
+      } @else {
+        <ng-content />
+      }
+    </div>
+    <p class="credits">
+      @for (credit of credits; track $index) {
+        @if (credit.url; as url) {
+          <a target="_blank" rel="noopener" [href]="url">{{ credit.text }}</a>
+        } @else {
+          <span>{{ credit.text }}</span>
+        }
+      }
+    </p>
   `,
   styles: `
     :host {
-      position: relative;
-      display: block;
+      display: grid;
+      grid-template-rows: minmax(0, 1fr) auto;
       overflow: hidden;
-      isolation: isolate;
       border: 1px solid var(--shop-line);
       border-radius: 0.75rem;
       background: var(--shop-surface);
     }
-    .canvas,
+    .area {
+      position: relative;
+      isolation: isolate;
+    }
     .failed {
       position: absolute;
       inset: 0;
-    }
-    .failed {
       display: grid;
       place-content: center;
       justify-items: center;
+      background: var(--shop-surface);
       color: var(--shop-muted);
+    }
+    .credits {
+      display: flex;
+      flex-wrap: wrap;
+      justify-content: flex-end;
+      gap: 0 0.75rem;
+      margin: 0;
+      padding: 0.125rem 0.75rem;
+      background: #fff;
+      font-size: 0.75rem;
+
+      a {
+        color: inherit;
+      }
     }
   `,
 })
 export class MapComponent {
   private readonly destroyed = inject(DestroyRef);
-  private readonly maps = inject(MapsService);
 
   readonly point = input<Point>();
+  /** Shown pale, until it is known whether it can be taken. */
+  readonly asked = input<Point>();
   readonly zoom = input.required<number>();
   /** Shown, without a marker, until there is a point. */
   readonly outlet = input<Point>();
   readonly picked = output<Point>();
 
+  protected readonly credits = inject(MapsService).credits;
   protected readonly failed = signal(false);
   private readonly drawing = new Busy();
-  private readonly view = signal<MapView | undefined>(undefined);
-  private readonly canvas = viewChild.required<ElementRef<HTMLElement>>('canvas');
+  private readonly place = viewChild.required('place', { read: ViewContainerRef });
   private readonly retry = viewChild<ElementRef<HTMLElement>>('retry');
 
   constructor() {
     afterNextRender(() => void this.draw());
-    effect(() => {
-      const [view, point, outlet] = [this.view(), this.point(), this.outlet()];
-      if (point) view?.show(point, this.zoom(), point);
-      else if (outlet) view?.show(outlet, outletZoom);
-      else view?.show(wholeCountry.centre, wholeCountry.zoom);
-    });
   }
 
   protected async draw(): Promise<void> {
     await this.drawing.run(async () => {
-      const view = await this.maps.map(this.canvas().nativeElement, (point) => {
-        if (!this.destroyed.destroyed) this.picked.emit(point);
-      });
+      const part = await import('./tile-map.component').catch(() => undefined);
+      if (this.destroyed.destroyed) return;
       // "Try again" is about to go
-      if (view && this.retry()?.nativeElement === document.activeElement) this.canvas().nativeElement.focus();
-      this.view.set(view);
-      this.failed.set(!view);
+      const focus = !!part && this.retry()?.nativeElement === document.activeElement;
+      this.failed.set(!part);
+      if (!part) return;
+      this.place().clear();
+      const { instance } = this.place().createComponent(part.TileMapComponent, {
+        bindings: [
+          inputBinding('point', this.point),
+          inputBinding('asked', this.asked),
+          inputBinding('zoom', this.zoom),
+          inputBinding('outlet', this.outlet),
+          outputBinding<Point>('picked', (point) => this.picked.emit(point)),
+          outputBinding('failed', () => this.failed.set(true)),
+        ],
+      });
+      if (focus) instance.focus();
     });
   }
 }

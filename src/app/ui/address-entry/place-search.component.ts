@@ -1,13 +1,17 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, input, signal } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
-import { Place } from '../../core/maps/maps-script';
+import { FoundPlace } from '../../core/maps/found-place';
 import { MapsService } from '../../core/maps/maps.service';
+import { Point } from '../../core/maps/point';
 import { Latest } from '../../core/requests/latest';
 import { IconComponent } from '../icon.component';
 import { AddressEntry } from './address-entry';
 
-/** Milliseconds. The provider charges for each request, so none is sent while the customer types quickly. */
-const typingPause = 200;
+/** Milliseconds without a key after which the places are asked for: a place service refuses too many requests. */
+const typingPause = 400;
+
+/** Shorter texts fit too many places. */
+const shortest = 3;
 
 let searches = 0;
 
@@ -35,7 +39,7 @@ let searches = 0;
       (blur)="close()"
     />
     <ng-content />
-    <div role="listbox" aria-label="Places" [id]="id" [hidden]="!shown()">
+    <div class="panel" role="listbox" aria-label="Places" [id]="id" [hidden]="!shown()">
       @for (place of places(); track $index) {
         <button
           type="button"
@@ -47,8 +51,13 @@ let searches = 0;
           (mousedown)="$event.preventDefault()"
           (click)="choose(place)"
         >
-          <app-icon name="location" />{{ place.text }}
+          <app-icon name="location" />{{ place.location }}
         </button>
+      }
+    </div>
+    <div role="status">
+      @if (nothingFound()) {
+        <p class="panel">No place found for this text.</p>
       }
     </div>
   `,
@@ -62,7 +71,7 @@ let searches = 0;
       min-width: 0;
       text-overflow: ellipsis;
     }
-    [role='listbox'] {
+    .panel {
       position: absolute;
       z-index: 6;
       inset: calc(100% + 0.375rem) 0 auto;
@@ -71,6 +80,10 @@ let searches = 0;
       border-radius: 0.75rem;
       background: #fff;
       box-shadow: var(--shop-shadow);
+    }
+    p {
+      margin: 0;
+      padding: 0.75rem;
     }
     [aria-selected='true'] {
       background: var(--shop-accent-soft);
@@ -83,11 +96,15 @@ export class PlaceSearchComponent {
   private readonly maps = inject(MapsService);
   private readonly questions = new Latest();
   private pause?: ReturnType<typeof setTimeout>;
+  private request?: AbortController;
 
   readonly entry = input.required<AddressEntry>();
+  /** Places around it come first. */
+  readonly near = input<Point>();
 
   protected readonly id = `places-${++searches}`;
-  protected readonly places = signal<readonly Place[]>([]);
+  protected readonly places = signal<readonly FoundPlace[]>([]);
+  protected readonly nothingFound = signal(false);
   protected readonly shown = computed(() => this.places().length > 0);
   /** The position of the place that the arrow keys are on. */
   protected readonly marked = signal(-1);
@@ -98,7 +115,7 @@ export class PlaceSearchComponent {
 
   protected typed(text: string): void {
     this.entry().dropAnswers();
-    if (!text.trim()) return this.close();
+    if (!this.maps.available || text.trim().length < shortest) return this.close();
     this.stopAsking();
     this.pause = setTimeout(() => void this.suggest(text.trim()), typingPause);
   }
@@ -116,9 +133,9 @@ export class PlaceSearchComponent {
     event.preventDefault();
   }
 
-  protected choose(place: Place): void {
+  protected choose(place: FoundPlace): void {
     this.close();
-    void this.entry().changeAddress(place);
+    this.entry().changeAddress(place);
   }
 
   protected close(): void {
@@ -127,9 +144,15 @@ export class PlaceSearchComponent {
   }
 
   private async suggest(text: string): Promise<void> {
-    const places = await this.questions.of(this.maps.suggest(text));
-    if (!places) return;
-    this.places.set(places);
+    const { signal: dropped } = (this.request = new AbortController());
+    const answer = await this.questions.of(
+      this.maps.suggest(text, this.near(), dropped).then((places) => ({ places })),
+    );
+    if (!answer) return;
+    const { places } = answer;
+    this.entry().heard(!!places);
+    this.places.set(places ?? []);
+    this.nothingFound.set(places?.length === 0);
     this.marked.set(-1);
   }
 
@@ -141,6 +164,8 @@ export class PlaceSearchComponent {
   private stopAsking(): void {
     clearTimeout(this.pause);
     this.questions.void();
+    this.request?.abort();
+    this.nothingFound.set(false);
     this.marked.set(-1);
   }
 }

@@ -80,8 +80,6 @@ export class AddressForm {
 
   private values(): AddressValues {
     const { address, flat, mail, name, isdefault, pincode, ...same } = this.group.getRawValue();
-    // what the form does not show belongs to the place that has been typed over
-    const unseen = this.entry.typedOver() ? { state: '', country: '', zipcode: '' } : { zipcode: pincode };
     return {
       ...same,
       location: address,
@@ -89,7 +87,8 @@ export class AddressForm {
       email: mail,
       full_name: name,
       default_shipping: isdefault,
-      ...unseen,
+      zipcode: pincode,
+      ...this.entry.outdated('state', 'country', 'zipcode'),
     };
   }
 

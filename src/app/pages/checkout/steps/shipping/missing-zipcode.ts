@@ -18,8 +18,8 @@ export class MissingZipcode {
   async completed(address: SavedAddress): Promise<SavedAddress | undefined> {
     if (address.zipcode) return address;
     const written = address.entire_location?.match(/\b[1-9]\d{5}\b/g)?.at(-1);
-    const point = pointIn(address) ?? (written && (await this.maps.pointOf(`zipcode ${written}`)));
-    const answer = point ? await this.maps.addressAt(point) : undefined;
+    const point = pointIn(address);
+    const answer = point ? await this.maps.addressAt(point) : written && (await this.maps.placeWithPostcode(written));
     const found = answer && answer !== 'none' ? answer : undefined;
     const zipcode = written ?? found?.zipcode;
     if (!zipcode) return (await this.isNeeded()) ? undefined : address;

@@ -6,7 +6,7 @@ import { LoaderService } from '../../../../core/messages/loader.service';
 import { somethingBad } from '../../../../core/requests/failure.service';
 import { Store } from '../../../../core/shop/store';
 import { ApprovalService } from '../../../../customer/approval.service';
-import { noPoint } from '../../../../order/delivery/checkout-shipping-api.service';
+import { CheckoutShippingApiService } from '../../../../order/delivery/checkout-shipping-api.service';
 import { CheckoutShippingService } from '../../../../order/delivery/checkout-shipping.service';
 import { Shipment } from '../../../../order/delivery/shipment-rate.service';
 import { CheckoutShippingOrderService } from '../../../../order/holders/checkout-shipping-order.service';
@@ -35,6 +35,7 @@ interface Confirmed extends Chosen {
  */
 @Injectable()
 export class ShippingStep {
+  private readonly api = inject(CheckoutShippingApiService);
   private readonly approval = inject(ApprovalService);
   private readonly choice = inject(AddressChoice);
   private readonly deliverability = inject(Deliverability);
@@ -149,6 +150,7 @@ export class ShippingStep {
   }
 
   private refuse({ address }: Chosen, why?: string): void {
+    const { noPoint } = this.api;
     const untested = !pointIn(address) && !this.store.is('Quirrel');
     const reason = why ?? (untested ? noPoint : undefined);
     // another outlet does not help after a failed request, nor with an address that has no point on the map

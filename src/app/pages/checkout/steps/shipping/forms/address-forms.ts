@@ -1,5 +1,6 @@
 import { Injectable, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { MapsService } from '../../../../../core/maps/maps.service';
 import { Point, pointIn } from '../../../../../core/maps/point';
 import { Answer } from '../../../../../core/requests/service-requests';
 import { Store } from '../../../../../core/shop/store';
@@ -41,7 +42,9 @@ export class AddressForms {
   private readonly store = inject(Store);
   private readonly summary = inject(OrderSummaryService);
 
-  private readonly usuallyByPosition = !this.store.is('Marvolt Cosmetics');
+  /** Without maps every address is typed. */
+  readonly locates = inject(MapsService).available;
+  private readonly usuallyByPosition = this.locates && !this.store.is('Marvolt Cosmetics');
   /** A new object at each opening, by which a save can tell at its end whether its form is still open. */
   private readonly opening = signal<Opening | undefined>(undefined);
   private modeSettled = false;
@@ -201,7 +204,7 @@ export class AddressForms {
 
   private setMode(byPosition: boolean): void {
     this.modeSettled = true;
-    this.enableGPSLocation.set(byPosition);
+    this.enableGPSLocation.set(byPosition && this.locates);
     this.address.modeChanged();
   }
 

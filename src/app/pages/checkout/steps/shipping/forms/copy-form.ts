@@ -58,9 +58,7 @@ export class CopyForm {
   async checked(customerId: number): Promise<CustomerAddressRecord | undefined> {
     await this.entry.confirmed();
     const f = this.group.controls;
-    // these cannot be typed, so beside a typed location they are still those of the former one
-    const former = this.entry.locationTypedOver() ? { city: '', state: '', country: '', zipcode: '' } : {};
-    const values = { ...this.group.getRawValue(), ...former };
+    const values = { ...this.group.getRawValue(), ...this.entry.outdated('city', 'state', 'country', 'zipcode') };
     const gst = this.prefix === 'gst_';
     const given = (name: 'flat_no' | 'mobile' | 'full_name' | 'email'): Check => [!values[name], f[name], 'required'];
     clearMarks(this.group);
