@@ -43,7 +43,7 @@ test('Moribel: a new address by map, which a failed save does not lose', async (
   await expect(card(shop).getByText(refusal)).toBeVisible();
   await shop.expectAccessible();
 
-  await card(shop).getByRole('group', { name: 'Map' }).click();
+  await card(shop).getByRole('application', { name: 'Map' }).click();
   await expect(card(shop).getByText(refusal)).toBeHidden();
   await expect(field(shop, 'City')).toHaveValue('Chennai');
   const found = await location(shop).inputValue();

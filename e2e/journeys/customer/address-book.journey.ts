@@ -63,7 +63,7 @@ test('Palvestro: addresses are added by search and position, moved on the map an
   const home = book(page).getByRole('listitem').filter({ hasText: 'Meena Home' });
   await home.getByRole('button', { name: 'Edit' }).click();
   await expect(page.locator('[data-marker]')).toBeVisible();
-  const map = page.getByRole('group', { name: 'Map' });
+  const map = page.getByRole('application', { name: 'Map' });
   const { width = 0, height = 0 } = (await map.boundingBox()) ?? {};
   await map.click({ position: { x: width - 8, y: height / 2 } });
   await expect(page.getByText('No address found')).toBeVisible();
@@ -127,10 +127,11 @@ test('a list that could not be loaded says so, and is asked for again', async ({
   await expect(page.getByRole('heading', { name: 'Saved Address' })).toBeFocused();
 });
 
-test('Palvestro: with the maps script blocked an address is typed and changed @phone', async ({ open }) => {
+test('Palvestro: with maps and places out of reach an address is typed and changed @phone', async ({ open }) => {
   let release = () => {};
   const shop = await openBook(open, async (opening) => {
-    release = await opening.withhold(/\/maps\/script\.js/);
+    await opening.withhold(/\/places\//, 429);
+    release = await opening.withhold(/\/tiles\//);
   });
   const { page } = shop;
   await button(page, '+ Add New Address').click();
@@ -141,6 +142,9 @@ test('Palvestro: with the maps script blocked an address is typed and changed @p
   await expect(location(page)).toBeFocused();
   await shop.expectAccessible();
   await location(page).fill('Behind the old mill');
+  await expect(page.getByText('Addresses cannot be looked up right now.')).toBeVisible();
+  await expect(page.getByText('No place found')).toBeHidden();
+  await book(page).getByLabel('Zipcode').fill('600017');
   await fillIn(page, 'Meena');
   await button(page, 'Save').click();
   await expect(page.getByText('Obtained Address : Behind the old mill')).toBeVisible();
@@ -158,7 +162,7 @@ test('Palvestro: with the maps script blocked an address is typed and changed @p
   release();
   await button(page, 'Try again').click();
   await expect(page.getByRole('button', { name: 'Zoom in' })).toBeVisible();
-  await expect(page.getByRole('group', { name: 'Map' })).toBeFocused();
+  await expect(page.getByRole('application', { name: 'Map' })).toBeFocused();
   await button(page, 'Save').click();
   await expect(page.getByText('Name : Meena Rao')).toBeVisible();
 });

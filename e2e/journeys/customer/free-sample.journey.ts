@@ -95,8 +95,7 @@ test('Salvinth takes the position and a click on the map; another customer type 
   await expect(page.getByText('Free Samples will be delivered to:')).toBeHidden();
 
   await offer(page).check();
-  await expect(addressDialog(page).locator('app-map svg').first()).toBeVisible();
-  await addressDialog(page).locator('app-map').click();
+  await addressDialog(page).getByRole('application', { name: 'Map' }).click();
   await expect(location(page)).toHaveValue(/12 Temple Street/);
   await fillRecipient(page);
   await shop.fail('GET_TAXZONES');

@@ -83,7 +83,9 @@ const allow = (handler: Handler, allowed: boolean) => (allowed ? handler.enable(
 })
 export class TileMapComponent {
   private readonly tileURL = inject(MapsService).tileURL;
-  private readonly animate = !matchMedia('(prefers-reduced-motion: reduce)').matches;
+  private readonly moves = !matchMedia('(prefers-reduced-motion: reduce)').matches;
+  /** The library itself decides whether a way is short enough to be moved along. */
+  private readonly animate = this.moves && undefined;
 
   readonly point = input<Point>();
   readonly asked = input<Point>();
@@ -140,8 +142,8 @@ export class TileMapComponent {
       minZoom: 3,
       maxZoom: 19,
       touchZoom: true,
-      fadeAnimation: this.animate,
-      zoomAnimation: this.animate,
+      fadeAnimation: this.moves,
+      zoomAnimation: this.moves,
     });
     map.on('click', ({ latlng, originalEvent }) => {
       // a double click is one choice
