@@ -55,11 +55,11 @@ let searches = 0;
         </button>
       }
     </div>
-    <div role="status">
+    <p class="panel" role="status">
       @if (nothingFound()) {
-        <p class="panel">No place found for this text.</p>
+        No place found for this text.
       }
-    </div>
+    </p>
   `,
   styles: `
     :host {
@@ -84,6 +84,9 @@ let searches = 0;
     p {
       margin: 0;
       padding: 0.75rem;
+    }
+    p:empty {
+      visibility: hidden;
     }
     [aria-selected='true'] {
       background: var(--shop-accent-soft);

@@ -71,7 +71,7 @@ const allow = (handler: Handler, allowed: boolean) => (allowed ? handler.enable(
       [attr.aria-describedby]="keysId"
       (keydown)="key($event)"
     ></div>
-    <p class="hint keys" [id]="keysId">Arrow keys move the map, Enter takes its middle.</p>
+    <p class="hint keys" [id]="keysId">Arrow keys move the map, Enter sets the marker in its middle.</p>
     <p class="hint" aria-hidden="true" [class.shown]="hinting()">Use two fingers to move the map</p>
     <div class="zoom">
       <button type="button" aria-label="Zoom in" (click)="map()?.zoomIn()"><app-icon name="plus" /></button>
@@ -165,7 +165,12 @@ export class TileMapComponent {
     tiles.on('load', () => arrived || this.failed.emit());
     tiles.addTo(map);
 
-    const resized = new ResizeObserver(() => map.invalidateSize({ animate: false }));
+    // what is in its middle stays there, which cannot be told while it moves
+    let moving = false;
+    map.on('movestart', () => (moving = true));
+    map.on('moveend', () => (moving = false));
+    const fit = () => map.invalidateSize({ animate: false });
+    const resized = new ResizeObserver(() => (moving ? map.once('moveend', fit) : fit()));
     resized.observe(canvas);
     map.on('unload', () => resized.disconnect());
     this.map.set(map);
