@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { test } from 'node:test';
+import { mapsNeed } from './maps-need.mjs';
 import { root } from './run.mjs';
 import { liveFaults, shopFaults } from './shop-check.ts';
 import { laidOver, shopSettings } from './shop-page.mjs';
@@ -98,6 +99,30 @@ test('live settings are any part of the settings, and are held against the same 
     ['{ "environment": { "pictureHosts": ["https://pictures.test/shop"] } }', /picture host/],
     ['{ "environment": { "videoPlayers": ["https://player.test/embed"] } }', /video player/],
     ['{\n "currency": "€",\n}', /^live\/trombey\.json:3 /],
+    // what owners wrote while a provider's script drew the map
+    [
+      '{ "environment": { "maps": { "scriptURL": "https://maps.test/script.js", "key": "1" } } }',
+      /^live\/trombey\.json:1 .*"scriptURL".*write "tileURL", "credits" and "placesURL"/,
+    ],
+    ['{ "environment": { "maps": { "tileURL": "https://tiles.test/{z}.png" } } }', /tileURL .*\{z\}, \{x\} and \{y\}/],
+    ['{ "environment": { "maps": { "tileURL": "https://{s}.test/{z}/{x}/{y}.png" } } }', /tileURL/],
+    ['{ "environment": { "maps": { "credits": [] } } }', /credits are empty/],
+    ['{ "environment": { "maps": { "placesURL": "https://places.test/api?key=1" } } }', /placesURL .* without "api"/],
+    [
+      '{ "store": { "DOMAIN_NAME": "https://a.test" }, "environment": { "maps": { "placesURL": "http://places.test" } } }',
+      /"http:\/\/places\.test" has to begin with "https:"/,
+    ],
   ];
   for (const [text, told] of table) assert.match(liveFaults('trombey', text, settings).join(), told);
+});
+
+test('the owner of a shop without maps hears what it cannot do', async () => {
+  for (const [shop, told] of [
+    ['wendalis', /Wendalis needs environment\.maps/],
+    ['moribel', /needs maps if .* radius/],
+  ] as const) {
+    const settings = await shopSettings(shop);
+    assert.equal(mapsNeed(settings), undefined);
+    assert.match(mapsNeed(laidOver(settings, { environment: { maps: null } })) ?? '', told);
+  }
 });

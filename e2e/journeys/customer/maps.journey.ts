@@ -14,9 +14,11 @@ async function fillIn(shop: Shop, values: Record<string, string>): Promise<void>
     await card(shop).getByRole('textbox', { name }).fill(value);
 }
 
+const frameOf = async (shop: Shop) => (await map(shop).boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+
 /** Moves fingers that stand at these distances from the middle of the map, in steps, as a hand does. */
 async function drag(page: Page, shop: Shop, fingers: readonly number[], way: { x: number; y: number }): Promise<void> {
-  const { x, y, width, height } = (await map(shop).boundingBox())!;
+  const { x, y, width, height } = await frameOf(shop);
   const touches = await page.context().newCDPSession(page);
   const points = (part: number) =>
     fingers.map((beside) => ({ x: x + width / 2 + beside + way.x * part, y: y + height / 2 + way.y * part }));
@@ -44,7 +46,7 @@ test('Wendalis: one finger scrolls past the map, two move it, and a tap says whe
   await expect(card(shop).getByText('Use two fingers to move the map')).toBeVisible();
   await expect.poll(() => page.evaluate(() => scrollY)).toBeGreaterThan(scrolled + 50);
 
-  const centred = (await map(shop).boundingBox())!;
+  const centred = await frameOf(shop);
   const middle = () => marker(shop).evaluate((pin) => Math.round(pin.getBoundingClientRect().x + 13));
   expect(await middle()).toBe(Math.round(centred.x + centred.width / 2));
   await drag(page, shop, [-40, 40], { x: 60, y: 0 });
