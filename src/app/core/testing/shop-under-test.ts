@@ -14,7 +14,9 @@ export class FakeServices {
   private readonly sent: { url: string; body: RequestEnvelope }[] = [];
 
   constructor(private readonly store: Store) {
-    const fetch = (url: string, { body }: { body: string }) => this.reply(url, JSON.parse(body) as RequestEnvelope);
+    const fetch = (url: string, { body }: { body?: string }) =>
+      // without a body it is the place service that is asked; it knows no place
+      body ? this.reply(url, JSON.parse(body) as RequestEnvelope) : Promise.resolve(response(200, { features: [] }));
     Object.assign(globalThis, { fetch });
   }
 
@@ -57,9 +59,21 @@ class Refused extends Error {
 }
 
 function response(status: number, body: object) {
-  return { ok: status === 200, status, text: () => Promise.resolve(JSON.stringify(body)) };
+  const text = JSON.stringify(body);
+  return {
+    ok: status === 200,
+    status,
+    text: () => Promise.resolve(text),
+    json: () => Promise.resolve(JSON.parse(text)),
+  };
 }
 
+const maps = {
+  tileURL: 'https://tiles.example/{z}/{x}/{y}.png',
+  credits: [],
+  placesURL: 'https://places.example',
+  locationHelpURL: 'https://help.example',
+};
 const orderCipher = { key: 'k'.repeat(32), iv: '01'.repeat(16) };
 
 /** As in the shop's settings file. */
@@ -72,7 +86,7 @@ export function openShop(title: ShopTitle, texts: Record<string, unknown> = {}):
   sessionStorage.clear();
   const store = new Store({
     store: { title, name: title, DOMAIN_NAME: 'https://shop.example', USER_ID: 7 },
-    environment: { orgId: '', production: false, apiURL: 'http://services.example', orderCipher },
+    environment: { orgId: '', production: false, apiURL: 'http://services.example', orderCipher, maps },
     currency: currencies[title] ?? '₹',
     theme: {},
     texts,
