@@ -63,8 +63,8 @@ const isOver = (event: unknown) =>
     .skip {
       position: fixed;
       z-index: 900;
-      top: 0.5rem;
-      left: 0.5rem;
+      top: calc(env(safe-area-inset-top) + 0.5rem);
+      left: calc(env(safe-area-inset-left) + 0.5rem);
       padding: 0.75rem 1rem;
       border-radius: 0.5rem;
       background: #fff;

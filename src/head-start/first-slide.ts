@@ -36,7 +36,7 @@ export async function paintFirstSlide({ store, texts, firstSlide }: ShopSettings
   if (!narrow) return void fetchPictures([src]);
 
   const picture = Object.assign(new Image(), { id: firstSlideId, alt: '', fetchPriority: 'high', src });
-  picture.style.cssText = `position: absolute; z-index: 1; top: ${lastTop() ?? firstSlide.top}px; left: 0; width: 100%; max-height: 85vh;
+  picture.style.cssText = `position: absolute; z-index: 1; top: calc(env(safe-area-inset-top) + ${lastTop() ?? firstSlide.top}px); left: 0; width: 100%; max-height: 85vh;
     aspect-ratio: auto ${Number(stored('narrowBannerRatio')) || firstSlide.ratio}; object-fit: contain; pointer-events: none`;
   picture.onerror = () => picture.remove();
   addEventListener('hashchange', () => picture.remove());

@@ -1,4 +1,5 @@
 import { shopNames, shopSettings } from '../../../tools/shop-page.mjs';
+import { holdPhone } from '../../screen-edges.ts';
 import { expect, test, type Shop } from '../../shop.ts';
 
 /** Keeps the app from starting until the returned function is called. */
@@ -86,6 +87,10 @@ test('after a visit the first slide stands below the promotion message of today 
     release();
     await expect(page.locator('#first-slide')).toHaveCount(0);
   }
+
+  await holdPhone(shop, 'upright');
+  await expectSlideInPlace(shop, "below the phone's clock, which covered nothing at the last visit");
+  await expectSlideInPlace(shop, "below the phone's clock");
 });
 
 const firstPages = [

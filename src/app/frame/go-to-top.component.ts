@@ -17,14 +17,14 @@ import { scrolledPast } from '../ui/scrolled-past';
     /* Stays within the page area, so that it never covers the footer's links. A long footer pushes it below the header. */
     :host {
       position: sticky;
-      bottom: max(1.25rem, env(safe-area-inset-bottom));
+      bottom: calc(env(safe-area-inset-bottom) + 1.25rem);
       z-index: 600;
       display: block;
       height: 0;
     }
     button {
       position: absolute;
-      right: max(1rem, env(safe-area-inset-right));
+      right: 1rem;
       bottom: 0;
       display: grid;
       place-items: center;

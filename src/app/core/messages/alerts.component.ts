@@ -56,8 +56,8 @@ const grace = 1000;
     .floating {
       position: fixed;
       z-index: 10500;
-      inset: max(0.75rem, env(safe-area-inset-top)) 0 auto;
-      width: min(40rem, calc(100vw - 1.5rem));
+      inset: calc(env(safe-area-inset-top) + 0.75rem) env(safe-area-inset-right) auto env(safe-area-inset-left);
+      width: min(40rem, 100vw - 1.5rem - env(safe-area-inset-left) - env(safe-area-inset-right));
       margin: 0 auto;
       pointer-events: none;
     }

@@ -43,7 +43,8 @@ export class BannerPlace {
     const slide = banner.querySelector('.frame')?.getBoundingClientRect();
     if (!slide?.height || this.passing || !matchMedia(firstSlideWindows).matches) return;
     // `innerWidth` grows with a page that is too wide
-    const place = `${document.documentElement.clientWidth} ${Math.round(slide.top + scrollY)}`;
+    const page = banner.closest('app-root')?.getBoundingClientRect();
+    const place = `${document.documentElement.clientWidth} ${Math.round(slide.top - (page?.top ?? 0))}`;
     if (place !== this.storage.get('bannerPlace')) this.storage.set('bannerPlace', place);
   }
 }

@@ -12,7 +12,7 @@ export class HeaderBarDirective {
     const { style } = document.documentElement;
     const sizes = new ResizeObserver(() => {
       const stays = getComputedStyle(bar).position === 'sticky';
-      style.setProperty('--header-height', `${stays ? bar.offsetHeight : 0}px`);
+      style.setProperty('--header-height', `calc(env(safe-area-inset-top) + ${stays ? bar.offsetHeight : 0}px)`);
     });
     sizes.observe(bar);
     inject(DestroyRef).onDestroy(() => {

@@ -13,6 +13,7 @@ import { ModalDirective } from '../../../ui/dialog/modal.directive';
       [appModal]="panels.isOpen(id())"
       (appModalChange)="!$event && panels.close(id())"
       [style.width.vw]="width()"
+      [class.whole]="width() === 100"
     >
       <ng-content select="[top]" />
       <button type="button" class="back" [attr.aria-label]="wayOut()" (click)="leave()">
@@ -23,9 +24,12 @@ import { ModalDirective } from '../../../ui/dialog/modal.directive';
   `,
   styles: `
     dialog {
-      max-width: 100vw;
+      max-width: calc(100vw - env(safe-area-inset-left) - env(safe-area-inset-right));
       padding: 0.5rem;
       overflow-y: auto;
+    }
+    .whole {
+      box-shadow: 0 0 0 max(env(safe-area-inset-top), env(safe-area-inset-right)) #fff;
     }
     .back {
       display: flex;

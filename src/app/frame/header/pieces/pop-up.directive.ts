@@ -1,6 +1,7 @@
 import { Directive, ElementRef, booleanAttribute, effect, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { LoaderService } from '../../../core/messages/loader.service';
+import { clearWindow } from '../../../ui/window-edges';
 
 /**
  * An entry of the header with something that drops down from it. It closes on Escape, on a press elsewhere, when the
@@ -82,9 +83,9 @@ export class PopUpDirective {
       box.style.translate = '';
       const { left, right, top } = box.getBoundingClientRect();
       // the header may stay in place, so that nobody could scroll to what lies below the window
-      box.style.maxHeight = `max(12rem, 100dvh - ${Math.max(0, top)}px - 0.5rem)`;
-      const room = document.documentElement.clientWidth - right;
-      const shift = Math.max(-left, Math.min(0, room));
+      box.style.maxHeight = `max(12rem, 100dvh - ${Math.max(0, top)}px - env(safe-area-inset-bottom) - 0.5rem)`;
+      const clear = clearWindow();
+      const shift = Math.max(clear.left - left, Math.min(0, clear.right - right));
       if (shift) box.style.translate = `${shift}px`;
     });
     sizes.observe(box);

@@ -17,6 +17,7 @@ import { focusHolder, focusSuccessor } from '../../../core/navigation/focus-succ
 import { Store } from '../../../core/shop/store';
 import { IconComponent } from '../../../ui/icon.component';
 import { SectionScroll } from '../../../ui/section-scroll';
+import { clearWindow } from '../../../ui/window-edges';
 import { StepFlow } from './step-flow';
 import { PlacedStep } from './step-table';
 
@@ -66,7 +67,8 @@ export class StepCardComponent {
       scroll.end();
       focusSuccessor(this.heading().nativeElement, { preventScroll: true });
       const { top, bottom } = host.getBoundingClientRect();
-      if (top < 0 || bottom > innerHeight) host.scrollIntoView({ block: 'start' });
+      const clear = clearWindow();
+      if (top < clear.top || bottom > clear.bottom) host.scrollIntoView({ block: 'start' });
       // the second half of a double press must not pay: the payment button may now be where the last button was
       secondPress.shield();
     });

@@ -13,7 +13,7 @@ import { Store } from '../../../core/shop/store';
       position: fixed;
       z-index: 20;
       top: min(80%, 100% - 7rem);
-      right: var(--scrollbar-room, 0);
+      right: calc(env(safe-area-inset-right) + var(--scrollbar-room, 0px));
       display: grid;
       place-items: center;
       width: clamp(2.75rem, 5vw, 3.5rem);

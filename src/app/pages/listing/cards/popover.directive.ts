@@ -1,4 +1,5 @@
 import { Directive, ElementRef, inject, input } from '@angular/core';
+import { clearWindow } from '../../../ui/window-edges';
 
 /**
  * Shows a bubble (`popover.scss`) at a button while the pointer or the focus is on it. Where a tap does nothing else, it
@@ -31,10 +32,11 @@ export class PopoverDirective {
     // eslint-disable-next-line no-restricted-properties
     if ('showPopover' in HTMLElement.prototype) bubble.showPopover();
     window.addEventListener('scroll', () => this.hide(), { once: true, passive: true });
-    const left = Math.min(place.left, document.documentElement.clientWidth - bubble.offsetWidth - 8);
+    const clear = clearWindow();
+    const left = Math.min(place.left, clear.right - bubble.offsetWidth - 8);
     const above = place.top - bubble.offsetHeight - 6;
-    bubble.style.left = `${Math.max(8, left)}px`;
-    bubble.style.top = `${above > 8 ? above : place.bottom + 6}px`;
+    bubble.style.left = `${Math.max(clear.left + 8, left)}px`;
+    bubble.style.top = `${above > clear.top + 8 ? above : place.bottom + 6}px`;
   }
 
   protected hide(): void {

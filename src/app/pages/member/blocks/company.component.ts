@@ -58,7 +58,7 @@ import { MemberNameComponent } from '../pieces/member-name.component';
       // it floats over the whole profile, and leaves the footer free
       .floats {
         position: sticky;
-        bottom: max(1rem, env(safe-area-inset-bottom));
+        bottom: calc(env(safe-area-inset-bottom) + 1rem);
         align-self: center;
         order: 1;
         width: 70vw;

@@ -101,7 +101,7 @@ import { MenuCart } from './menu-cart';
       :host {
         position: sticky;
         top: calc(var(--header-height) + 1rem);
-        max-height: calc(100vh - var(--header-height) - 2rem);
+        max-height: calc(100vh - var(--header-height) - env(safe-area-inset-bottom) - 2rem);
         overflow-y: auto;
       }
     }

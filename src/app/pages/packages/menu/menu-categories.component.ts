@@ -144,7 +144,7 @@ import { MenuPage } from './menu-page';
         top: calc(var(--header-height) + 1rem);
       }
       nav {
-        max-height: calc(100vh - var(--header-height) - 2rem);
+        max-height: calc(100vh - var(--header-height) - env(safe-area-inset-bottom) - 2rem);
       }
       div {
         margin-left: 1.625rem;

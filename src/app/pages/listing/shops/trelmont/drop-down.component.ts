@@ -11,6 +11,7 @@ import {
   viewChild,
   viewChildren,
 } from '@angular/core';
+import { clearWindow } from '../../../../ui/window-edges';
 
 /** The room that an open menu leaves at the window's edge, in pixels. */
 const margin = 8;
@@ -136,7 +137,7 @@ export class DropDownComponent {
   protected readonly left = signal(0);
 
   protected show(): void {
-    this.left.set(-Math.min(this.shift(), this.host.getBoundingClientRect().left - margin));
+    this.left.set(-Math.min(this.shift(), this.host.getBoundingClientRect().left - clearWindow().left - margin));
     this.open.set(true);
     const start = Math.max(this.choices().indexOf(this.chosen() ?? ''), 0);
     afterNextRender(() => this.focusOn(start), { injector: this.injector });
