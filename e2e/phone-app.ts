@@ -4,6 +4,7 @@ import type { BrowserContext, Page, Request, Route } from '@playwright/test';
 import { compiled } from '../tools/compile.mjs';
 import { shopPicture } from '../tools/pictures.ts';
 import { shopSettings, withSettings } from '../tools/shop-page.mjs';
+import { holdPhone } from './screen-edges.ts';
 import { Shop, expectSound, test as base } from './shop.ts';
 
 /** Where Android's web view runs the app. */
@@ -35,16 +36,6 @@ export interface NativeCall {
   callbackId: string;
   options: Record<string, unknown>;
 }
-
-/** The room that the phone takes at each edge of the screen, in pixels. */
-export interface Insets {
-  top: number;
-  bottom: number;
-  left: number;
-  right: number;
-}
-
-export const upright: Insets = { top: 47, bottom: 34, left: 0, right: 0 };
 
 const phone = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
 const userAgent =
@@ -171,13 +162,6 @@ export class PhoneApp extends Shop {
     await this.tell('App', 'resume', null);
   }
 
-  async setInsets({ top, bottom, left, right }: Insets): Promise<void> {
-    const session = await this.app.newCDPSession(this.page);
-    await session.send('Emulation.setSafeAreaInsetsOverride', {
-      insets: { top, topMax: top, bottom, bottomMax: bottom, left, leftMax: left, right, rightMax: right },
-    });
-  }
-
   /** Tells the app's listeners of an event of the phone. */
   async tell(pluginId: string, eventName: string, data: unknown): Promise<void> {
     const listeners = this.calls.filter(
@@ -191,7 +175,7 @@ export class PhoneApp extends Shop {
     this.calls.length = 0;
     // a new window opens in the phone's browser: its URL is noted where the context's pages are kept at home
     this.page.on('popup', (opened) => void opened.close());
-    await this.setInsets(upright);
+    await holdPhone(this, 'upright');
     await watchNavigation(this.page, (url) => {
       if (!/^(https?|about|blob|data|javascript):/.test(url)) this.outside.push(url);
     });
