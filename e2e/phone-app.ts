@@ -138,6 +138,8 @@ export class PhoneApp extends Shop {
   /** The system ends the app, as it does when another one needs the memory. What lies over it stays. */
   async end(): Promise<void> {
     await this.page.close();
+    // nobody tells of the end of what it was still asking for
+    this.running = 0;
   }
 
   /** The customer, or a link into the app, starts it again. */
@@ -154,6 +156,14 @@ export class PhoneApp extends Shop {
     this.sheet = undefined;
     await this.tell('Browser', 'browserFinished', null);
     await this.tell('App', 'resume', null);
+  }
+
+  /** The customer presses the app's icon, with which Android closes what lies over it, and tells nobody. */
+  async pressIcon(): Promise<void> {
+    await this.sheet?.close();
+    this.sheet = undefined;
+    if (this.isRunning) await this.tell('App', 'resume', null);
+    else await this.start();
   }
 
   /** The customer opens another app and comes back to this one. */
@@ -225,8 +235,10 @@ export class PhoneApp extends Shop {
     await this.sheet.goto(url, { waitUntil: 'commit' });
   }
 
-  /** A link of the app's own scheme: it wakes the app, or starts it. */
+  /** A link of the app's own scheme: it wakes the app, or starts it. Android closes what lies over the app. */
   private async openLink(url: string): Promise<void> {
+    await this.sheet?.close();
+    this.sheet = undefined;
     if (this.page.isClosed()) return this.start(url);
     await this.tell('App', 'appUrlOpen', { url });
     await this.tell('App', 'resume', null);

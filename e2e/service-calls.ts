@@ -77,7 +77,7 @@ export class ServiceCalls {
   /** The places of failures that the journey has caused and the console has not told yet. */
   private readonly caused: string[] = [];
   private disconnected = false;
-  private running = 0;
+  protected running = 0;
   private lastChange = Date.now();
 
   constructor(private readonly context: BrowserContext) {
