@@ -5,7 +5,6 @@ const shop = process.env['SHOP'] ?? 'yarrowin';
 
 async function config() {
   const { store, environment } = await builtSettings(shop);
-  const payments = [store.DOMAIN_NAME, environment.apiURL].map((url) => new URL(url).hostname);
   return {
     appId: environment.phoneApp?.id,
     appName: store.title,
@@ -16,8 +15,6 @@ async function config() {
     ios: { path: `phones/${shop}/ios` },
     // the page reaches under the bars, and is light there: "LIGHT" stands for dark letters
     plugins: { SystemBars: { initialViewportFitValueHint: 'cover', style: 'LIGHT' } },
-    // all other hosts open in the phone's browser, from which no payment finds back
-    server: { allowNavigation: [...payments, ...(environment.gatewayHosts ?? [])] },
   };
 }
 

@@ -95,7 +95,7 @@ test('live settings are any part of the settings, and are held against the same 
     ],
     ['{ "environment": { "apiURL": 5 } }', /^live\/trombey\.json:1 /],
     ['{ "environment": { "apiURL": "https://services.test/" } }', /^live\/trombey\.json: The apiURL/],
-    ['{ "environment": { "gatewayHosts": ["https://pay.test"] } }', /gateway host "https:\/\/pay\.test"/],
+    ['{ "environment": { "gatewayHosts": ["pay.test"] } }', /^live\/trombey\.json:1 .*"gatewayHosts".* Take it out/],
     ['{ "environment": { "pictureHosts": ["https://pictures.test/shop"] } }', /picture host/],
     ['{ "environment": { "videoPlayers": ["https://player.test/embed"] } }', /video player/],
     ['{\n "currency": "€",\n}', /^live\/trombey\.json:3 /],

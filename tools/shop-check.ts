@@ -92,7 +92,7 @@ function mapsChecks({ maps }: ShopSettings['environment'], domain: string): Chec
 
 /** What would make requests or payments fail, or pictures and videos disappear. */
 function formChecks({ store: { DOMAIN_NAME }, environment, theme }: ShopSettings): Checks {
-  const { apiURL, assetURL, orderCipher, gatewayHosts = [], pictureHosts = [], videoPlayers = [] } = environment;
+  const { apiURL, assetURL, orderCipher, pictureHosts = [], videoPlayers = [] } = environment;
   return [
     ...Object.entries({ DOMAIN_NAME, apiURL }).map(
       ([key, url]) =>
@@ -109,9 +109,6 @@ function formChecks({ store: { DOMAIN_NAME }, environment, theme }: ShopSettings
       assetURL !== undefined && !/^https?:\/\/.*[^/]$/i.test(assetURL),
       `The assetURL "${assetURL}" has to begin with "https://" or "http://" and to end without a "/".`,
     ],
-    ...gatewayHosts.map(
-      (host) => [/[/:]/.test(host), `The gateway host "${host}" has to be a host alone, such as "pay.test".`] as const,
-    ),
     ...pictureHosts.map(
       (host) =>
         [

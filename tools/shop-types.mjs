@@ -2,12 +2,13 @@ import { join, relative } from 'node:path';
 import ts from 'typescript';
 import { root } from './run.mjs';
 
-/** What to write in the place of a setting that older settings files have. */
+/** What to do about a setting that older settings files have. */
 const successors = new Map([
   [
     'scriptURL',
     'The app draws the map itself now: write "tileURL", "credits" and "placesURL" in place of "scriptURL" and "key". README.md, "Maps", says what they are.',
   ],
+  ['gatewayHosts', "Take it out: the phone app pays in the phone's own browser, where every host may be."],
 ]);
 
 /** The compiler's words for a misspelt key speak of its types. @param {string} message */

@@ -123,8 +123,6 @@ export interface Environment {
   orderCipher: CipherPair;
   /** Where the pictures that all shops share (`CommonAsset/`) lie, without closing "/". Else the shop serves them. */
   assetURL?: string;
-  /** Hosts on which gateways take payments, such as "pay.example": the phone app keeps their pages in its window. */
-  gatewayHosts?: string[];
   /** Where pictures lie that neither the shop nor the host of the services has. */
   pictureHosts?: string[];
   /** The PIN code from which the delivery check reckons, where it is not `usualPickupPostcode`. */
