@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, Injector, afterNextRender, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Injector, Type, afterNextRender, inject, signal } from '@angular/core';
 import {
   NavigationCancel,
   NavigationEnd,
@@ -21,7 +21,7 @@ import { endFirstSlide } from './core/navigation/first-slide';
 import { MetadataService } from './core/navigation/metadata.service';
 import { PageArrival } from './core/navigation/page-arrival';
 import { PageTranslation } from './core/translation/page-translation';
-import { PhoneShellService } from './core/navigation/phone-shell.service';
+import { PhoneShellService, insidePhoneShell } from './core/navigation/phone-shell.service';
 import { StartUpSettings } from './core/shop/start-up-settings';
 import { PaymentReturnService } from './customer/payment-return.service';
 import { GoToTopComponent } from './frame/go-to-top.component';
@@ -52,6 +52,7 @@ const isOver = (event: unknown) =>
       </main>
       <app-blocks [blocks]="frame.footers()" />
     }
+    <app-blocks [blocks]="inPhone()" />
     <app-loader />
   `,
   styles: `
@@ -97,6 +98,8 @@ export class AppComponent {
 
   protected readonly noPage = inject(firstPageFailed);
   protected readonly started = signal(false);
+  /** What the phone app alone has on every page. */
+  protected readonly inPhone = signal<readonly Type<unknown>[]>([]);
 
   constructor() {
     const cart = inject(StoredCart);
@@ -106,6 +109,7 @@ export class AppComponent {
     inject(PageArrival).watch();
     inject(PageTranslation).watch();
     void this.getVandrelDetails();
+    if (insidePhoneShell()) void this.awaitPayments();
     this.router.events.subscribe((event) => {
       if (event instanceof NavigationStart) this.onNavigation(event.url);
       if (event instanceof NavigationEnd) this.noPage.set(false);
@@ -159,6 +163,12 @@ export class AppComponent {
   private async completeFrame(): Promise<void> {
     this.frame.surround(this.router.url);
     await this.frame.loadRest();
+  }
+
+  private async awaitPayments(): Promise<void> {
+    await firstValueFrom(this.router.events.pipe(filter(isOver)));
+    const { AwaitedPaymentComponent } = await import('./pages/payment-return/awaited-payment.component');
+    this.inPhone.set([AwaitedPaymentComponent]);
   }
 
   /** Nothing of the reply is needed; the request shows whether the services are there. */

@@ -4,22 +4,26 @@
  */
 import { expectPicture } from '../app/core/requests/early-requests';
 import { ShopSettings } from '../app/core/shop/shop-settings';
+import { sheetPageAt, urlAfterHash } from '../app/pages/payment-return/sheet-page';
 import { paintFirstSlide } from './first-slide';
 import { gallery } from './gallery';
 import { tellMissingApp } from './missing-app';
 import { sendFirstRequests } from './first-requests';
+import { openGatewayEarly } from './payment-form';
 
 tellMissingApp();
 
 const dataOf = <T>(id: string) => JSON.parse(document.getElementById(id)?.textContent ?? '') as T;
 
 const shop = dataOf<ShopSettings>('store');
-const url = new URL(`https://shop.invalid/${location.hash.replace(/^#\/*/, '')}`);
+const url = urlAfterHash();
 
-for (const { at, files } of dataOf<{ at: string; files: string[] }[]>('first-scripts')) {
-  if (!new RegExp(at).test(url.pathname)) continue;
-  for (const href of files)
-    document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href }));
+function fetchScripts(): void {
+  for (const { at, files } of dataOf<{ at: string; files: string[] }[]>('first-scripts')) {
+    if (!new RegExp(at).test(url.pathname)) continue;
+    for (const href of files)
+      document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href }));
+  }
 }
 
 async function fetchLogo(): Promise<void> {
@@ -28,7 +32,12 @@ async function fetchLogo(): Promise<void> {
   if (typeof src === 'string') new Image().src = src;
 }
 
-// whatever fails here, the app meets again, and deals with it
-fetchLogo().catch(() => undefined);
-if (url.pathname === '/') paintFirstSlide(shop).catch(() => undefined);
-else expectPicture(sendFirstRequests(shop, url).catch(() => false));
+const sheetPage = sheetPageAt(url, shop);
+if (sheetPage === 'form') openGatewayEarly(url, shop);
+if (!sheetPage) {
+  fetchScripts();
+  // whatever fails here, the app meets again, and deals with it
+  fetchLogo().catch(() => undefined);
+  if (url.pathname === '/') paintFirstSlide(shop).catch(() => undefined);
+  else expectPicture(sendFirstRequests(shop, url).catch(() => false));
+}

@@ -158,7 +158,7 @@ test('an order empties the cart though another tab has signed its customer out m
 test('a checkout that is left while its payment is prepared places no order', async ({ open }) => {
   const shop = await openCheckout(open, 'Kestrune', undefined, asCustomer);
   await toPayment(shop);
-  await shop.delay('TAXSETTINGS', 1500);
+  await shop.delay('TAXSETTINGS', 4000);
   await pay(shop, 'Cash On Delivery');
   await shop.go('/cart');
   await shop.rest();

@@ -63,6 +63,6 @@ export class Store {
   }
 }
 
-function settingsOfThePage(): ShopSettings {
+export function settingsOfThePage(): ShopSettings {
   return JSON.parse(document.getElementById('store')?.textContent ?? '') as ShopSettings;
 }

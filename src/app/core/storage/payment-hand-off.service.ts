@@ -1,5 +1,5 @@
 import { Injectable, computed, inject } from '@angular/core';
-import { number, record, text } from '../requests/shapes';
+import { flag, number, record, text } from '../requests/shapes';
 import { LocalService, storedRecord } from './local.service';
 
 /** The order that went to a payment page, and its customer. A URL that returns from there counts for these alone. */
@@ -8,10 +8,17 @@ export interface PaymentHandOff {
   readonly customerId: number;
   /** The cart's contents at that moment. What has been added since does not belong to the order. */
   readonly contents?: string;
+  /**
+   * For a payment in the phone's browser over the app: whether the customer has been told how it ended. It is looked up
+   * until it is paid, whatever brings the customer back.
+   */
+  readonly told?: boolean;
+  /** Another attempt can pay the same order. When the phone ends the app, nothing else remembers its id. */
+  readonly payableAgain?: boolean;
 }
 
 const handOffShape = record<PaymentHandOff>(
-  { orderId: number, customerId: number, contents: text },
+  { orderId: number, customerId: number, contents: text, told: flag, payableAgain: flag },
   'orderId',
   'customerId',
 );

@@ -1,11 +1,6 @@
 import { Injectable } from '@angular/core';
 import { firstValueFrom, fromEvent, merge, timer } from 'rxjs';
-
-export interface GatewayPage {
-  readonly url: string;
-  /** Posted to the URL. Without them it is only opened. */
-  readonly form?: Readonly<Record<string, string>>;
-}
+import { GatewayPage, formFor } from './gateway-forms';
 
 /** No event tells that the customer has stopped the page from loading. */
 const longestWait = 10_000;
@@ -14,17 +9,15 @@ const longestWait = 10_000;
 @Injectable({ providedIn: 'root' })
 export class GatewayWindow {
   /** Resolves when the page has been left, so that a customer who comes Back can pay, or when it evidently stays. */
-  async leaveFor({ url, form: fields }: GatewayPage): Promise<void> {
-    const form = Object.assign(document.createElement('form'), { method: 'POST', action: url, hidden: true });
-    if (fields) {
-      for (const [name, value] of Object.entries(fields)) {
-        form.append(Object.assign(document.createElement('input'), { type: 'hidden', name, value }));
-      }
-      document.body.appendChild(form).submit();
-    } else {
-      location.assign(url);
-    }
+  async leaveFor(page: GatewayPage): Promise<void> {
+    const form = page.form && Object.assign(formFor(page), { hidden: true });
+    if (form) document.body.appendChild(form).submit();
+    else location.assign(page.url);
+    await this.left();
+    form?.remove();
+  }
+
+  async left(): Promise<void> {
     await firstValueFrom(merge(fromEvent(window, 'pagehide'), timer(longestWait)));
-    form.remove();
   }
 }

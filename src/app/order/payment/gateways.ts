@@ -1,14 +1,17 @@
 import { Injectable, inject } from '@angular/core';
+import { insidePhoneShell } from '../../core/navigation/phone-shell.service';
 import { Store } from '../../core/shop/store';
 import { CheckoutPaymentApiService } from './checkout-payment-api.service';
-import { GatewayPage } from './gateway-window';
+import { GatewayPage, gatewayFormUrl, ownFormOf } from './gateway-forms';
 import { PaymentMethod } from './payment-methods';
 
 export interface Gateway {
   /** Runs before the order is updated; false ends the payment. */
   readonly prepare?: (method: PaymentMethod, total: number) => Promise<boolean>;
   /** Where the updated order is paid; nothing when that cannot be found out. */
-  readonly page: (orderId: number, total: number) => GatewayPage | Promise<GatewayPage | undefined>;
+  readonly page: (orderId: number, total: number) => GatewayPage | undefined | Promise<GatewayPage | undefined>;
+  /** It takes a posted form, for which the order's id is enough. */
+  readonly posted?: boolean;
   /** Another attempt starts a new order, unless a coupon leads back to this one. */
   readonly usesUpOrder?: boolean;
 }
@@ -24,7 +27,7 @@ function transactionTime(now: Date): string {
 @Injectable({ providedIn: 'root' })
 export class Gateways {
   private readonly api = inject(CheckoutPaymentApiService);
-  private readonly store = inject(Store);
+  private readonly domain = inject(Store).identity.DOMAIN_NAME;
 
   private readonly gateways: Readonly<Partial<Record<string, Gateway>>> = {
     ICICI: {
@@ -34,7 +37,8 @@ export class Gateways {
         await this.api.getICICIHashCode(transactionTime(new Date()), total);
         return true;
       },
-      page: (orderId) => this.formOfShop('generateiciciweb', orderId),
+      page: (orderId) => ownFormOf('ICICI', this.domain, orderId),
+      posted: true,
     },
     PAYU: {
       page: async (orderId, total) => {
@@ -47,17 +51,17 @@ export class Gateways {
         const found = await this.api.getHDFClink(orderId);
         return found && { url: found.link, form: { encRequest: found.encrequest, access_code: found.accesscode } };
       },
+      posted: true,
       usesUpOrder: true,
     },
-    STRIPE: { page: (orderId) => this.formOfShop('generatestripelinkweb', orderId) },
+    STRIPE: { page: (orderId) => ownFormOf('STRIPE', this.domain, orderId), posted: true },
   };
 
-  of({ name }: PaymentMethod): Gateway | undefined {
-    return this.gateways[name.toUpperCase()];
-  }
-
-  /** These forms go to the shop's own host, not to that of the services. */
-  private formOfShop(path: string, orderId: number): GatewayPage {
-    return { url: `${this.store.identity.DOMAIN_NAME}:5621/api/payment/${path}`, form: { oid: String(orderId) } };
+  of({ name }: Pick<PaymentMethod, 'name'>): Gateway | undefined {
+    const gateway = this.gateways[name.toUpperCase()];
+    // the app's customers pay in the phone's browser, which opens URLs only: there a page of the shop posts the form
+    return gateway?.posted && insidePhoneShell()
+      ? { ...gateway, page: (orderId) => ({ url: gatewayFormUrl(this.domain, name, orderId) }) }
+      : gateway;
   }
 }

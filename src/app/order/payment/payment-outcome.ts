@@ -1,6 +1,6 @@
 import { RequestFailure } from '../../core/requests/request-failure';
 import { OrderObstacle } from '../holders/order-obstacle';
-import { GatewayPage } from './gateway-window';
+import { GatewayPage } from './gateway-forms';
 
 /** An order that the service has accepted. Without a gateway's page it is confirmed already. */
 export interface Placed {

@@ -16,8 +16,10 @@ import { OrderRecord } from '../record/order-record';
 import { CheckoutUnderTest, ShopSetUp, destinationAt, done, lineOf } from '../testing/checkout-under-test';
 import { checkouts, outcomeOf, play } from '../testing/generated-checkouts';
 import { SentOrder, sentOrder } from '../testing/sent-order';
-import { GatewayPage, GatewayWindow } from './gateway-window';
+import { GatewayPage } from './gateway-forms';
+import { GatewayWindow } from './gateway-window';
 import { PaymentMethod } from './payment-methods';
+import { PaymentSheet } from './payment-sheet';
 import { PaymentService } from './payment.service';
 
 const online = (name: string): PaymentMethod => ({ name, title: name, kind: 'Online Method', flowId: 1, methodId: 4 });
@@ -152,6 +154,27 @@ describe('a payment', () => {
     await till.pay(online(name));
     expect([till.left, till.order.system_label, storedId()]).toEqual([[page], 'Awaiting Payment', idKept]);
     expect(TestBed.inject(PaymentHandOffService).get()).toMatchObject({ orderId: 501, customerId: 9 });
+  });
+
+  it('opens the gateway over the phone app by a URL, and leaves the checkout free when the phone refuses', async () => {
+    vi.stubGlobal('Capacitor', { isNativePlatform: () => true });
+    const till = open();
+    const handOff = TestBed.inject(PaymentHandOffService);
+    const opened: [string, unknown][] = [];
+    let opens = false;
+    // the phone may end the app as soon as its browser opens
+    TestBed.inject(PaymentSheet).open = (url) => {
+      opened.push([url, handOff.get()?.told]);
+      return Promise.resolve(opens);
+    };
+    await till.pay(online('HDFC'));
+    expect([till.checkout.alerts, handOff.get()?.told, storedId()]).toEqual([[somethingBad], true, 501]);
+    opens = true;
+    await till.pay(online('HDFC'));
+    expect([handOff.get(), storedId()]).toMatchObject([{ orderId: 501, told: false, payableAgain: false }, undefined]);
+    expect(opened).toEqual(Array(2).fill(['https://shop.example/#/payment-form?gateway=HDFC&id=501', false]));
+    expect([till.left, till.checkout.services.sentTo('HDFC_PAYMENT')]).toEqual([[], []]);
+    vi.unstubAllGlobals();
   });
 
   it('carries the current customer, address and method, and nothing of the last customer', async () => {

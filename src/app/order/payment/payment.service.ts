@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { AlertService, briefly } from '../../core/messages/alert.service';
 import { LoaderService } from '../../core/messages/loader.service';
+import { insidePhoneShell } from '../../core/navigation/phone-shell.service';
 import { AppService } from '../../core/requests/app.service';
 import { Busy } from '../../core/requests/busy';
 import { FailureService, somethingBad } from '../../core/requests/failure.service';
@@ -21,6 +22,7 @@ import { GatewayWindow } from './gateway-window';
 import { Gateway, Gateways } from './gateways';
 import { PaymentMethod } from './payment-methods';
 import { NotPlaced, PaymentOutcome, Placed, failed, objection, withdrawn } from './payment-outcome';
+import { PaymentSheet } from './payment-sheet';
 import { SentOrders } from './sent-orders';
 
 const orderHasChanged = 'The total of your order has changed. Please check it and try again.';
@@ -64,6 +66,7 @@ export class PaymentService {
   private readonly records = inject(CheckoutLocalStorageService);
   private readonly router = inject(Router);
   private readonly sent = inject(SentOrders);
+  private readonly sheet = inject(PaymentSheet);
   private readonly storage = inject(LocalService);
   private readonly summary = inject(OrderSummaryService);
   private readonly values = inject(OrderUpdationValuesService);
@@ -196,12 +199,28 @@ export class PaymentService {
     };
   }
 
-  private async handOver({ orderId, customerId, customer, contents, page, usesUpOrder }: Placed): Promise<void> {
+  private async handOver(placed: Placed): Promise<void> {
+    const { orderId, customerId, customer, contents, page, usesUpOrder } = placed;
+    if (page && insidePhoneShell()) return this.openSheet(placed, page.url);
     // whoever has signed out meanwhile, in another tab, is not signed in again by the return
     if (this.app.userId() === customer) this.handOff.store({ orderId, customerId, contents });
     if (usesUpOrder) this.records.removeOrderId();
     if (page) return this.window.leaveFor(page);
     await this.router.navigate(['/confirmation'], { queryParams: { id: orderId, customer_id: '' } });
     this.storage.remove('couponCode');
+  }
+
+  /** The checkout stays as it is behind the phone's browser. */
+  private async openSheet({ orderId, customerId, contents, usesUpOrder }: Placed, url: string): Promise<void> {
+    const left = { orderId, customerId, contents, payableAgain: !usesUpOrder };
+    // before it opens: from then on the phone may end the app at any moment
+    this.handOff.store({ ...left, told: false });
+    if (await this.sheet.open(url)) {
+      if (usesUpOrder) this.records.removeOrderId();
+    } else {
+      // an earlier attempt may still be paid
+      this.handOff.store({ ...left, payableAgain: true, told: true });
+      await this.failures.tell(somethingBad);
+    }
   }
 }

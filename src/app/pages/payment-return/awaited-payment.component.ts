@@ -1,0 +1,171 @@
+import { ChangeDetectionStrategy, Component, computed, effect, inject, signal, untracked } from '@angular/core';
+import { Router } from '@angular/router';
+import { AppService } from '../../core/requests/app.service';
+import { Latest } from '../../core/requests/latest';
+import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
+import { PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
+import { PaymentSheet } from '../../order/payment/payment-sheet';
+import { isCancelled, isPlaced } from '../../order/placed/stored-order';
+import { StoredOrders } from '../../order/placed/stored-orders';
+import { DialogComponent } from '../../ui/dialog/dialog.component';
+
+/** A gateway may tell the shop of a payment only after the customer is back. Each look waits twice as long as the last. */
+const firstWaitMs = 2000;
+const longestWaitMs = 30_000;
+
+/** What the order service says. After a failure, or while nobody has looked since the customer came back, nothing. */
+type Found = { readonly number?: string } | undefined;
+
+/**
+ * In the phone app: how a payment in the phone's browser has ended. It stands behind that browser from the beginning, so
+ * that the customer finds it whatever brings her back, also after the phone has ended the app. Only the order service
+ * knows whether the order is paid: a link into the app may come from anywhere.
+ */
+@Component({
+  selector: 'app-awaited-payment',
+  imports: [DialogComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <app-dialog
+      width="26rem"
+      text="awaited-payment"
+      [heading]="heading()"
+      [closeOnBackdrop]="false"
+      [open]="shown()"
+      (openChange)="tell()"
+    >
+      <ng-template>
+        <div id="awaited-payment" role="status">
+          @if (found(); as order) {
+            @if (declined(); as reason) {
+              <p class="mb-1">{{ reason }}</p>
+              <p>Your order{{ named(order) }} has not been paid. Your cart and your checkout are still here.</p>
+            } @else {
+              <p>
+                Your order{{ named(order) }} has not been paid yet. If you have just paid, please wait: your
+                confirmation opens by itself. If not, you can try again.
+              </p>
+            }
+          } @else if (unanswered()) {
+            <p>The shop cannot be reached. Please wait, and do not pay again: it is asked until it answers.</p>
+          } @else {
+            <p>One moment, please.</p>
+          }
+        </div>
+        @if (found()) {
+          <div class="dialog-actions">
+            <button type="button" class="btn btn-outline-primary" (click)="leaveFor('/')">Back to Home</button>
+            <button type="button" class="btn btn-primary" (click)="leaveFor('/checkout-new')">Try Again</button>
+          </div>
+        }
+      </ng-template>
+    </app-dialog>
+  `,
+})
+export class AwaitedPaymentComponent {
+  private readonly app = inject(AppService);
+  private readonly handOff = inject(PaymentHandOffService);
+  private readonly orders = inject(StoredOrders);
+  private readonly records = inject(CheckoutLocalStorageService);
+  private readonly router = inject(Router);
+  private readonly sheet = inject(PaymentSheet);
+  private readonly looks = new Latest();
+  private next?: ReturnType<typeof setTimeout>;
+
+  protected readonly found = signal<Found>(undefined);
+  protected readonly unanswered = signal(false);
+  /** The gateway's reason, once a link has brought it. */
+  protected readonly declined = signal('');
+
+  /** Without a cart there is nothing to pay again. */
+  protected readonly shown = computed(
+    () => this.handOff.current()?.told === false && !this.sheet.opening() && this.app.totalCartItems() > 0,
+  );
+  protected readonly heading = computed(() => {
+    if (!this.found()) return 'Looking up your payment';
+    return this.declined() ? 'Oops! Payment Failed' : 'No payment yet';
+  });
+
+  constructor() {
+    const left = this.awaited();
+    // the phone has ended the app meanwhile, and the id was kept for as long as it ran
+    if (left?.payableAgain && !this.records.getOrderId()) this.records.setOrderId({ orderId: left.orderId });
+    if (!this.shown()) void this.back();
+    effect(() => {
+      if (!this.shown()) return;
+      this.declined.set('');
+      untracked(() => void this.back());
+    });
+    void this.listen();
+  }
+
+  /** The customer is back, or may be: what was known before says nothing about a payment since. */
+  private async back(): Promise<void> {
+    this.found.set(undefined);
+    this.unanswered.set(false);
+    await this.look(firstWaitMs);
+  }
+
+  protected leaveFor(page: '/' | '/checkout-new'): void {
+    this.tell();
+    // the checkout may still stand behind, as it was left
+    if (page === '/' || !this.router.url.startsWith(page)) void this.router.navigateByUrl(page);
+  }
+
+  /** The customer knows. The order may be paid all the same, so coming back to the app looks again. */
+  protected tell(): void {
+    const left = this.handOff.get();
+    if (left?.told === false) this.handOff.store({ ...left, told: true });
+  }
+
+  protected named({ number }: NonNullable<Found>): string {
+    return number ? ` ${number}` : '';
+  }
+
+  private awaited() {
+    const left = this.handOff.get();
+    return left?.told === undefined || this.records.confirmedOrders().includes(left.orderId) ? undefined : left;
+  }
+
+  private async look(wait: number): Promise<void> {
+    clearTimeout(this.next);
+    const left = this.awaited();
+    if (!left) return;
+    const answer = await this.looks.of(this.orders.byId(left.orderId, 'quiet'));
+    // a sign-out or another payment has followed
+    if (!answer || this.awaited()?.orderId !== left.orderId) return;
+    const order = answer.ok ? answer.data : undefined;
+    if (order && isPlaced(order)) return this.confirm(left.orderId);
+    const isThere = answer.ok || !!answer.failure.refusal;
+    this.unanswered.set(!isThere);
+    if (isThere) this.found.set({ number: order?.order_number });
+    // nobody can pay it any more
+    if (isThere && left.told && (!order || isCancelled(order))) this.handOff.store({ ...left, told: undefined });
+    if (this.shown()) this.next = setTimeout(() => void this.look(Math.min(wait * 2, longestWaitMs)), wait);
+  }
+
+  private async confirm(id: number): Promise<void> {
+    if (this.shown()) void this.sheet.close();
+    this.tell();
+    await this.router.navigate(['/confirmation'], { queryParams: { id, customer_id: '' } });
+  }
+
+  private async listen(): Promise<void> {
+    const [{ App }, { Browser }] = await Promise.all([import('@capacitor/app'), import('@capacitor/browser')]);
+    const back = () => void this.back();
+    addEventListener('online', back);
+    await App.addListener('resume', back);
+    await Browser.addListener('browserFinished', back);
+    await App.addListener('appUrlOpen', ({ url }) => this.linked(url));
+  }
+
+  /** A link brings the app to the front. It counts for the payment under way alone, and proves nothing. */
+  private linked(link: string): void {
+    const [, page, query] = /^[^:]+:\/\/([\w-]+)\/?\?(.*)$/.exec(link) ?? [];
+    const named = new URLSearchParams(query);
+    if (page === 'cancellation' && Number(named.get('id')) === this.awaited()?.orderId)
+      this.declined.set(named.get('reason') || 'Your payment could not be processed.');
+    void this.sheet.close();
+    void this.back();
+  }
+}

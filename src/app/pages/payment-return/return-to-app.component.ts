@@ -1,0 +1,42 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { BackToAppComponent } from './back-to-app.component';
+import { OutcomeComponent } from './outcome.component';
+import { urlAfterHash } from './sheet-page';
+
+/**
+ * Where a gateway leads the app's customers in the phone's browser. She is a stranger here: order, cart and checkout are
+ * in the app.
+ */
+@Component({
+  selector: 'app-root',
+  imports: [BackToAppComponent, OutcomeComponent],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <main>
+      <app-outcome [heading]="failed ? 'Oops! Payment Failed' : 'We have received your Order'" [failed]="failed">
+        @if (failed && reason) {
+          <p>{{ reason }}</p>
+        }
+        <p class="mb-0">
+          {{ failed ? 'Your cart is still in the app. You can try again there.' : 'You find it in the app.' }}
+        </p>
+      </app-outcome>
+      <app-back-to-app />
+      <a class="btn btn-link" href="/">Go to the website</a>
+    </main>
+  `,
+  styles: `
+    main {
+      display: grid;
+      gap: 0.5rem;
+      max-width: 32rem;
+      margin-inline: auto;
+      padding: 0 min(1rem, 5vw) 3rem;
+    }
+  `,
+})
+export class ReturnToAppComponent {
+  private readonly url = urlAfterHash();
+  protected readonly failed = this.url.pathname === '/cancellation';
+  protected readonly reason = this.url.searchParams.get('reason');
+}
