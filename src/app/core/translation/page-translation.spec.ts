@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, RendererFactory2, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { PageTranslation } from './page-translation';
 
@@ -21,6 +21,12 @@ const translators: Record<string, (text: Text, words: string) => void> = {
     text.replaceWith(around);
     around.append(text);
     text.data = words;
+  },
+  'puts a plain text there, and drops comments between texts': (text, words) => {
+    const { nextSibling, parentNode } = text;
+    text.remove();
+    parentNode?.insertBefore(new Text(words), nextSibling);
+    if (nextSibling instanceof Comment && nextSibling.nextSibling) nextSibling.remove();
   },
   'joins a sentence in its first text': (text, words) => {
     if (text.previousSibling || text.parentElement?.matches('b, s')) text.remove();
@@ -48,7 +54,7 @@ const translators: Record<string, (text: Text, words: string) => void> = {
         {{ name }}
       }
     </p>
-    <p><span [textContent]="note()"></span></p>
+    <p [attr.aria-label]="'Total: ' + total()"><span [textContent]="note()"></span></p>
   `,
 })
 class BillComponent {
@@ -112,6 +118,21 @@ describe('a page that the browser translates', () => {
     });
   }
 
+  it('is known from one that the app alone changes, which keeps the methods of Angular', async () => {
+    const { bill, shown } = await drawBill();
+    const renderer = Object.getPrototypeOf(TestBed.inject(RendererFactory2).createRenderer(null, null)) as object;
+    const methods = { ...Object.getOwnPropertyDescriptors(renderer) };
+    for (const count of [2, 1, 3]) {
+      bill.count.set(count);
+      bill.before.set(count * 100);
+      bill.names.set(['salt', `tea ${count}`]);
+      bill.note.set(`Thank you ${count} times`);
+      await shown();
+      await taskEnds();
+    }
+    expect(Object.getOwnPropertyDescriptors(renderer)).toEqual(methods);
+  });
+
   it('shows no words that have changed while their translation was on its way', async () => {
     const { bill, shown, translate } = await drawBill();
     bill.total.set(600);
@@ -127,6 +148,23 @@ describe('a page that the browser translates', () => {
     await shown();
     await translate((text) => text.replaceWith(font(text.data.replace('free of', 'plus'))));
     expect((await shown())[1]).toBe('Total ₹600 free of tax');
+  });
+
+  it('keeps no former figures in attributes, whose translation may come late', async () => {
+    const { bill, host, shown, translate } = await drawBill();
+    const labelled = host.querySelector('[aria-label]');
+    const label = () => labelled?.getAttribute('aria-label');
+    for (const total of [600, 700]) {
+      bill.total.set(total);
+      await shown();
+      await taskEnds();
+      labelled?.setAttribute('aria-label', `~Total: ${total - 100}`);
+      await translate((text, words) => text.replaceWith(font(words)));
+      expect(label()).toBe(`Total: ${total}`);
+    }
+    labelled?.setAttribute('aria-label', '~Total: 700');
+    await taskEnds();
+    expect(label()).toBe('~Total: 700');
   });
 
   it('shows it after the customer has gone back to the original words', async () => {
