@@ -105,7 +105,9 @@ export class AppComponent {
     const cart = inject(StoredCart);
     const settings = inject(StartUpSettings);
 
-    void inject(PhoneShellService).watchBackButton();
+    const phone = inject(PhoneShellService);
+    void phone.watchBackButton();
+    void phone.watchLinks();
     inject(PageArrival).watch();
     inject(PageTranslation).watch();
     void this.getVandrelDetails();

@@ -5,6 +5,12 @@ test('the app opens its home page, and the back button ends it there @production
   const app = await openApp('wendalis');
   await expect(app.page.getByRole('heading', { level: 1 })).toBeAttached();
   await app.rest();
+  // a video's player goes on inside its frame: that is no page to go back to
+  await app.page.evaluate(() => {
+    const frame = document.body.appendChild(document.createElement('iframe'));
+    frame.title = 'Video';
+    for (const step of ['#1', '#2']) if (frame.contentWindow) frame.contentWindow.location.hash = step;
+  });
   await app.pressBack();
   await expect.poll(() => app.hasExited).toBe(true);
   expect(app.outside).toEqual([]);

@@ -123,6 +123,10 @@ function settleLinks(fragment: DocumentFragment): void {
   }
 }
 
+/** The sanitiser's own list, and messengers. What has no scheme is a page or a place on one. */
+const allowedLinks =
+  /^(?:(?:https?|ftps?|mailto|tel|callto|sms|cid|xmpp|matrix|whatsapp|tg|viber):|[^a-z]|[a-z+.-]+(?:[^a-z+.\-:]|$))/i;
+
 /**
  * Served markup keeps its looks, within the element whose `data-markup` is `box`. It runs no script, asks for no
  * password, and frames nothing but videos of the given players.
@@ -136,6 +140,7 @@ export function sanitised(
     DOMPurify.sanitize(markup, {
       ADD_TAGS: ['iframe'],
       ADD_ATTR: ['allowfullscreen'],
+      ALLOWED_URI_REGEXP: allowedLinks,
       // they lift an element above the whole page, and can open and close the app's own dialogs
       FORBID_ATTR: ['popovertarget', 'commandfor'],
       // or a style element at the very start would be lost

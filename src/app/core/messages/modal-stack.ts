@@ -1,11 +1,14 @@
 import { Injectable, computed, signal, untracked } from '@angular/core';
 
+/** The `code` of the Escape key that the phone's back button sends. */
+export const backButton = 'BrowserBack';
+
 export interface Modal {
   readonly dialog: HTMLDialogElement;
   /** Lies above all others, also above those that open later. */
   readonly covers?: boolean;
-  /** Asked when the customer wants it closed. Unless it answers true, the dialog stays. */
-  readonly dismiss?: () => boolean;
+  /** Asked when the customer wants it closed, perhaps by the phone's back button. Unless it answers true, it stays. */
+  readonly dismiss?: (byBackButton?: boolean) => boolean;
 }
 
 /**
@@ -35,14 +38,16 @@ export class ModalStack {
 
   private watch(modal: Modal): (() => void)[] {
     const { dialog } = modal;
-    const dismiss = () => this.top() === dialog && modal.dismiss?.();
+    const dismiss = (byBackButton?: boolean) => this.top() === dialog && modal.dismiss?.(byBackButton);
     return [
       // A browser lets a page refuse `cancel` only once or twice in a row, but the key itself any number of times.
       listen(window, 'keydown', (event) => {
-        const { key, isComposing, repeat } = event as KeyboardEvent;
+        const { key, code, isComposing, repeat } = event as KeyboardEvent;
         if (key !== 'Escape' || isComposing || event.defaultPrevented || this.top() !== dialog) return;
-        event.preventDefault();
-        if (!repeat) dismiss();
+        const byBackButton = code === backButton;
+        const closed = !repeat && dismiss(byBackButton);
+        // that button leaves the page of a dialog which stays
+        if (closed || !byBackButton) event.preventDefault();
       }),
       listen(dialog, 'cancel', (event) => {
         // a file input's `cancel` bubbles

@@ -1,4 +1,4 @@
-import { Injectable } from '@angular/core';
+import { Injectable, Injector, inject } from '@angular/core';
 
 interface ShellWindow extends Window {
   Capacitor?: { isNativePlatform?: () => boolean };
@@ -14,15 +14,21 @@ export function whenDeviceReady(start: () => void): void {
   else start();
 }
 
-/** The phone's own back button. Does nothing in a plain browser. */
+/** What the phone app does otherwise than a browser. Does nothing in a plain browser, which does not load it either. */
 @Injectable({ providedIn: 'root' })
 export class PhoneShellService {
+  private readonly injector = inject(Injector);
+
   async watchBackButton(): Promise<void> {
     if (!insidePhoneShell()) return;
-    const { App } = await import('@capacitor/app');
-    await App.addListener('backButton', ({ canGoBack }) => {
-      if (canGoBack) history.back();
-      else void App.exitApp();
-    });
+    const [{ App }, { PhoneBackButton }] = await Promise.all([import('@capacitor/app'), import('./phone-back-button')]);
+    const button = this.injector.get(PhoneBackButton);
+    await App.addListener('backButton', ({ canGoBack }) => button.press(canGoBack, () => void App.exitApp()));
+  }
+
+  async watchLinks(): Promise<void> {
+    if (!insidePhoneShell()) return;
+    const { PhoneLinks } = await import('./phone-links');
+    this.injector.get(PhoneLinks).watch();
   }
 }

@@ -1,3 +1,5 @@
+import { insidePhoneShell } from './phone-shell.service';
+
 /** A URL from outside, if it may be opened: absolute http(s) only. */
 export function webUrl(text: unknown): string | undefined {
   if (typeof text !== 'string') return undefined;
@@ -12,7 +14,17 @@ export function webUrl(text: unknown): string | undefined {
 
 export function openWebUrl(text: unknown): void {
   const url = webUrl(text);
-  if (url) window.open(url, '_blank', 'noopener');
+  if (!url) return;
+  if (insidePhoneShell()) pressLink(url);
+  else window.open(url, '_blank', 'noopener');
+}
+
+/** The phone app has no other windows, and `PhoneLinks` says where a link opens. */
+function pressLink(href: string): void {
+  const link = Object.assign(document.createElement('a'), { href, hidden: true });
+  document.body.append(link);
+  link.click();
+  link.remove();
 }
 
 /** Where a parameter says to go next, if that is inside the app; else the home page. For the router only. */
@@ -23,13 +35,13 @@ export function inAppUrl(text: unknown): string {
 /**
  * Where a link of served markup leads, as the browser itself reads it: `/\host` and `https:host` name other hosts too.
  * A page of the app or a place on this one comes back as the link that opens it here. "outside" is all the rest of the
- * web, the shop's own files too. What is no web page, such as a telephone number, gives nothing.
+ * web, the shop's own files too. What is no web page, such as a telephone number, gives nothing. `home` is the URL of
+ * the shop's first page.
  */
-export function linkTarget(link: string): `#${string}` | 'outside' | undefined {
-  const home = new URL('.', document.baseURI);
+export function linkTarget(link: string, home = new URL('.', document.baseURI)): `#${string}` | 'outside' | undefined {
   let url: URL;
   try {
-    url = new URL(link, document.baseURI);
+    url = new URL(link, home);
   } catch {
     return undefined;
   }

@@ -85,7 +85,7 @@ const plainLinks: (EntryKind | undefined)[] = ['extLink', 'extTabLink', 'nosub']
     '[class.bar]': 'bar()',
     '[class.top]': '!top()',
     '(keydown.escape)': 'escaped($event)',
-    '(document:keydown.escape)': 'escapedElsewhere()',
+    '(document:keydown.escape)': 'escapedElsewhere($event)',
   },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -156,12 +156,15 @@ export class MenuListComponent {
     const open = this.entries().find((entry) => this.items.active(entry));
     if (!this.bar() || !open) return;
     event.stopPropagation();
+    event.preventDefault();
     this.host.querySelector<HTMLElement>(':scope > ul > li > .entry > [aria-expanded=true]')?.focus();
     this.items.toggle(open, false);
   }
 
   /** Closes what the pointer has opened while the focus is anywhere else. */
-  protected escapedElsewhere(): void {
-    if (this.bar() && !this.top()) this.items.closeLists();
+  protected escapedElsewhere(event: Event): void {
+    if (!this.bar() || this.top() || !this.entries().some((entry) => this.items.active(entry))) return;
+    event.preventDefault();
+    this.items.closeLists();
   }
 }

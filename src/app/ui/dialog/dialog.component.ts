@@ -26,6 +26,7 @@ let dialogs = 0;
       class="dialog"
       [(appModal)]="open"
       [dismissible]="dismissible()"
+      [closeOnBackButton]="closeButton() || closeOnBack()"
       [closeOnBackdrop]="closeOnBackdrop()"
       [attr.aria-labelledby]="open() ? id : null"
       [attr.aria-describedby]="open() ? text() : null"

@@ -15,6 +15,8 @@ export class ModalDirective {
   readonly appModal = model.required<boolean>();
   /** false: only a control inside closes it. */
   readonly dismissible = input(true);
+  /** The phone's back button closes it although it is not dismissible. */
+  readonly closeOnBackButton = input(false);
   /** false: a stray press beside it does nothing, while Escape still closes it. */
   readonly closeOnBackdrop = input(true);
 
@@ -34,7 +36,7 @@ export class ModalDirective {
       this.openedAt = performance.now();
       this.unseenUntil = this.openedAt + doublePressMs;
       keepScrollbarRoom();
-      const close = stack.open({ dialog: this.dialog, dismiss: () => this.dismiss() });
+      const close = stack.open({ dialog: this.dialog, dismiss: (byBackButton) => this.dismiss(byBackButton) });
       nameFirst(this.dialog);
       const clicked = (event: MouseEvent) => this.clicked(event);
       this.dialog.addEventListener('click', clicked, true);
@@ -69,9 +71,10 @@ export class ModalDirective {
     }
   }
 
-  private dismiss(): boolean {
-    if (this.dismissible()) this.appModal.set(false);
-    return this.dismissible();
+  private dismiss(byBackButton = false): boolean {
+    const closes = this.dismissible() || (byBackButton && this.closeOnBackButton());
+    if (closes) this.appModal.set(false);
+    return closes;
   }
 }
 

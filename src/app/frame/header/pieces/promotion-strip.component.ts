@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { BannerPlace } from '../../../core/navigation/banner-place';
-import { linkTarget } from '../../../core/navigation/safe-url';
+import { linkTarget, openWebUrl } from '../../../core/navigation/safe-url';
 import { IconComponent } from '../../../ui/icon.component';
 import { HeaderData } from '../header-data';
 
@@ -59,7 +59,7 @@ export class PromotionStripComponent {
     const target = link && linkTarget(link.getAttribute('href') ?? '');
     if (!target) return;
     press.preventDefault();
-    if (target === 'outside') window.open(link.href, '_blank', 'noopener');
+    if (target === 'outside') openWebUrl(link.href);
     else location.hash = target;
   }
 

@@ -13,7 +13,7 @@ import { clearWindow } from '../../../ui/window-edges';
     '(focus)': "host.matches(':focus-visible') && show()",
     '(blur)': 'hide()',
     // the pointer opens it without the focus
-    '(document:keydown.escape)': 'hide()',
+    '(document:keydown.escape)': 'escaped($event)',
     '(click)': 'press($event)',
   },
 })
@@ -44,6 +44,11 @@ export class PopoverDirective {
     if (!bubble || bubble.hidden) return;
     if ('hidePopover' in HTMLElement.prototype) bubble.hidePopover();
     bubble.hidden = true;
+  }
+
+  protected escaped(event: Event): void {
+    if (this.bubble()?.hidden === false) event.preventDefault();
+    this.hide();
   }
 
   protected press(event: Event): void {

@@ -1,4 +1,6 @@
 import { Injectable, inject } from '@angular/core';
+import { insidePhoneShell } from '../../../core/navigation/phone-shell.service';
+import { openWebUrl } from '../../../core/navigation/safe-url';
 import { StoreGalleryLoader } from '../../../catalogue/store-gallery';
 
 /** The shop's pages on the social networks. */
@@ -17,6 +19,9 @@ export class SocialLinks {
 
   /** A network without a link opens a blank window. */
   windowOpen(network: string): void {
-    window.open(this.links?.get(network) ?? 'about:blank', '_blank', 'noopener');
+    const url = this.links?.get(network);
+    if (url) openWebUrl(url);
+    // a blank page would take the place of the phone app
+    else if (!insidePhoneShell()) window.open('about:blank', '_blank', 'noopener');
   }
 }

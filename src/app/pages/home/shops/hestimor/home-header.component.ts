@@ -30,6 +30,7 @@ export class HestimorHomeHeaderComponent {
   protected readonly scrolled = scrolledPast(0);
   protected readonly logosource = signal<string | undefined>(undefined);
   protected readonly mainMenuToggle = signal(false);
+  private readonly opener = viewChild<ElementRef<HTMLElement>>('opener');
   private readonly account = viewChild<ElementRef<HTMLDetailsElement>>('account');
 
   constructor() {
@@ -38,6 +39,15 @@ export class HestimorHomeHeaderComponent {
 
   protected navMainMenuToggle(): void {
     this.mainMenuToggle.update((open) => !open);
+  }
+
+  /** Closes the menu that is open, and gives the focus back to what has opened it. */
+  protected escaped(event: Event): void {
+    if (event.defaultPrevented) return;
+    event.preventDefault();
+    this.mainMenuToggle.set(false);
+    (this.opener()?.nativeElement ?? this.account()?.nativeElement.querySelector('summary'))?.focus();
+    this.closeAccount();
   }
 
   /** Asks first. */

@@ -153,7 +153,10 @@ export class DropDownComponent {
   }
 
   protected key(event: KeyboardEvent): void {
-    if (event.key === 'Escape') return this.close();
+    if (event.key === 'Escape' && this.open()) {
+      event.preventDefault();
+      return this.close();
+    }
     const at = this.entries().findIndex(({ nativeElement }) => nativeElement === event.target);
     const steps: Partial<Record<string, number>> = { ArrowDown: at + 1, ArrowUp: at - 1 };
     const goal = (this.open() ? { ...steps, Home: 0, End: -1 } : steps)[event.key];

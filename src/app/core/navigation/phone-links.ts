@@ -1,0 +1,47 @@
+import { Injectable, inject } from '@angular/core';
+import { Store } from '../shop/store';
+import { linkTarget } from './safe-url';
+
+const withoutWww = (host: string) => host.replace(/^www\./, '');
+
+/**
+ * The phone app runs at a URL of its own, and whoever writes a link means the shop's website. So a pressed link is first
+ * read as the website reads it: a page of the shop opens here, and its files open where they are. Everything else is the
+ * phone's: the shell hands what lies on another host to the phone's browser, or to the app that the phone has for it.
+ */
+@Injectable({ providedIn: 'root' })
+export class PhoneLinks {
+  private readonly website = new URL('/', inject(Store).identity.DOMAIN_NAME);
+
+  watch(): void {
+    // before the views' own listeners, which may read the link too
+    addEventListener('click', ({ target }) => this.settle((target as Element).closest?.('a, area')), true);
+  }
+
+  private settle(link?: Element | null): void {
+    const written = link?.getAttribute('href');
+    if (!link || written === null || written === undefined) return;
+    const url = this.onWebsite(written);
+    const target = url && linkTarget(url.href, this.website);
+    if (target === 'outside') link.setAttribute('href', url?.href ?? written);
+    if (!target?.startsWith('#')) return;
+    link.setAttribute('href', target);
+    // another window would be the phone's browser
+    link.removeAttribute('target');
+  }
+
+  private onWebsite(link: string): URL | undefined {
+    const { protocol, host } = this.website;
+    let url: URL;
+    try {
+      url = new URL(link, this.website);
+    } catch {
+      return undefined;
+    }
+    if (/^https?:$/.test(url.protocol) && withoutWww(url.host) === withoutWww(host)) {
+      Object.assign(url, { protocol, host });
+      url.pathname = url.pathname.replace(/^\/index\.html$/, '/');
+    }
+    return url;
+  }
+}
