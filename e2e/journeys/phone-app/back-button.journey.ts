@@ -47,9 +47,10 @@ test('back closes suggestions, search and filter one by one, waits for the loade
   await page.getByRole('button', { name: 'Search' }).first().tap();
   const field = page.getByRole('dialog').getByRole('combobox', { name: 'Search' });
   await field.fill('mug');
-  await expect(page.getByRole('option').first()).toBeVisible();
+  const suggestions = page.getByRole('dialog').getByRole('option');
+  await expect(suggestions.first()).toBeVisible();
   await app.pressBack();
-  await expect(page.getByRole('option')).toHaveCount(0);
+  await expect(suggestions).toHaveCount(0);
   await expect(field).toHaveValue('mug');
   await app.pressBack();
   await expect(field).toBeHidden();
@@ -63,6 +64,7 @@ test('back closes suggestions, search and filter one by one, waits for the loade
   await expect(page).toHaveURL(/brand=None/);
   await app.pressBack();
   await expect(page).toHaveURL(url);
+  await app.rest();
 });
 
 test('back closes a dialog that only its own buttons close, and stays on the page @production', async ({ openApp }) => {

@@ -18,6 +18,7 @@ import { HomePage } from '../../home-page';
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './home-header.component.html',
   styleUrl: './home-header.component.scss',
+  host: { '(document:keydown.escape)': 'escaped($event)' },
 })
 export class HestimorHomeHeaderComponent {
   protected readonly app = inject(AppService);
@@ -43,7 +44,8 @@ export class HestimorHomeHeaderComponent {
 
   /** Closes the menu that is open, and gives the focus back to what has opened it. */
   protected escaped(event: Event): void {
-    if (event.defaultPrevented) return;
+    const isOpen = this.mainMenuToggle() || this.account()?.nativeElement.open;
+    if (!isOpen || event.defaultPrevented) return;
     event.preventDefault();
     this.mainMenuToggle.set(false);
     (this.opener()?.nativeElement ?? this.account()?.nativeElement.querySelector('summary'))?.focus();
