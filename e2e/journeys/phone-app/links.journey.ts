@@ -1,5 +1,10 @@
 import { test } from '../../phone-app.ts';
+import { productOf } from '../../samples.ts';
 import { expect } from '../../shop.ts';
+
+/** Of the stand-in's customers. */
+const businessCustomer = '102';
+const mugs = productOf('Yarrowin', ({ name }) => name === 'Couple Mugs, Set of Two');
 
 const served = (...data: object[]) => ({ success: 1, status_code: 200, result: { data } });
 
@@ -31,8 +36,30 @@ test('links in served texts open the shop’s pages in the app, and all else out
   expect(app.outside).toEqual(outside);
 });
 
-test('a file that a shop offers opens in the phone’s browser @production', async ({ openApp }) => {
-  const app = await openApp('yestrum', '/about-us');
-  await app.page.getByRole('link', { name: 'Click here to download Company profile' }).first().click();
-  await expect.poll(() => app.outside).toEqual([expect.stringMatching(/^http:\/\/yestrum\.localhost:\d+\/./)]);
+test('files that a shop offers open in the phone’s browser @production', async ({ openApp }) => {
+  const yestrum = await openApp('yestrum', '/about-us');
+  await yestrum.page.getByRole('link', { name: 'Click here to download Company profile' }).first().tap();
+  await expect.poll(() => yestrum.outside).toEqual([expect.stringMatching(/^http:\/\/yestrum\.localhost:\d+\/./)]);
+
+  const yarrowin = await openApp('yarrowin');
+  await yarrowin.storage.set({ UserName: 'Kavin', UserId: businessCustomer });
+  await yarrowin.page.reload();
+  await yarrowin.go(`/product-details/${mugs.id}`);
+  await yarrowin.page.getByRole('button', { name: 'Add to Cart', exact: true }).tap();
+  await yarrowin.page.getByRole('link', { name: 'Download Mask' }).tap();
+  await expect.poll(() => yarrowin.outside).toEqual([expect.stringMatching(/mask/)]);
+  await expect(yarrowin.page.getByRole('dialog')).toBeVisible();
+});
+
+test('the message in the header leads to a page in the app, and a footer’s button to the map outside @production', async ({
+  openApp,
+}) => {
+  const app = await openApp('harrowind');
+  const eligible_banner_message = 'New: <a href="http://harrowind.localhost/contact-us">Visit us</a>';
+  await app.answer('PROMOTIONS_BANNER', served({ eligible_banner_message }));
+  await app.page.reload();
+  await app.page.getByRole('link', { name: 'Visit us' }).tap();
+  await expect(app.page).toHaveURL(`${app.origin}/#/contact-us`);
+  await app.page.getByRole('button', { name: 'Store Location' }).tap();
+  await expect.poll(() => app.outside).toEqual(['https://maps.example/place/harrowind']);
 });

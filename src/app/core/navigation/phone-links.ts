@@ -19,15 +19,16 @@ export class PhoneLinks {
   }
 
   private settle(link?: Element | null): void {
-    const written = link?.getAttribute('href');
-    if (!link || written === null || written === undefined) return;
+    const written = link?.getAttribute('href') ?? '';
     const url = this.onWebsite(written);
     const target = url && linkTarget(url.href, this.website);
-    if (target === 'outside') link.setAttribute('href', url?.href ?? written);
-    if (!target?.startsWith('#')) return;
-    link.setAttribute('href', target);
+    if (!link || !written || !target) return;
+    // Android's shell saves no file, but the phone's browser does
+    link.removeAttribute('download');
+    if (target === 'outside') return link.setAttribute('href', url.href);
     // another window would be the phone's browser
     link.removeAttribute('target');
+    if (!written.startsWith('#')) link.setAttribute('href', target);
   }
 
   private onWebsite(link: string): URL | undefined {
