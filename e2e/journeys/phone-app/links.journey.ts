@@ -54,12 +54,15 @@ test('files that a shop offers open in the phone’s browser @production', async
 test('the message in the header leads to a page in the app, and a footer’s button to the map outside @production', async ({
   openApp,
 }) => {
-  const app = await openApp('harrowind');
-  const eligible_banner_message = 'New: <a href="http://harrowind.localhost/contact-us">Visit us</a>';
+  const app = await openApp('kestrune');
+  const eligible_banner_message = 'New: <a href="http://kestrune.localhost/contact-us">Visit us</a>';
   await app.answer('PROMOTIONS_BANNER', served({ eligible_banner_message }));
   await app.page.reload();
   await app.page.getByRole('link', { name: 'Visit us' }).tap();
   await expect(app.page).toHaveURL(`${app.origin}/#/contact-us`);
-  await app.page.getByRole('button', { name: 'Store Location' }).tap();
-  await expect.poll(() => app.outside).toEqual(['https://maps.example/place/harrowind']);
+  expect(app.outside).toEqual([]);
+
+  const harrowind = await openApp('harrowind');
+  await harrowind.page.getByRole('button', { name: 'Store Location' }).tap();
+  await expect.poll(() => harrowind.outside).toEqual(['https://maps.example/place/harrowind']);
 });
