@@ -171,7 +171,7 @@ test('a payment that cannot be looked up, or that the gateway reports late, is n
   const payment = await sheet.getByRole('link', { name: 'Pay' }).evaluate((link: HTMLAnchorElement) => link.href);
   await app.fail('GETORDERDETAILS');
   await app.closeSheet();
-  await expect(dialog).toContainText('The shop cannot be reached. Please wait, and do not pay again');
+  await expect(dialog).toContainText('The shop does not answer yet. Please wait, and do not pay again');
   await app.expectAccessible();
   app.restore('GETORDERDETAILS');
   await expect(dialog).toContainText('has not been paid yet');
@@ -211,4 +211,18 @@ test("the website's pages for the app post nothing but an order to a gateway @pr
   await pay(app);
   await payThere(app);
   await expectConfirmed(app);
+});
+
+test('a payment that was given up long ago does not disturb a new cart @production', async ({ openApp }) => {
+  const app = await openApp('wendalis');
+  await asCustomer(app);
+  await app.storage.set({ paymentHandOff: { orderId: 77, customerId: 101, told: false } });
+  await app.answer('GETORDERDETAILS', { success: 1, result: { data: [{ id: 77, system_label: 'Awaiting Payment' }] } });
+  await app.end();
+  await app.start();
+  await expect.poll(() => app.storage.record('paymentHandOff')).toMatchObject({ told: true });
+  await app.storage.set({ cart: [lineOf('Wendalis')] });
+  await app.page.evaluate(() => dispatchEvent(new Event('storage')));
+  await expect(app.page.getByRole('link', { name: /^Cart, 1/ })).toBeVisible();
+  await expect(app.page.getByRole('dialog')).toBeHidden();
 });

@@ -47,7 +47,7 @@ type Found = { readonly number?: string } | undefined;
               </p>
             }
           } @else if (unanswered()) {
-            <p>The shop cannot be reached. Please wait, and do not pay again: it is asked until it answers.</p>
+            <p>The shop does not answer yet. Please wait, and do not pay again: it is asked until it answers.</p>
           } @else {
             <p>One moment, please.</p>
           }
@@ -132,15 +132,19 @@ export class AwaitedPaymentComponent {
     const left = this.awaited();
     if (!left) return;
     const answer = await this.looks.of(this.orders.byId(left.orderId, 'quiet'));
-    // a sign-out or another payment has followed
-    if (!answer || this.awaited()?.orderId !== left.orderId) return;
-    const order = answer.ok ? answer.data : undefined;
-    if (order && isPlaced(order)) return this.confirm(left.orderId);
-    const isThere = answer.ok || !!answer.failure.refusal;
-    this.unanswered.set(!isThere);
-    if (isThere) this.found.set({ number: order?.order_number });
-    // nobody can pay it any more
-    if (isThere && left.told && (!order || isCancelled(order))) this.handOff.store({ ...left, told: undefined });
+    // a sign-out or another payment may have followed, or another attempt at this order
+    const now = this.awaited();
+    if (!answer || now?.orderId !== left.orderId) return;
+    this.unanswered.set(!answer.ok);
+    if (answer.ok) {
+      const order = answer.data;
+      if (order && isPlaced(order)) return this.confirm(left.orderId);
+      this.found.set({ number: order?.order_number });
+      // the cart has ended meanwhile: nothing is left to tell when the customer begins a new one
+      if (!this.shown() && !this.sheet.opening()) this.tell();
+      // nobody can pay it any more
+      if (now.told && (!order || isCancelled(order))) this.handOff.store({ ...now, told: undefined });
+    }
     if (this.shown()) this.next = setTimeout(() => void this.look(Math.min(wait * 2, longestWaitMs)), wait);
   }
 
