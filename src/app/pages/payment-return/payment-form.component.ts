@@ -16,7 +16,7 @@ import { cameBack, earlyFormId, opening, urlAfterHash } from './sheet-page';
         <p role="status">{{ opening }}</p>
       } @else {
         <h1>The payment page is not open</h1>
-        <p>Your order has not been paid here yet.</p>
+        <p>The app shows whether your order is paid.</p>
         <app-back-to-app />
         <button type="button" class="btn btn-outline-primary" (click)="leave()">Open the payment page</button>
       }
