@@ -71,7 +71,7 @@ export class AddressEntry {
   /** The place service has failed at the last attempt. */
   readonly unanswered = signal(false);
   /** Nothing can be searched, and the form has no other way to type an address: so its text counts. */
-  private readonly takesAnyText = computed(() => !this.row.manual && (!this.maps.available || this.unanswered()));
+  readonly takesAnyText = computed(() => !this.row.manual && (!this.maps.available || this.unanswered()));
   /** The place service knows no postcode there, as often. */
   readonly asksZipcode = computed(
     () => !this.row.manual?.() && this.lacksZipcode() && (!!this.point() || this.takesAnyText()),
