@@ -3,7 +3,7 @@ import { extname, join, resolve, sep } from 'node:path';
 import type { BrowserContext, Page, Request, Route } from '@playwright/test';
 import { compiled } from '../tools/compile.mjs';
 import { shopPicture } from '../tools/pictures.ts';
-import { shopSettings, withSettings } from '../tools/shop-page.mjs';
+import { forPhoneApp, shopSettings, withSettings } from '../tools/shop-page.mjs';
 import { holdPhone } from './screen-edges.ts';
 import { Shop, expectSound, test as base } from './shop.ts';
 
@@ -270,7 +270,7 @@ async function serve(route: Route, settings: Awaited<ReturnType<typeof shopSetti
   if (picture)
     return route.fulfill({ body: picture, contentType: extname(path) === '.svg' ? 'image/svg+xml' : undefined });
   if (extname(path)) return route.fulfill({ status: 404 });
-  const page = withSettings(await readFile(join(folder, 'index.html'), 'utf8'), settings);
+  const page = forPhoneApp(withSettings(await readFile(join(folder, 'index.html'), 'utf8'), settings));
   return route.fulfill({ body: page, contentType: 'text/html' });
 }
 

@@ -76,8 +76,7 @@ async function phone() {
   const node = await ensurePhoneTool();
 
   console.info('Building the shop …');
-  // the compressed copies are for web servers
-  await writeShop(settings, join(root, 'dist/phones', shop), (file) => !file.endsWith('.br'));
+  await writeShop(settings, join(root, 'dist/phones', shop), { inPhoneApp: true });
 
   const record = join(root, projects, 'written.json');
   /** @type {Partial<Record<System, import('./phone/parts.ts').Written | typeof unfinished>>} */

@@ -5,7 +5,7 @@ import { licences } from './licences.mjs';
 import { mapsNeed } from './maps-need.mjs';
 import { ensurePackages } from './packages.mjs';
 import { Stop } from './run.mjs';
-import { builtSettings, shopNames, withSettings } from './shop-page.mjs';
+import { builtSettings, forPhoneApp, shopNames, withSettings } from './shop-page.mjs';
 import { standInsIn } from './stand-ins.mjs';
 
 /** The shop that the command line names. @param {string} command what to write before its name */
@@ -37,16 +37,19 @@ export async function checkedSettings(shop) {
  * Writes all files of a shop for its customers.
  * @param {import('../src/app/core/shop/shop-settings.ts').ShopSettings} settings
  * @param {string} folder is emptied before
- * @param {(file: string) => boolean} [wanted] whether a compiled file is needed there
+ * @param {{ inPhoneApp?: boolean }} [options]
  * @returns {Promise<string>} its index.html
  */
-export async function writeShop(settings, folder, wanted = () => true) {
+export async function writeShop(settings, folder, { inPhoneApp = false } = {}) {
   await compile('production');
   const { picturesOf, shopPicture } = await import('./pictures.ts');
   await rm(folder, { recursive: true, force: true });
+  // the compressed copies are for web servers
+  const wanted = (/** @type {string} */ file) => !inPhoneApp || !file.endsWith('.br');
   await cp(compiled('production'), folder, { recursive: true, filter: wanted });
   const page = join(folder, 'index.html');
-  const html = withSettings(await readFile(page, 'utf8'), settings);
+  const website = withSettings(await readFile(page, 'utf8'), settings);
+  const html = inPhoneApp ? forPhoneApp(website) : website;
   await writeFile(page, html);
   await writeFile(join(folder, '3rdpartylicenses.txt'), await licences(dirname(compiled('production'))));
 

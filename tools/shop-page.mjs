@@ -112,3 +112,12 @@ export function withSettings(page, settings) {
   const whole = { ...settings, theme: wholeTheme(settings.theme) };
   return withData(withData(page, 'first-scripts', own), 'store', () => whole);
 }
+
+/**
+ * The phone app's page fills the whole screen, and its styles leave room for the clock, the notch and the home line. A
+ * browser keeps its pages clear of them by itself.
+ * @param {string} page
+ */
+export function forPhoneApp(page) {
+  return replaced(page, 'initial-scale=1"', () => 'initial-scale=1, viewport-fit=cover"');
+}
