@@ -41,8 +41,13 @@ for (const [title, wait] of [
     await expectStep(shop, 'orderinfo');
     await expect(loaderOf(shop.page)).toBeHidden();
     const total = await shop.page.locator('app-order-summary tr.total').innerText();
-    const words = await heard();
-    expect(words).toContain(total.replace(/\s/g, ''));
+    const words: string[] = [];
+    const sofar = async () => {
+      words.push(...(await heard()));
+      return words.join();
+    };
+    await expect.poll(sofar).toMatch(/Delivery Charges? [^,]+, /);
+    expect(words.join()).toContain(total.replace(/\s+/g, ' '));
     if (wait) expect(words.join()).toContain('Loading...');
     await review(shop);
     await pay(shop, 'Cash On Delivery');

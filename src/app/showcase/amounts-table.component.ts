@@ -1,4 +1,13 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  booleanAttribute,
+  computed,
+  effect,
+  inject,
+  input,
+  signal,
+} from '@angular/core';
 import { MoneyForm, MoneyPipe, amountText } from '../core/shop/money';
 import { ShopTitle } from '../core/shop/shop-settings';
 import { Store } from '../core/shop/store';
@@ -23,6 +32,11 @@ export interface AmountRow<Summary> {
   readonly screens?: 'wide' | 'narrow';
 }
 
+/** Amounts that change together come within this time, in milliseconds. */
+const restMs = 250;
+/** By then it has been heard, and nobody who reads on needs it a second time. */
+const saidMs = 10_000;
+
 @Component({
   selector: 'app-amounts-table',
   providers: [MoneyPipe],
@@ -31,8 +45,7 @@ export interface AmountRow<Summary> {
     @if (shown().length) {
       <table role="table" aria-label="Order amounts">
         <tbody role="rowgroup">
-          <!-- a row that changes comes as a new one, so that a screen reader names the amount that it says -->
-          @for (line of shown(); track line.key) {
+          @for (line of shown(); track line.row) {
             <tr
               role="row"
               [attr.aria-hidden]="!line.label || null"
@@ -50,6 +63,9 @@ export interface AmountRow<Summary> {
           }
         </tbody>
       </table>
+    }
+    @if (tellsChanges()) {
+      <p class="visually-hidden" role="status" aria-atomic="true">{{ news() }}</p>
     }
   `,
   styles: `
@@ -105,6 +121,8 @@ export class AmountsTableComponent<Summary> {
 
   readonly summary = input.required<Summary>();
   readonly rows = input.required<readonly AmountRow<Summary>[]>();
+  /** A screen reader says what has changed, in one message: of several new rows some say only the last. */
+  readonly tellsChanges = input(false, { transform: booleanAttribute });
 
   protected readonly shown = computed(() => {
     const summary = this.summary();
@@ -118,10 +136,28 @@ export class AmountsTableComponent<Summary> {
           const label = typeof row.label === 'function' ? row.label(summary) : row.label;
           const word = row.word?.(summary);
           const told = word || (row.minus ?? '') + this.written(summary[row.amount], row);
-          return { row, label, word, told, key: `${this.rows().indexOf(row)} ${label} ${told}` };
+          return { row, label, word, told };
         })
     );
   });
+
+  protected readonly news = signal('');
+  private known: readonly string[] = [];
+
+  constructor() {
+    effect((onCleanup) => {
+      if (!this.tellsChanges()) return;
+      const amounts = this.shown().flatMap(({ label, told }) => (label ? `${label} ${told}` : []));
+      const timers = [setTimeout(() => this.tell(amounts), restMs), setTimeout(() => this.news.set(''), saidMs)];
+      onCleanup(() => timers.forEach(clearTimeout));
+    });
+  }
+
+  private tell(amounts: readonly string[]): void {
+    const changed = amounts.filter((amount) => !this.known.includes(amount));
+    if (changed.length) this.news.set(changed.join(', '));
+    this.known = amounts;
+  }
 
   private written(amount: unknown, { form, sign }: AmountRow<Summary>): string {
     return sign === 'none' ? amountText(amount, form) : this.money.transform(amount, form, sign ? ' ' : '');

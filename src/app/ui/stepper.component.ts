@@ -57,7 +57,10 @@ function piecesIn(typed: string): number {
         (keydown.shift.tab)="settle()"
       />
     } @else {
-      <output aria-atomic="true"><span class="visually-hidden">Quantity </span>{{ shown() }}</output>
+      <!-- of words that stand directly in it, some screen readers say only "statusbar" -->
+      <output aria-atomic="true"
+        ><span><span class="visually-hidden">Quantity </span>{{ shown() }}</span></output
+      >
     }
     <button type="button" [attr.aria-label]="'More: ' + (label() ?? 'Quantity')" (click)="step(plus)">
       <app-icon name="plus" />

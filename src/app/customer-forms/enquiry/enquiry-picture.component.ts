@@ -22,7 +22,9 @@ const largestPicture = 2000;
           <input #picker type="file" [attr.accept]="anyFile() ? null : pictureTypes" (change)="imageupload(picker)" />
           <span class="btn btn-outline-primary" aria-hidden="true">upload</span>
         </span>
-        <output>{{ imageName() }}</output>
+        <output
+          ><span class="d-inline-block">{{ imageName() }}</span></output
+        >
       </div>
     </app-field>
   `,

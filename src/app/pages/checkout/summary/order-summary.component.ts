@@ -16,7 +16,7 @@ import { summaryData, summaryRows } from './summary-rows';
     <section class="panel" aria-labelledby="order-summary-heading" [attr.aria-busy]="summary.busy()">
       <h2 id="order-summary-heading">ORDER SUMMARY</h2>
       @if (data().itemCount) {
-        <app-amounts-table aria-live="polite" [summary]="data()" [rows]="rows" />
+        <app-amounts-table tellsChanges [summary]="data()" [rows]="rows" />
       } @else {
         <p class="mb-0">There is nothing in your cart.</p>
       }

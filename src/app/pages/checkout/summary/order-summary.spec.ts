@@ -60,6 +60,29 @@ describe('the order summary', () => {
     expect(await text()).toBe('');
   });
 
+  it('says in one message what has changed, also a charge that comes back', async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    const checkout = new CheckoutUnderTest({ shop: 'Wendalis', flatRate: { type: 'PER ORDER', rate: 40 } }, [
+      lineOf(1, 1000, 1, 5),
+    ]);
+    const view = TestBed.createComponent(OrderSummaryComponent);
+    const said: string[] = [];
+    for (const distance of [1, null, 1]) {
+      act(checkout, { distance });
+      await checkout.settle();
+      view.detectChanges();
+      vi.advanceTimersByTime(300);
+      view.detectChanges();
+      said.push((view.nativeElement as HTMLElement).querySelector('[role=status]')?.textContent ?? '');
+    }
+    vi.useRealTimers();
+    expect(said).toEqual([
+      'SubTotal (1 item) ₹1,000.00, Delivery Charges ₹71.00, Tax ₹50.00, Total ₹1,121.00',
+      'Total ₹1,050.00',
+      'Delivery Charges ₹71.00, Total ₹1,121.00',
+    ]);
+  });
+
   it("shows a free delivery, the banner without its script, and Vindrakol's notice", async () => {
     const { element, rows } = await shownAt('Vindrakol', 0);
     expect(rows).toContain('Delivery Charges|FREE');

@@ -40,10 +40,16 @@ import { ProductFilter } from './product-filter';
     </div>
     <div class="ends chosen">
       <span
-        >MIN: <output id="minOutput">{{ filter.selectedRange().min }}</output></span
+        >MIN:
+        <output id="minOutput"
+          ><span class="d-inline-block">{{ filter.selectedRange().min }}</span></output
+        ></span
       >
       <span
-        >MAX: <output id="maxOutput">{{ filter.selectedRange().max }}</output></span
+        >MAX:
+        <output id="maxOutput"
+          ><span class="d-inline-block">{{ filter.selectedRange().max }}</span></output
+        ></span
       >
     </div>
   `,

@@ -52,7 +52,9 @@ const editDelay = 1000;
           <button type="button" aria-haspopup="dialog" aria-label="Edit pictures and quantity" (click)="work.edit()">
             <app-icon name="edit" />
           </button>
-          <output>{{ line.quantity }}</output>
+          <output class="d-grid"
+            ><span>{{ line.quantity }}</span></output
+          >
           <button type="button" aria-haspopup="dialog" aria-label="More: another design" (click)="more()">
             <app-icon name="plus" />
           </button>
