@@ -47,7 +47,7 @@ import { LivePriceDirective } from '../../../../showcase/cards/live-price.direct
         [count]="slide.reviews?.total_reviews ?? 0"
         [reviewsOf]="slide.id"
       />
-      <app-slide-control sells="option" [slide]="slide"><app-icon name="cart" /> ADD</app-slide-control>
+      <app-slide-control pictured sells="option" [slide]="slide"><app-icon name="cart" /> ADD</app-slide-control>
     </div>
   `,
   host: { class: 'card' },

@@ -24,7 +24,7 @@ import { SlideControlComponent } from './slide-control.component';
       @if (slide.product_type === 'Variable' && !isSoldOut(slide, store)) {
         <a class="btn btn-outline-primary" [appProductLink]="slide.id">SELECT OPTIONS</a>
       } @else {
-        <app-slide-control [slide]="slide" />
+        <app-slide-control pictured [slide]="slide" />
       }
       <h3 class="card-name">{{ slide.name }}</h3>
       <p class="price">{{ rangeOrPrice(slide.pricing?.raw) | price: 'decimals' }}</p>

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { isSoldOut } from '../../../../cart/goes-into-cart';
 import { CartService } from '../../../../cart/cart.service';
 import { ShopTitle } from '../../../../core/shop/shop-settings';
 import { Store } from '../../../../core/shop/store';
@@ -41,7 +42,10 @@ const secondCards: Partial<Record<ShopTitle, 'simple' | 'picture' | 'list'>> = {
           @for (slide of slides(); track $index) {
             <div class="slide">
               @if (drawn().has($index)) {
-                <app-flip-card [product]="slide" [eager]="$index < inSight"
+                <app-flip-card
+                  [product]="slide"
+                  [eager]="$index < inSight"
+                  [style.--about-lines]="isSoldOut(slide, store) ? 2 : null"
                   ><app-slide-control [slide]="slide"
                 /></app-flip-card>
                 @switch (secondCard) {
@@ -82,7 +86,9 @@ const secondCards: Partial<Record<ShopTitle, 'simple' | 'picture' | 'list'>> = {
 })
 export class RelatedProductsComponent {
   protected readonly slides = inject(RelatedProducts).slidesStore;
-  private readonly title = inject(Store).title;
+  protected readonly store = inject(Store);
+  private readonly title = this.store.title;
+  protected readonly isSoldOut = isSoldOut;
   protected readonly secondCard = secondCards[this.title];
   protected readonly inSight = relatedInSight(this.title, inject(CartService).lines());
   protected readonly customOptions: SliderOption = {

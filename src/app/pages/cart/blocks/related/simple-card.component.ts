@@ -21,7 +21,7 @@ import { SlideControlComponent } from './slide-control.component';
     <div class="card-body">
       <h3 class="card-name">{{ slide.name }}</h3>
       <p class="price"><app-goods-price gap=" " [goods]="slide" /></p>
-      <app-slide-control [slide]="slide" />
+      <app-slide-control pictured [slide]="slide" />
     </div>
   `,
   host: { class: 'card' },

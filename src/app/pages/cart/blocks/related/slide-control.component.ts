@@ -1,8 +1,9 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input } from '@angular/core';
 import { chosenGoods } from '../../../../cart/card-choice';
 import { goesIntoCart, isOnEnquiry, isSoldOut } from '../../../../cart/goes-into-cart';
 import { relatedQuantities } from '../../../../cart/quantities/cart-page-quantities';
 import { isVariable } from '../../../../cart/variant-choice';
+import { AppService } from '../../../../core/requests/app.service';
 import { Store } from '../../../../core/shop/store';
 import { ProductLinkDirective } from '../../../../showcase/cards/product-link.directive';
 import { CartControlComponent } from '../../../../showcase/cart-control.component';
@@ -24,7 +25,13 @@ import { RelatedProductSlide } from '../../state/related-product-slide';
         VIEW DETAILS<span class="visually-hidden">: {{ slide().name }}</span>
       </button>
     }
-    <app-cart-control [product]="slide()" [variable]="sells()" [rule]="rule" [addsNew]="!unsold()">
+    <app-cart-control
+      [class.on-picture]="marksPicture()"
+      [product]="slide()"
+      [variable]="sells()"
+      [rule]="rule"
+      [addsNew]="!unsold()"
+    >
       <ng-content>ADD TO CART</ng-content>
     </app-cart-control>
   `,
@@ -35,12 +42,25 @@ import { RelatedProductSlide } from '../../state/related-product-slide';
     .btn {
       min-height: 2.75rem;
     }
+    .on-picture {
+      position: absolute;
+      top: 0.5rem;
+      right: 0.5rem;
+      justify-content: center;
+      height: 2rem;
+      padding-inline: 0.625rem;
+      border-radius: 1rem;
+      background: #fff;
+    }
   `,
 })
 export class SlideControlComponent {
   readonly slide = input.required<RelatedProductSlide>();
   readonly sells = input<'page' | 'option'>('page');
+  /** The card has a picture at its top, where "Out of Stock" takes no room: below the button it made the row taller. */
+  readonly pictured = input(false, { transform: booleanAttribute });
 
+  private readonly app = inject(AppService);
   protected readonly opener = inject(LineOpener);
   private readonly store = inject(Store);
   protected readonly rule = relatedQuantities(this.store.title);
@@ -49,6 +69,10 @@ export class SlideControlComponent {
   protected readonly unsold = computed(() =>
     [isSoldOut, isOnEnquiry].some((applies) => applies(this.slide(), this.store)),
   );
+  protected readonly marksPicture = computed(() => {
+    const isInCart = this.app.cartProducts.results().some(({ product_id }) => product_id === this.slide().id);
+    return this.pictured() && isSoldOut(this.slide(), this.store) && !isInCart;
+  });
   protected readonly sold = computed(() => {
     // `app-cart-control` leads to the options by itself
     if (this.sells() === 'page' && isVariable(this.slide())) return true;

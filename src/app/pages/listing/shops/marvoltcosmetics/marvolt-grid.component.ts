@@ -48,6 +48,8 @@ import { ListingPage } from '../../listing-page';
           @let soldOut = listCart.isSoldOut(product) && !!priceOf(product.pricing?.raw);
           @if (sells(product) && !variable && !soldOut) {
             <app-cart-icon [label]="'Add to bag: ' + (product.name ?? '')" (pressed)="addToCartMarvolt(product)" />
+          } @else if (soldOut) {
+            <app-sold-out />
           }
           <div class="card-body">
             <p class="categories">
@@ -62,9 +64,7 @@ import { ListingPage } from '../../listing-page';
               (pressed)="page.productDetails(product.id)"
             />
             <app-price-row [price]="priceOf(product | openingPrices)" />
-            @if (soldOut) {
-              <app-sold-out />
-            } @else if (variable) {
+            @if (variable && !soldOut) {
               <app-select-options [product]="product" />
             }
           </div>
@@ -81,6 +81,16 @@ import { ListingPage } from '../../listing-page';
       /* it comes with the products, and keeps its room until then */
       min-height: 1.5em;
       margin: 0;
+    }
+    /* on the picture, like the cart icon: below the price it made the whole row taller */
+    app-sold-out {
+      position: absolute;
+      top: 0.5rem;
+      right: 0.5rem;
+      min-height: 2rem;
+      padding-inline: 0.625rem;
+      border-radius: 1rem;
+      background: #fff;
     }
     .categories {
       margin: 0;
