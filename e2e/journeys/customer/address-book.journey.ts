@@ -90,9 +90,18 @@ test('a second press on "Delete", after a slow answer, leaves the next address a
   const { x = 0, y = 0 } = (await remove.first().boundingBox()) ?? {};
   const press = () => page.touchscreen.tap(x + 20, y + 20);
   const sent = () => shop.requests('DELETE_CUSTOMER_ADDRESSES').length;
+  // in the page itself, which knows at once when the row has gone
+  const seenFor200Ms = page.evaluate(
+    () =>
+      new Promise<void>((seen) => {
+        const list = document.querySelector('app-address-list ul') as HTMLElement;
+        new MutationObserver(() => list.children.length === 2 && setTimeout(seen, 200)).observe(list, {
+          childList: true,
+        });
+      }),
+  );
   await press();
-  await expect(remove).toHaveCount(2);
-  await page.waitForTimeout(200);
+  await seenFor200Ms;
   await press();
   await page.waitForTimeout(700);
   expect(sent()).toBe(1);
