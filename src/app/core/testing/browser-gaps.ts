@@ -5,6 +5,7 @@ export function fillBrowserGaps(): void {
     unobserve = () => undefined;
     disconnect = () => undefined;
   };
+  globalThis.matchMedia ??= (media) => Object.assign(new EventTarget(), { media, matches: false }) as MediaQueryList;
   Object.assign(Element.prototype, { scrollIntoView: () => undefined, getAnimations: () => [] });
   Object.assign(HTMLDialogElement.prototype, {
     showModal(this: HTMLDialogElement) {
