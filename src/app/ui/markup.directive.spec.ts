@@ -49,3 +49,13 @@ it('keeps forms without a field for a password, and none at all where they are n
   expect(shown(true)).toBe('form p input button select');
   expect(shown(false)).toBe('p');
 });
+
+it('keeps forms in the phone app only if they open a URL', () => {
+  vi.stubGlobal('Capacitor', { isNativePlatform: () => true });
+  const host = document.createElement('div');
+  const form = (method: string) => `<form method="${method}" action="//a.example">${method}<button>Go</button></form>`;
+  host.append(sanitised(form('POST') + form('get'), 1));
+  vi.unstubAllGlobals();
+  expect(host.textContent).toBe('POSTgetGo');
+  expect(host.querySelectorAll('form')).toHaveLength(1);
+});

@@ -1,5 +1,6 @@
 import { DestroyRef, Directive, ElementRef, effect, inject, input } from '@angular/core';
 import DOMPurify from 'dompurify';
+import { insidePhoneShell } from '../core/navigation/phone-shell.service';
 import { linkTarget } from '../core/navigation/safe-url';
 import { playerUrl } from '../core/navigation/video-players';
 import { Store } from '../core/shop/store';
@@ -64,9 +65,19 @@ function dropPasswordFields(fragment: DocumentFragment): void {
   for (const styled of fragment.querySelectorAll<HTMLElement>('[style]')) showTyping(styled.style);
 }
 
+const controls = 'input, textarea, select, button';
+
 function dropForms(fragment: DocumentFragment): void {
-  for (const control of fragment.querySelectorAll('input, textarea, select, button')) control.remove();
+  for (const control of fragment.querySelectorAll(controls)) control.remove();
   for (const form of fragment.querySelectorAll('form')) form.replaceWith(...form.childNodes);
+}
+
+/** Android's shell would open the page that they lead to in the app's own window, and an iPhone's loses what was typed. */
+function dropPostedForms(fragment: DocumentFragment): void {
+  for (const form of fragment.querySelectorAll('form[method="post" i]')) {
+    for (const control of form.querySelectorAll(controls)) control.remove();
+    form.replaceWith(...form.childNodes);
+  }
 }
 
 /** A frame in which a wide table scrolls by itself. A table has no scroll bar of its own. */
@@ -156,6 +167,7 @@ export function sanitised(
     style.textContent = confinedStyles(style.textContent, `[data-markup="${box}"]`);
   }
   if (!forms) dropForms(fragment);
+  if (insidePhoneShell()) dropPostedForms(fragment);
   dropPasswordFields(fragment);
   settleLinks(fragment);
   // outside forms all radio buttons of one name are a group, the ways of payment too

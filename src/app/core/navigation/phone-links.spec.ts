@@ -25,6 +25,7 @@ it.each([
   ['https://shop.example', '#/'],
   ['https://www.shop.example/about-us/', '#/about-us/'],
   ['//shop.example/productListing?type=combine', '#/productListing?type=combine'],
+  [`${location.origin}/index.html#/cart`, '#/cart'],
   ['#/cart', '#/cart'],
   ['#end', '#end'],
 ])('the phone app opens %s itself, as %s', (href, opened) => expect(pressed(href)).toBe(opened));
@@ -35,6 +36,7 @@ it.each([
   ['https://shop.example:5621/profile', 'https://shop.example:5621/profile'],
   ['/files/prices.pdf', 'https://shop.example/files/prices.pdf'],
   ['http://www.shop.example/files/prices.pdf', 'https://shop.example/files/prices.pdf'],
+  [`${location.origin}/page.html`, 'https://shop.example/page.html'],
   ['tel:98765', 'tel:98765'],
   ['whatsapp://send?text=Hello', 'whatsapp://send?text=Hello'],
   ['https://', 'https://'],

@@ -32,15 +32,17 @@ export class PhoneLinks {
   }
 
   private onWebsite(link: string): URL | undefined {
-    const { protocol, host } = this.website;
+    const { protocol, host, port } = this.website;
     let url: URL;
     try {
       url = new URL(link, this.website);
     } catch {
       return undefined;
     }
-    if (/^https?:$/.test(url.protocol) && withoutWww(url.host) === withoutWww(host)) {
-      Object.assign(url, { protocol, host });
+    // a text may name the app's own host, and what it leads to there would open in the app's window
+    const isHome = url.host === location.host || withoutWww(url.host) === withoutWww(host);
+    if (/^https?:$/.test(url.protocol) && isHome) {
+      Object.assign(url, { protocol, host, port });
       url.pathname = url.pathname.replace(/^\/index\.html$/, '/');
     }
     return url;
