@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { ensurePhoneTool } from './packages.mjs';
 import { captured, root, Stop, stopped } from './run.mjs';
 import { askedShop, checkedSettings, warnOfStandIns, writeShop } from './shop-folder.mjs';
+import { onThisMachine } from './stand-ins.mjs';
 
 /** @typedef {'android' | 'ios'} System */
 
@@ -69,18 +70,23 @@ async function phone() {
   const { iosParts } = await import('./phone/ios.ts');
   const { writeParts } = await import('./phone/parts.ts');
 
+  const { apiURL } = settings.environment;
+  if (/^http:/i.test(apiURL) && !onThisMachine.test(apiURL))
+    throw new Stop(`The apiURL "${apiURL}" has to begin with "https:": phones let no app ask services on HTTP.`);
   const app = await phoneAppOf(settings);
   const projects = `phones/${shop}`;
-  await checkId(projects, 'android', app.id);
-  await checkId(projects, 'ios', app.id);
+  const record = join(root, projects, 'written.json');
+  /** @type {Partial<Record<System, import('./phone/parts.ts').Written | typeof unfinished>>} */
+  const written = JSON.parse(await readFile(record, 'utf8').catch(() => '{}'));
+  for (const system of /** @type {const} */ (['android', 'ios'])) {
+    // half a project still has the id of the shell's template, and is made anew
+    if (written[system] !== unfinished) await checkId(projects, system, app.id);
+  }
   const node = await ensurePhoneTool();
 
   console.info('Building the shop …');
   await writeShop(settings, join(root, 'dist/phones', shop), { inPhoneApp: true });
 
-  const record = join(root, projects, 'written.json');
-  /** @type {Partial<Record<System, import('./phone/parts.ts').Written | typeof unfinished>>} */
-  const written = JSON.parse(await readFile(record, 'utf8').catch(() => '{}'));
   const save = () => writeFile(record, `${JSON.stringify(written, null, 2)}\n`);
   await mkdir(join(root, projects), { recursive: true });
 

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
-import { mkdir, readFile, writeFile } from 'node:fs/promises';
-import { dirname, join } from 'node:path';
+import { mkdir, readFile, readdir, writeFile } from 'node:fs/promises';
+import { dirname, join, parse } from 'node:path';
 
 /** What the command writes into a phone project: a picture, or a value in one of the project's text files. */
 export type Part = { file: string; name: string } & ({ picture: Buffer } | Value);
@@ -33,6 +33,14 @@ async function contentOf(path: string): Promise<Buffer | undefined> {
   });
 }
 
+/** In whatever format: Android Studio writes WebP, and Android builds no project that has a picture twice. */
+async function pictureAt(path: string): Promise<Buffer | undefined> {
+  const { dir, name, base } = parse(path);
+  const files = await readdir(dir).catch((): string[] => []);
+  const other = files.find((file) => parse(file).name === name);
+  return contentOf(join(dir, files.includes(base) ? base : (other ?? base)));
+}
+
 /**
  * Writes the parts, but never over what the owner did by hand: what was there before the command, what was changed since,
  * and what was taken out stays so. A picture that was deleted comes back.
@@ -45,7 +53,7 @@ export async function writeParts(folder: string, parts: Part[], written: Written
   for (const part of parts) {
     const { file, name } = part;
     const path = join(folder, file);
-    const before = await contentOf(path);
+    const before = await ('picture' in part ? pictureAt(path) : contentOf(path));
     const text = before?.toString('utf8') ?? '';
     const key = 'picture' in part ? file : `${file} ${name}`;
     const wanted = 'picture' in part ? hash(part.picture) : inOneLine(part.wanted);

@@ -109,8 +109,15 @@ test('an Android project gets what the shop needs, and keeps what its owner chan
   assert.match(await read(manifest), /mine/);
   assert.doesNotMatch(await read(manifest), /ACCESS_FINE_LOCATION/);
 
-  // whoever wants the drawn icon back deletes their own
+  // Android Studio puts another format in the place of the icon, and Android builds no project that has both
   await remove(icon);
+  const converted = icon.replace('.png', '.webp');
+  await write(converted, 'my icon');
+  assert.deepEqual((await update(androidParts(next))).changed, ['version code', 'exact position', 'icon']);
+  await assert.rejects(read(icon));
+
+  // whoever wants the drawn icon back deletes their own
+  await remove(converted);
   assert.deepEqual((await update(androidParts(next))).changed, ['version code', 'exact position']);
   assert.equal(await read(icon), 'icon');
 });
