@@ -88,17 +88,18 @@ test('live settings are any part of the settings, and are held against the same 
   assert.deepEqual(liveFaults('trombey', JSON.stringify(without), settings), []);
   assert.equal(laidOver(settings, without).environment.maps, undefined);
   const table: [text: string, told: RegExp][] = [
-    ['{ "environment": { "apiURL": null } }', /^live\/trombey\.json:1 .*null/],
+    ['{ "environment": { "apiURL": null } }', /^live\/trombey\.json:1 "apiURL" has to be text/],
     [
       '{\n "environment": { "apiUrl": "https://services.test" } }',
       /^live\/trombey\.json:2 There is no setting "apiUrl"/,
     ],
-    ['{ "environment": { "apiURL": 5 } }', /^live\/trombey\.json:1 /],
+    ['{ "store": { "USER_ID": "5" } }', /^live\/trombey\.json:1 "USER_ID" has to be a number without quotes/],
     ['{ "environment": { "apiURL": "https://services.test/" } }', /^live\/trombey\.json: The apiURL/],
     ['{ "environment": { "gatewayHosts": ["pay.test"] } }', /^live\/trombey\.json:1 .*"gatewayHosts".* Take it out/],
     ['{ "environment": { "pictureHosts": ["https://pictures.test/shop"] } }', /picture host/],
     ['{ "environment": { "videoPlayers": ["https://player.test/embed"] } }', /video player/],
-    ['{\n "currency": "€",\n}', /^live\/trombey\.json:3 /],
+    ['{\n "currency": "€",\n}', /^live\/trombey\.json:2 has a comma too many/],
+    ['{ "environment": { "pictureHosts": ["https://pictures.test",] } }', /^live\/trombey\.json:1 has a comma/],
     // what owners wrote while a provider's script drew the map
     [
       '{ "environment": { "maps": { "scriptURL": "https://maps.test/script.js", "key": "1" } } }',

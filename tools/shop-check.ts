@@ -134,11 +134,12 @@ function formChecks({ store: { DOMAIN_NAME }, environment, theme }: ShopSettings
   ];
 }
 
-/** Tells what JSON forbids but a script allows, such as a comma after the last entry. */
+/** Tells what JSON forbids but a script allows. Mostly that is a comma after the last entry. */
 function syntaxFault(file: string, text: string, { message }: Error): string {
-  const at = /position (\d+)/.exec(message)?.[1];
-  const line = at ? `:${text.slice(0, Number(at)).split('\n').length}` : '';
-  return `${file}${line} ${message}`;
+  const comma = /,\s*[}\]]/.exec(text);
+  const at = comma?.index ?? /position (\d+)/.exec(message)?.[1];
+  const line = at === undefined ? '' : `:${text.slice(0, Number(at)).split('\n').length}`;
+  return `${file}${line} ${comma ? 'has a comma too many: none may stand behind the last entry.' : message}`;
 }
 
 /** @param files the text of each settings file, by its name in `shops/` */

@@ -11,12 +11,24 @@ const successors = new Map([
   ['gatewayHosts', "Take it out: the phone app pays in the phone's own browser, where every host may be."],
 ]);
 
-/** The compiler's words for a misspelt key speak of its types. @param {string} message */
-const plain = (message) =>
-  message.replace(
-    /^Object literal may only specify known properties, and '"(.*?)"' does not exist in type '.*'\.$/,
-    (_all, key) => [`There is no setting "${key}" at this place.`, successors.get(key)].filter(Boolean).join(' '),
-  );
+/** @type {Record<string, string>} */
+const kinds = { string: 'text in quotes', number: 'a number without quotes', boolean: 'true or false, without quotes' };
+
+/**
+ * The compiler's words for a misspelt key or a wrong value speak of its types.
+ * @param {string} message
+ * @param {string} [place] the text that it is about
+ */
+const plain = (message, place) =>
+  message
+    .replace(
+      /^Object literal may only specify known properties, and '"(.*?)"' does not exist in type '.*'\.$/,
+      (_all, key) => [`There is no setting "${key}" at this place.`, successors.get(key)].filter(Boolean).join(' '),
+    )
+    .replace(
+      /^Type '\w+' is not assignable to type '(string|number|boolean)( \| undefined)?'\.$/,
+      (_all, kind) => `${place} has to be ${kinds[kind]}.`,
+    );
 
 /**
  * Holds settings files against `ShopSettings`. An import of JSON would let misspelt keys through, so each file is
@@ -51,10 +63,11 @@ export function settingsFaults(files, folder = 'shops') {
   host.readFile = (file) => sources.get(file) ?? ts.sys.readFile(file);
   return ts
     .getPreEmitDiagnostics(ts.createProgram([...sources.keys()], options, host))
-    .map(({ file, start = 0, messageText }) => {
+    .map(({ file, start = 0, length = 0, messageText }) => {
       const place =
         file &&
         `${relative(root, file.fileName).replace(/\.json\.ts$/, '.json')}:${file.getLineAndCharacterOfPosition(start).line + 1}`;
-      return `${place ?? folder} ${plain(ts.flattenDiagnosticMessageText(messageText, '\n'))}`;
+      const message = ts.flattenDiagnosticMessageText(messageText, '\n');
+      return `${place ?? folder} ${plain(message, file?.text.slice(start, start + length))}`;
     });
 }
