@@ -368,6 +368,17 @@ describe('a payment', () => {
     expect([till.ids, till.checkout.alerts]).toEqual([[''], []]);
   });
 
+  it('opens no gateway whose page is found only after the customer has left the checkout', async () => {
+    const till = open();
+    let here = true;
+    till.checkout.services.answer(
+      'PAYU_LINK',
+      () => ((here = false), { success: 1, link: 'https://payu.example/pay' }),
+    );
+    await till.pay(online('PayU'), () => here);
+    expect([till.left, till.checkout.alerts, storedId()]).toEqual([[], [], 501]);
+  });
+
   it('charges no customer who has come after the press', async () => {
     const till = open();
     await Promise.all([initiate(), till.checkout.settle()]);

@@ -78,7 +78,8 @@ export class PaymentService {
   readonly paying = this.busy.running;
 
   /**
-   * `mayPay` is asked at the press and again before the order goes out: a step may have become undone meanwhile.
+   * `mayPay` is asked at the press, before the order goes out and before a gateway opens: a step may have become undone
+   * meanwhile, or the page left.
    * Gives what the customer has to do first, for the page to lead there.
    */
   processPayment(method: PaymentMethod, mayPay: () => boolean): Promise<OrderObstacle | undefined> {
@@ -108,7 +109,7 @@ export class PaymentService {
       const outcome = await this.loader.cover(placing, 'Payment');
       switch (outcome.ended) {
         case 'placed':
-          await this.handOver(outcome.placed);
+          if (!outcome.placed.page || mayPay()) await this.handOver(outcome.placed);
           break;
         case 'obstacle':
           return outcome.obstacle;
@@ -215,7 +216,7 @@ export class PaymentService {
     const left = { orderId, customerId, contents, payableAgain: !usesUpOrder };
     // before it opens: from then on the phone may end the app at any moment
     this.handOff.store({ ...left, told: false });
-    if (await this.sheet.open(url)) {
+    if (await this.loader.cover(this.sheet.open(url), 'Payment')) {
       if (usesUpOrder) this.records.removeOrderId();
     } else {
       // an earlier attempt may still be paid
