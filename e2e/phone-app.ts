@@ -193,8 +193,13 @@ export class PhoneApp extends Shop {
 
   private async receive(page: Page, call: NativeCall): Promise<void> {
     this.calls.push(call);
-    if (call.methodName === 'addListener' || call.callbackId === '-1') return;
     const { pluginId, callbackId } = call;
+    if (call.options['eventName'] === 'appUrlOpen' && this.launchUrl) {
+      // the shell keeps the link that has started the app until somebody listens
+      await this.reply(page, { pluginId, callbackId, data: { url: this.launchUrl }, save: true });
+      this.launchUrl = undefined;
+    }
+    if (call.methodName === 'addListener' || callbackId === '-1') return;
     const outcome = await this.perform(call).then(
       (data) => ({ data }),
       // an error's own fields do not travel
@@ -205,8 +210,6 @@ export class PhoneApp extends Shop {
 
   private async perform({ pluginId, methodName, options }: NativeCall): Promise<unknown> {
     switch (`${pluginId}.${methodName}`) {
-      case 'App.getLaunchUrl':
-        return this.launchUrl && { url: this.launchUrl };
       case 'App.getInfo':
         return { name: this.name, id: this.scheme.slice(0, -1), build: '1', version: '1.0.0' };
       case 'App.getState':

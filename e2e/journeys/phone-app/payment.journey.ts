@@ -133,7 +133,7 @@ test('an app that the phone has ended goes on with the order that was not paid @
   await app.end();
   await declineThere(app);
   const dialog = app.page.getByRole('dialog');
-  await expect(dialog).toContainText(/Your order \d+ has not been paid yet/);
+  await expect(dialog).toContainText(/The payment was declined\.\s*Your order \d+ has not been paid\./);
   await dialog.getByRole('button', { name: 'Try Again' }).click();
   await expect(step(app, 'delivery')).toBeVisible();
   expect(await app.session.record('orderID')).toEqual(order);
@@ -189,6 +189,28 @@ test('a payment that cannot be looked up, or that the gateway reports late, is n
   await late.goto(payment);
   await late.close();
   await app.comeBack();
+  await expectConfirmed(app);
+});
+
+test('whoever has paid is not asked to try again while the shop has not heard of it @production', async ({
+  openApp,
+}) => {
+  const app = await openCheckout(openApp, 'wendalis', lineOf('Wendalis', 2));
+  const dialog = app.page.getByRole('dialog');
+  await toPayment(app);
+  await pay(app, 'Stripe');
+  const sheet = await gatewayOf(app);
+  const payment = await sheet.getByRole('link', { name: 'Pay' }).evaluate((link: HTMLAnchorElement) => link.href);
+  const { orderId } = (await app.storage.record<{ orderId: number }>('paymentHandOff')) ?? {};
+  await sheet.goto(`http://wendalis.localhost/#/confirmation?id=${orderId}&customer_id=101`);
+  await sheet.getByRole('link', { name: 'Back to the app' }).click();
+  await expect(dialog).toContainText('Please wait, and do not pay again');
+  await expect(dialog.getByRole('button', { name: 'Try Again' })).toBeHidden();
+  await app.expectAccessible();
+  // also for those who do not wait at the dialog
+  await dialog.getByRole('button', { name: 'Close' }).click();
+  const late = await sheet.context().newPage();
+  await late.goto(payment);
   await expectConfirmed(app);
 });
 

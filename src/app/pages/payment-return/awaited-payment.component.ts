@@ -37,9 +37,14 @@ type Found = { readonly number?: string } | undefined;
       <ng-template>
         <div id="awaited-payment" role="status">
           @if (found(); as order) {
-            @if (declined(); as reason) {
+            @if (paid()) {
+              <p>
+                The shop has not heard of your payment for order{{ named(order) }} yet. Please wait, and do not pay
+                again: your confirmation opens by itself.
+              </p>
+            } @else if (declined(); as reason) {
               <p class="mb-1">{{ reason }}</p>
-              <p>Your order{{ named(order) }} has not been paid. Your cart and your checkout are still here.</p>
+              <p>Your order{{ named(order) }} has not been paid. Your cart is still here.</p>
             } @else {
               <p>
                 Your order{{ named(order) }} has not been paid yet. If you have just paid, please wait: your
@@ -52,7 +57,7 @@ type Found = { readonly number?: string } | undefined;
             <p>One moment, please.</p>
           }
         </div>
-        @if (found()) {
+        @if (found() && !paid()) {
           <div class="dialog-actions">
             <button type="button" class="btn btn-outline-primary" (click)="leaveFor('/')">Back to Home</button>
             <button type="button" class="btn btn-primary" (click)="leaveFor('/checkout-new')">Try Again</button>
@@ -76,13 +81,15 @@ export class AwaitedPaymentComponent {
   protected readonly unanswered = signal(false);
   /** The gateway's reason, once a link has brought it. */
   protected readonly declined = signal('');
+  /** A link says so. The gateway may tell the shop only later. */
+  protected readonly paid = signal(false);
 
   /** Without a cart there is nothing to pay again. */
   protected readonly shown = computed(
     () => this.handOff.current()?.told === false && !this.sheet.opening() && this.app.totalCartItems() > 0,
   );
   protected readonly heading = computed(() => {
-    if (!this.found()) return 'Looking up your payment';
+    if (!this.found() || this.paid()) return 'Looking up your payment';
     return this.declined() ? 'Oops! Payment Failed' : 'No payment yet';
   });
 
@@ -94,6 +101,7 @@ export class AwaitedPaymentComponent {
     effect(() => {
       if (!this.shown()) return;
       this.declined.set('');
+      this.paid.set(false);
       untracked(() => void this.back());
     });
     void this.listen();
@@ -145,7 +153,8 @@ export class AwaitedPaymentComponent {
       // nobody can pay it any more
       if (now.told && (!order || isCancelled(order))) this.handOff.store({ ...now, told: undefined });
     }
-    if (this.shown()) this.next = setTimeout(() => void this.look(Math.min(wait * 2, longestWaitMs)), wait);
+    if (this.shown() || this.paid())
+      this.next = setTimeout(() => void this.look(Math.min(wait * 2, longestWaitMs)), wait);
   }
 
   private async confirm(id: number): Promise<void> {
@@ -167,8 +176,10 @@ export class AwaitedPaymentComponent {
   private linked(link: string): void {
     const [, page, query] = /^[^:]+:\/\/([\w-]+)\/?\?(.*)$/.exec(link) ?? [];
     const named = new URLSearchParams(query);
-    if (page === 'cancellation' && Number(named.get('id')) === this.awaited()?.orderId)
-      this.declined.set(named.get('reason') || 'Your payment could not be processed.');
+    if (Number(named.get('id')) === this.awaited()?.orderId) {
+      this.paid.set(page === 'confirmation');
+      this.declined.set(page === 'cancellation' ? named.get('reason') || 'Your payment could not be processed.' : '');
+    }
     void this.sheet.close();
     void this.back();
   }

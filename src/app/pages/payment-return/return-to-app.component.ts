@@ -18,7 +18,11 @@ import { urlAfterHash } from './sheet-page';
           <p>{{ reason }}</p>
         }
         <p class="mb-0">
-          {{ failed ? 'Your cart is still in the app. You can try again there.' : 'You find it in the app.' }}
+          {{
+            failed
+              ? 'Your cart is still where you left it. You can try again there.'
+              : 'You can find it among your orders.'
+          }}
         </p>
       </app-outcome>
       <app-back-to-app />
