@@ -185,10 +185,11 @@ export class PhoneApp extends Shop {
     this.calls.length = 0;
     // a new window opens in the phone's browser: its URL is noted where the context's pages are kept at home
     this.page.on('popup', (opened) => void opened.close());
-    await holdPhone(this, 'upright');
     await watchNavigation(this.page, (url) => {
       if (!/^(https?|about|blob|data|javascript):/.test(url)) this.outside.push(url);
     });
+    // last: a browser that is asked to watch a new window forgets what covers the screen
+    await holdPhone(this, 'upright');
   }
 
   private async receive(page: Page, call: NativeCall): Promise<void> {
