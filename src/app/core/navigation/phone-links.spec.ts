@@ -39,5 +39,8 @@ it.each([
   [`${location.origin}/page.html`, 'https://shop.example/page.html'],
   ['tel:98765', 'tel:98765'],
   ['whatsapp://send?text=Hello', 'whatsapp://send?text=Hello'],
-  ['https://', 'https://'],
 ])('the phone app leaves %s to the phone, as %s', (href, left) => expect(pressed(href)).toBe(`${left} _blank`));
+
+it.each(['https://', 'https://our shop.example/offers'])('in the phone app the mistyped %s leads nowhere', (href) =>
+  expect(pressed(href)).toBe('null _blank'),
+);

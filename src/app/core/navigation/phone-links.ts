@@ -19,10 +19,13 @@ export class PhoneLinks {
   }
 
   private settle(link?: Element | null): void {
-    const written = link?.getAttribute('href') ?? '';
+    const written = link?.getAttribute('href');
+    if (!link || !written) return;
     const url = this.onWebsite(written);
-    const target = url && linkTarget(url.href, this.website);
-    if (!link || !written || !target) return;
+    // a mistyped URL would show an empty page in place of the app, and no button leads back from there
+    if (!url) return link.removeAttribute('href');
+    const target = linkTarget(url.href, this.website);
+    if (!target) return;
     // Android's shell saves no file, but the phone's browser does
     link.removeAttribute('download');
     if (target === 'outside') return link.setAttribute('href', url.href);
