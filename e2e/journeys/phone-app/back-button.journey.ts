@@ -67,6 +67,31 @@ test('back closes suggestions, search and filter one by one, waits for the loade
   await app.rest();
 });
 
+test('back leads from a list in the menu to the menu, and twice in a row leaves one page alone @production', async ({
+  openApp,
+}) => {
+  const app = await openApp('yarrowin');
+  const { page } = app;
+  await app.rest();
+  await page.getByRole('button', { name: 'Menu' }).first().tap();
+  await page.getByRole('dialog', { name: 'Menu' }).getByRole('button', { name: 'SHOP' }).tap();
+  await expect(page.getByRole('dialog', { name: 'SHOP' })).toBeVisible();
+  await app.pressBack();
+  await expect(page.getByRole('dialog', { name: 'SHOP' })).toBeHidden();
+  await expect(page.getByRole('dialog', { name: 'Menu' })).toBeVisible();
+  await app.pressBack();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await page.waitForTimeout(aMoment);
+
+  await app.go('/contact-us');
+  await app.rest();
+  await app.pressBack();
+  await expect(page).toHaveURL(`${app.origin}/#/`);
+  await app.pressBack();
+  await page.waitForTimeout(aMoment);
+  expect(app.hasExited).toBe(false);
+});
+
 test('back closes a dialog that only its own buttons close, and stays on the page @production', async ({ openApp }) => {
   const mugs = productOf('Yarrowin', ({ name }) => name === 'Couple Mugs, Set of Two');
   const app = await openApp('yarrowin');

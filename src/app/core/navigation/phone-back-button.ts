@@ -17,7 +17,7 @@ interface PageHistory {
 export class PhoneBackButton {
   private readonly loader = inject(LoaderService);
   private coveredAt = 0;
-  private closedAt = -Infinity;
+  private actedAt = -Infinity;
 
   constructor() {
     this.loader.loading.subscribe(() => (this.coveredAt = performance.now()));
@@ -29,11 +29,12 @@ export class PhoneBackButton {
       if (now - this.coveredAt < patience) return;
       this.loader.uncover();
     } else if (closeTopmost()) {
-      this.closedAt = now;
+      this.actedAt = now;
       return;
     }
-    // the second half of a double press does not also leave the page
-    if (now - this.closedAt < doublePressMs) return;
+    // the second half of a double press does not also leave the page, nor the one that the first half has led to
+    if (now - this.actedAt < doublePressMs) return;
+    this.actedAt = now;
     const { navigation } = window as unknown as { navigation: PageHistory };
     if (!canGoBack || !navigation.canGoBack) return exit();
     // both reject when the customer is faster

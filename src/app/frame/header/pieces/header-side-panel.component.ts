@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, OnDestroy, computed, inject, input } from '@angular/core';
 import { HeaderPanel, HeaderPanels, panelWidths } from '../../../core/messages/header-panels';
+import { backButton } from '../../../core/messages/modal-stack';
 import { ModalDirective } from '../../../ui/dialog/modal.directive';
 
 /** One of the narrow header's panels, sliding in from the left; its first line leads back. */
@@ -51,7 +52,7 @@ import { ModalDirective } from '../../../ui/dialog/modal.directive';
     }
   `,
   // a step back leads to another page, which the panel would cover
-  host: { '(window:popstate)': 'panels.close(id())' },
+  host: { '(window:popstate)': 'panels.close(id())', '(document:keydown.escape)': 'escaped($event)' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class HeaderSidePanelComponent implements OnDestroy {
@@ -70,6 +71,14 @@ export class HeaderSidePanelComponent implements OnDestroy {
   /** A window that has been widened meanwhile does not find the panel open when it is narrow again. */
   ngOnDestroy(): void {
     this.panels.close(this.id());
+  }
+
+  /** The phone's back button leads to the panel before, as the first line does. */
+  protected escaped(event: Event): void {
+    if ((event as KeyboardEvent).code !== backButton || !this.back() || !this.panels.isOpen(this.id())) return;
+    if (event.defaultPrevented) return;
+    event.preventDefault();
+    this.leave();
   }
 
   protected leave(): void {
