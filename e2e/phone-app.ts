@@ -112,8 +112,7 @@ export class PhoneApp extends Shop {
         return route.abort('aborted');
       },
     );
-    await phoneApp.prepare();
-    await phoneApp.go(url);
+    await phoneApp.open(url);
     return phoneApp;
   }
 
@@ -146,8 +145,7 @@ export class PhoneApp extends Shop {
   async start(launchUrl?: string): Promise<void> {
     this.launchUrl = launchUrl;
     this.page = await this.app.newPage();
-    await this.prepare();
-    await this.go('/');
+    await this.open('/');
   }
 
   /** The customer closes the phone's browser that lies over the app. */
@@ -179,6 +177,13 @@ export class PhoneApp extends Shop {
         call.pluginId === pluginId && call.methodName === 'addListener' && call.options['eventName'] === eventName,
     );
     for (const { callbackId } of listeners) await this.reply(this.page, { pluginId, callbackId, data, save: true });
+  }
+
+  private async open(url: string): Promise<void> {
+    await this.prepare();
+    // what the phone covers is forgotten when the empty page goes
+    const there = this.page.waitForEvent('framenavigated').then(() => holdPhone(this, 'upright'));
+    await Promise.all([there, this.go(url)]);
   }
 
   private async prepare(): Promise<void> {
