@@ -55,6 +55,10 @@ test('Palvestro: addresses are added by search and position, moved on the map an
   await button(page, '+ Add New Address').click();
   await expect(location(page)).toHaveValue(temple);
   await fillIn(page, 'Meena Office');
+  await location(page).fill('temple');
+  // too early for a place, and no reason to save these letters
+  await page.keyboard.press('Enter');
+  await page.getByRole('option', { name: temple }).click();
   await page.getByLabel('Its my Default Shipping Address').check();
   await button(page, 'Save').dblclick();
   await expect(page.getByRole('radio', { name: 'Meena Office' })).toBeChecked();

@@ -34,6 +34,7 @@ let searches = 0;
       [attr.aria-controls]="id"
       [attr.aria-activedescendant]="marked() < 0 ? null : id + '-' + marked()"
       [formControl]="entry().row.fields.location"
+      (focus)="resume(field.value)"
       (input)="typed(field.value)"
       (keydown)="key($event)"
       (blur)="close()"
@@ -100,6 +101,8 @@ export class PlaceSearchComponent {
   private readonly questions = new Latest();
   private pause?: ReturnType<typeof setTimeout>;
   private request?: AbortController;
+  /** From the last key until the places are there. */
+  private awaited = false;
 
   readonly entry = input.required<AddressEntry>();
   /** Places around it come first. */
@@ -118,14 +121,20 @@ export class PlaceSearchComponent {
 
   protected typed(text: string): void {
     this.entry().dropAnswers();
-    if (!this.maps.available || text.trim().length < shortest) return this.close();
-    this.stopAsking();
-    this.pause = setTimeout(() => void this.suggest(text.trim()), typingPause);
+    this.seek(text);
+  }
+
+  /** The places went with the focus, as when a phone's keyboard is closed. A text that is no address yet has them again. */
+  protected resume(text: string): void {
+    if (text !== this.entry().validAddress()) this.seek(text);
   }
 
   protected key(event: KeyboardEvent): void {
     const { length } = this.places();
-    if (!length || event.isComposing) return;
+    if (event.isComposing) return;
+    // too early for a place; the form would take the few letters for an address
+    if (event.key === 'Enter' && this.awaited) event.preventDefault();
+    if (!length) return;
     const marked = this.marked();
     if (event.key === 'ArrowDown') this.mark((marked + 1) % length);
     else if (event.key === 'ArrowUp') this.mark((marked <= 0 ? length : marked) - 1);
@@ -146,6 +155,13 @@ export class PlaceSearchComponent {
     this.places.set([]);
   }
 
+  private seek(text: string): void {
+    if (!this.maps.available || text.trim().length < shortest) return this.close();
+    this.stopAsking();
+    this.awaited = true;
+    this.pause = setTimeout(() => void this.suggest(text.trim()), typingPause);
+  }
+
   private async suggest(text: string): Promise<void> {
     const { signal: dropped } = (this.request = new AbortController());
     const answer = await this.questions.of(
@@ -153,6 +169,7 @@ export class PlaceSearchComponent {
     );
     if (!answer) return;
     const { places } = answer;
+    this.awaited = false;
     this.entry().heard(!!places);
     this.places.set(places ?? []);
     this.nothingFound.set(places?.length === 0);
@@ -166,6 +183,7 @@ export class PlaceSearchComponent {
 
   private stopAsking(): void {
     clearTimeout(this.pause);
+    this.awaited = false;
     this.questions.void();
     this.request?.abort();
     this.nothingFound.set(false);
