@@ -96,6 +96,28 @@ test('Kestrune: a late answer brings nothing back, and a busy place service is n
   await shop.expectAccessible();
 });
 
+test('Wendalis: places come back with the focus, and an address typed after a search takes no point from it', async ({
+  open,
+}) => {
+  const shop = await openCheckout(open, 'Wendalis');
+  await register(shop);
+  await saveDelivery(shop);
+  await location(shop).fill('station');
+  await expect(places(shop)).toHaveCount(2);
+  await fillIn(shop, {});
+  await expect(places(shop)).toHaveCount(0);
+  await button(shop, 'SAVE').click();
+  await places(shop).first().click();
+
+  await button(shop, 'EDIT ADDRESS MANUALLY').click();
+  await fillIn(shop, { 'Flat No': '22 Lake Street', Zipcode: '600099' });
+  await card(shop).getByLabel("It's my default Shipping address").check();
+  await button(shop, 'SAVE').click();
+  await button(shop, 'DELIVER HERE').click();
+  await expect(shop.page.getByText('no place on the map yet')).toBeVisible();
+  expect(shop.requests('GETPORTERCHARGE')).toEqual([]);
+});
+
 /** Opens the shop as one whose owner has no maps: the settings stand in the page as JSON. */
 const withoutMaps = (shop: Shop) =>
   shop.page.addInitScript(() => {

@@ -52,7 +52,6 @@ export class AddressEntry {
   private found = { location: '', city: '', state: '', country: '', zipcode: '' };
   /** What came with the point, and not from the customer. */
   private named: Partial<Record<Part, string>> = {};
-  private readonly lacksZipcode = signal(true);
 
   /** Of the address that was found or saved. A record takes `placed`. */
   readonly point = this.chosen.asReadonly();
@@ -72,6 +71,8 @@ export class AddressEntry {
   readonly unanswered = signal(false);
   /** Nothing can be searched, and the form has no other way to type an address: so its text counts. */
   readonly takesAnyText = computed(() => !this.row.manual && (!this.maps.available || this.unanswered()));
+  /** The postcode did not come with the place. */
+  readonly lacksZipcode = signal(true);
   /** The place service knows no postcode there, as often. */
   readonly asksZipcode = computed(
     () => !this.row.manual?.() && this.lacksZipcode() && (!!this.point() || this.takesAnyText()),

@@ -107,10 +107,16 @@ export class DeliveryAddressForm {
       return { ...copyRecord(prefix, copyValues(prefix, saved)), ...saved };
     };
     return {
-      ...shippingRecord(customerId, values, this.entry.placed(), edited),
+      ...shippingRecord(customerId, values, this.placed(), edited),
       gst_details: copy('gst_', this.ticked.gst_same_address, edited?.gst_details),
       billing_address: copy('billing_', this.ticked.billing_same_address, edited?.billing_address),
     };
+  }
+
+  /** A new address that is typed has a text of its own. Only a common postcode tells that it means the place found before. */
+  private placed(): Point | undefined {
+    const another = this.manual() && !this.edited() && this.entry.lacksZipcode();
+    return another ? undefined : this.entry.placed();
   }
 
   private locationOf(typed: AddressValues): string {
