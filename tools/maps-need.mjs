@@ -10,6 +10,7 @@ export function mapsNeed({ store: { title }, environment }) {
     return `${title} needs environment.maps: Porter charges by distance, and without maps no new address has a place to measure from.`;
   return (
     `${title} has no environment.maps, so its customers type their addresses. It needs maps if at its services an outlet ` +
-    'delivers only within a radius, or the carrier is PickDrop or Dunzo: then nothing can be delivered to a new address.'
+    'delivers only within a radius, prices go by distance, or the carrier is PickDrop or Dunzo: then nothing can be ' +
+    'delivered to a new address.'
   );
 }

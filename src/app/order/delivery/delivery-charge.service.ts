@@ -1,4 +1,5 @@
 import { Injectable, computed, inject } from '@angular/core';
+import { pointIn } from '../../core/maps/point';
 import { somethingBad } from '../../core/requests/failure.service';
 import { Store } from '../../core/shop/store';
 import { LocalService } from '../../core/storage/local.service';
@@ -185,6 +186,7 @@ export class DeliveryChargeService {
       return { charge: { amount: 0 } };
     decision.tariff ??= await this.api.getTariff(destination.distance);
     if (!decision.tariff) return { failed: {} };
+    if (decision.tariff.fixedPrices && !pointIn(destination.address)) return { failed: { reason: this.api.noPoint } };
     const ownCourier = this.api.ownCourier(!byProducts);
     return chargeFor(decision.tariff, { ...this.sources(decision, shipping), ownCourier });
   }

@@ -76,6 +76,13 @@ describe('the delivery charge', () => {
     expect([checkout.services.sentTo('GETPORTERCHARGE').length, rowOf(checkout)?.amount]).toEqual([2, 79]);
   });
 
+  it('by a list of distances needs a point too, though a carrier would carry the parcel without one', async () => {
+    const checkout = await confirmed({ carrier: 'DELHIVERY', fixedPrices });
+    const typed = { ...destinationAt(0), address: { zipcode: '600003' } };
+    expect(await checkout.deliver(typed)).toContain('place on the map');
+    expect(rowOf(checkout)?.amount).toBe(45);
+  });
+
   it('that is no longer free and cannot be priced stands in the way of payment, with the reason', async () => {
     const checkout = await confirmed({ shop: 'Zorvik', carrier: 'DUNZO', flatRate: undefined, freeFrom: 500 });
     // the charge of an earlier address does not come back
