@@ -32,9 +32,8 @@ import { Busy } from '../../core/requests/busy';
           <p role="status">The map could not be loaded.</p>
           <button #retry type="button" class="btn btn-outline-secondary" (click)="draw()">Try again</button>
         </div>
-      } @else {
-        <ng-content />
       }
+      <ng-content />
     </div>
     <p class="credits">
       @for (credit of credits; track $index) {
