@@ -107,6 +107,10 @@ test('live settings are any part of the settings, and are held against the same 
     ],
     ['{ "environment": { "maps": { "tileURL": "https://tiles.test/{z}.png" } } }', /tileURL .*\{z\}, \{x\} and \{y\}/],
     ['{ "environment": { "maps": { "tileURL": "https://{s}.test/{z}/{x}/{y}.png" } } }', /tileURL/],
+    [
+      '{ "environment": { "maps": { "tileURL": "https://tiles.test/{z}/{x}/{y}{r}.png?key={key}" } } }',
+      /nothing else in braces/,
+    ],
     ['{ "environment": { "maps": { "credits": [] } } }', /credits are empty/],
     ['{ "environment": { "maps": { "placesURL": "https://places.test/api?key=1" } } }', /placesURL .* without "api"/],
     [

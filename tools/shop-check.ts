@@ -76,8 +76,11 @@ function mapsChecks({ maps }: ShopSettings['environment'], domain: string): Chec
   const mixed = (url: string) => /^https:/i.test(domain) && /^http:/i.test(url) && !onThisMachine.test(url);
   return [
     [
-      !/^https?:\/\/[^/{]+\/./i.test(tileURL) || !['{z}', '{x}', '{y}'].every((part) => tileURL.includes(part)),
-      `The tileURL "${tileURL}" has to be a URL with {z}, {x} and {y} in its path, such as "https://tiles.test/{z}/{x}/{y}.png".`,
+      !/^https?:\/\/[^/{]+\/./i.test(tileURL) ||
+        !['{z}', '{x}', '{y}'].every((part) => tileURL.includes(part)) ||
+        // no map can be drawn with another name in braces; {r} asks for sharper pictures
+        /\{(?![xyzr]\})/.test(tileURL),
+      `The tileURL "${tileURL}" has to be a URL with {z}, {x} and {y} in its path, and nothing else in braces, such as "https://tiles.test/{z}/{x}/{y}.png".`,
     ],
     [!credits.length, 'The credits are empty. The licences of maps ask for a line that names their makers.'],
     [
