@@ -112,7 +112,8 @@ export class PhoneApp extends Shop {
         return route.abort('aborted');
       },
     );
-    await phoneApp.open(url);
+    await phoneApp.prepare();
+    await phoneApp.go(url);
     return phoneApp;
   }
 
@@ -145,7 +146,8 @@ export class PhoneApp extends Shop {
   async start(launchUrl?: string): Promise<void> {
     this.launchUrl = launchUrl;
     this.page = await this.app.newPage();
-    await this.open('/');
+    await this.prepare();
+    await this.go('/');
   }
 
   /** The customer closes the phone's browser that lies over the app. */
@@ -177,13 +179,6 @@ export class PhoneApp extends Shop {
         call.pluginId === pluginId && call.methodName === 'addListener' && call.options['eventName'] === eventName,
     );
     for (const { callbackId } of listeners) await this.reply(this.page, { pluginId, callbackId, data, save: true });
-  }
-
-  private async open(url: string): Promise<void> {
-    await this.prepare();
-    // what the phone covers is forgotten when the empty page goes
-    const there = this.page.waitForEvent('framenavigated').then(() => holdPhone(this, 'upright'));
-    await Promise.all([there, this.go(url)]);
   }
 
   private async prepare(): Promise<void> {

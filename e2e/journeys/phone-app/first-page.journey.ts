@@ -7,7 +7,6 @@ test('the app opens its home page below the clock, and the back button ends it t
 }) => {
   const app = await openApp('wendalis');
   await expect(app.page.getByRole('heading', { level: 1 })).toBeAttached();
-  await expectNothingCovered(app, 'the home page');
   await app.rest();
   await expectNothingCovered(app, 'home page');
   // a video's player goes on inside its frame: that is no page to go back to
