@@ -32,8 +32,9 @@ export interface AddressEntryRow {
 
 /**
  * The point of one address form, from a suggestion, a click on the map or the device position. A point is taken only
- * together with its address, and `placed` gives none once that text is typed over, so the two always belong together. `app-address-entry` draws it.
- * Create it in an injection context; answers that arrive after that context has ended are dropped.
+ * together with its address, and `placed` gives none once that text is typed over, so the two always belong together.
+ * `app-address-entry` draws it. Create it in an injection context; answers that arrive after that context has ended are
+ * dropped.
  */
 export class AddressEntry {
   private readonly maps = inject(MapsService);
