@@ -55,6 +55,8 @@ test('Palvestro: addresses are added by search and position, moved on the map an
   await button(page, '+ Add New Address').click();
   await expect(location(page)).toHaveValue(temple);
   await fillIn(page, 'Meena Office');
+  await location(page).fill('station');
+  await expect(page.getByRole('option')).toHaveCount(2);
   await location(page).fill('temple');
   // too early for a place, and no reason to save these letters
   await page.keyboard.press('Enter');

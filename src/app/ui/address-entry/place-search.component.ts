@@ -133,7 +133,7 @@ export class PlaceSearchComponent {
     const { length } = this.places();
     if (event.isComposing) return;
     // too early for a place; the form would take the few letters for an address
-    if (event.key === 'Enter' && this.awaited) event.preventDefault();
+    if (event.key === 'Enter' && this.awaited && this.marked() < 0) return event.preventDefault();
     if (!length) return;
     const marked = this.marked();
     if (event.key === 'ArrowDown') this.mark((marked + 1) % length);
