@@ -1,7 +1,7 @@
 import { chromium } from '@playwright/test';
 import { catalogueOf } from '../services/catalogue/index.ts';
 import { launchOptions } from './browser.ts';
-import { Shop } from './shop.ts';
+import { Shop, originOf } from './shop.ts';
 
 const presses = 11;
 
@@ -27,7 +27,7 @@ async function withCart<T>(
   const browser = await chromium.launch(await launchOptions());
   try {
     const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
-    const shop = new Shop(context, await context.newPage(), 'salvinth', 'production');
+    const shop = new Shop(context, await context.newPage(), 'salvinth', originOf('salvinth', 'production'));
     const empty = `${shop.origin}/before`;
     await context.route(empty, (route) => route.fulfill({ contentType: 'text/html', body: '' }));
     await shop.page.goto(empty);

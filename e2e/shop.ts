@@ -48,6 +48,9 @@ function brief(error: string): string {
   return [lines[0], lines.find((line) => /_(Template|HostBindings)\b/.test(line))?.trim()].join(' ');
 }
 
+/** Where a run of journeys serves the shop. */
+export const originOf = (name: string, build: Build) => `http://${name}.localhost:${portOf(build)}`;
+
 /** A shop in a browser of its own: its page, its storage and its traffic with the services. */
 export class Shop extends ServiceCalls {
   /** Errors of the console and uncaught ones. A journey fails when any is left at its end. */
@@ -130,8 +133,7 @@ export const test = base.extend<JourneyOptions & { open: OpenShop }>({
     const shops: Shop[] = [];
     await use(async (name, url = '/', before) => {
       const context = await browser.newContext();
-      const origin = `http://${name}.localhost:${portOf(build)}`;
-      const shop = new Shop(context, await context.newPage(), name, origin);
+      const shop = new Shop(context, await context.newPage(), name, originOf(name, build));
       shops.push(shop);
       if (before) {
         const empty = `${shop.origin}/before`;

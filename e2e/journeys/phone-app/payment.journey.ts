@@ -84,22 +84,29 @@ for (const [gateway, name, listing, product] of roads) {
   });
 }
 
-test('a payment that is declined or given up leaves checkout and coupon as they were @production', async ({
-  openApp,
-}) => {
-  const app = await openCheckout(openApp, 'vospery', lineOf('Vospery', 2));
-  const dialog = app.page.getByRole('dialog');
-  const total = app.page
+const totalOf = ({ page }: PhoneApp) =>
+  page
     .locator('app-order-summary')
     .getByText(/^Total/)
     .locator('..');
+
+/** The coupon is good for one order alone. */
+async function toPaymentWithCoupon(app: PhoneApp): Promise<void> {
   await saveDelivery(app);
   await deliverHere(app);
   await step(app, 'orderinfo').getByLabel('Have Coupon?').fill(`WELCOME10-${unusedNumber()}`);
   await step(app, 'orderinfo').getByRole('button', { name: 'Apply' }).press('Enter');
   await expect(step(app, 'orderinfo').getByText('Coupon Applied Successfully.')).toBeVisible();
-  const asked = await total.innerText();
   await review(app);
+}
+
+test('a payment that is declined or given up leaves checkout and coupon as they were @production', async ({
+  openApp,
+}) => {
+  const app = await openCheckout(openApp, 'vospery', lineOf('Vospery', 2));
+  const dialog = app.page.getByRole('dialog');
+  await toPaymentWithCoupon(app);
+  const asked = await totalOf(app).innerText();
 
   await pay(app, 'HDFC');
   const sheet = await gatewayOf(app);
@@ -115,7 +122,7 @@ test('a payment that is declined or given up leaves checkout and coupon as they 
   await declineThere(app);
   await expect(dialog).toContainText('The payment was declined.');
   await dialog.getByRole('button', { name: 'Try Again' }).click();
-  expect(await total.innerText()).toBe(asked);
+  expect(await totalOf(app).innerText()).toBe(asked);
 
   await pay(app, 'Stripe');
   await payThere(app);
@@ -124,9 +131,12 @@ test('a payment that is declined or given up leaves checkout and coupon as they 
   expect(new Set(ids(app).filter(Boolean)).size).toBe(1);
 });
 
-test('an app that the phone has ended goes on with the order that was not paid @production', async ({ openApp }) => {
-  const app = await openCheckout(openApp, 'wendalis', lineOf('Wendalis', 2));
-  await toPayment(app);
+test('an app that the phone has ended goes on with the order that was not paid, and with its coupon @production', async ({
+  openApp,
+}) => {
+  const app = await openCheckout(openApp, 'vospery', lineOf('Vospery', 2));
+  await toPaymentWithCoupon(app);
+  const asked = await totalOf(app).innerText();
   await pay(app, 'Stripe');
   await gatewayOf(app);
   const order = await app.session.record('orderID');
@@ -138,6 +148,15 @@ test('an app that the phone has ended goes on with the order that was not paid @
   await expect(step(app, 'delivery')).toBeVisible();
   expect(await app.session.record('orderID')).toEqual(order);
   expect(ids(app)).toHaveLength(2);
+  await saveDelivery(app);
+  await deliverHere(app);
+  await expect(step(app, 'orderinfo').getByText('Coupon Applied Successfully.')).toBeVisible();
+  await expect.poll(() => totalOf(app).innerText()).toBe(asked);
+  await review(app);
+  await pay(app, 'Stripe');
+  await payThere(app);
+  await expectConfirmed(app);
+  expect(new Set(ids(app).filter(Boolean)).size).toBe(1);
 });
 
 test('an app that the phone has ended shows an order that was paid, and shows it once @production', async ({

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { LocalService, storedList, storedRecord } from './local.service';
+import { PaymentHandOff, PaymentHandOffService } from './payment-hand-off.service';
 import { cartItemShape, packageItemShape } from '../requests/record-shapes';
 import { CartItem, OrderIdRecord, PackageCartItem } from '../requests/records';
 import { fields, listOf, number, text } from '../requests/shapes';
@@ -10,6 +11,7 @@ const orderIdShape = fields({ orderId: number, customer: text });
 /** What the checkout reads back from storage: the cart and the id of the order it has started. */
 @Injectable({ providedIn: 'root' })
 export class CheckoutLocalStorageService {
+  private readonly handOff = inject(PaymentHandOffService);
   private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
 
@@ -41,6 +43,12 @@ export class CheckoutLocalStorageService {
 
   addConfirmedOrder(orderId: number): void {
     this.storage.set('confirmedOrders', JSON.stringify([...this.confirmedOrders(), orderId]));
+  }
+
+  /** The phone app's latest payment, as long as it may still be made, or made again. */
+  awaitedPayment(): PaymentHandOff | undefined {
+    const left = this.handOff.get();
+    return left?.told === undefined || this.confirmedOrders().includes(left.orderId) ? undefined : left;
   }
 
   /**

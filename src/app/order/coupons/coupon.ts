@@ -64,6 +64,9 @@ export class Coupon implements OrderCondition {
     // one may be left of an earlier checkout whose browser was closed by force
     this.amounts.leave();
     this.summary.require(this);
+    // the phone has ended the app during a payment, and the checkout goes on as it was
+    const former = this.former();
+    if (former && this.records.awaitedPayment()) void this.applyCoupon(former);
     let hidden: string | undefined;
     const hide = () => {
       hidden = this.code();

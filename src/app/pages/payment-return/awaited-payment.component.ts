@@ -94,7 +94,7 @@ export class AwaitedPaymentComponent {
   });
 
   constructor() {
-    const left = this.awaited();
+    const left = this.records.awaitedPayment();
     // the phone has ended the app meanwhile, and the id was kept for as long as it ran
     if (left?.payableAgain && !this.records.getOrderId()) this.records.setOrderId({ orderId: left.orderId });
     if (!this.shown()) void this.back();
@@ -130,18 +130,13 @@ export class AwaitedPaymentComponent {
     return number ? ` ${number}` : '';
   }
 
-  private awaited() {
-    const left = this.handOff.get();
-    return left?.told === undefined || this.records.confirmedOrders().includes(left.orderId) ? undefined : left;
-  }
-
   private async look(wait: number): Promise<void> {
     clearTimeout(this.next);
-    const left = this.awaited();
+    const left = this.records.awaitedPayment();
     if (!left) return;
     const answer = await this.looks.of(this.orders.byId(left.orderId, 'quiet'));
     // a sign-out or another payment may have followed, or another attempt at this order
-    const now = this.awaited();
+    const now = this.records.awaitedPayment();
     if (!answer || now?.orderId !== left.orderId) return;
     this.unanswered.set(!answer.ok);
     if (answer.ok) {
@@ -176,7 +171,7 @@ export class AwaitedPaymentComponent {
   private linked(link: string): void {
     const [, page, query] = /^[^:]+:\/\/([\w-]+)\/?\?(.*)$/.exec(link) ?? [];
     const named = new URLSearchParams(query);
-    if (Number(named.get('id')) === this.awaited()?.orderId) {
+    if (Number(named.get('id')) === this.records.awaitedPayment()?.orderId) {
       this.paid.set(page === 'confirmation');
       this.declined.set(page === 'cancellation' ? named.get('reason') || 'Your payment could not be processed.' : '');
     }
