@@ -145,7 +145,7 @@ test('a far address is refused, and the confirmed one stays with the order', asy
   await saveDelivery(shop, { tomorrow: true });
   await deliverHere(shop, 'Temple Street');
   await shop.rest();
-  const amounts = await summary(shop).innerText();
+  const amounts = await summary(shop).locator('table').innerText();
   await button(shop, 'CHANGE').press('Enter');
   await card(shop).getByRole('radio', { name: 'Vellore' }).check();
   await button(shop, 'DELIVER HERE').press('Enter');
@@ -154,7 +154,7 @@ test('a far address is refused, and the confirmed one stays with the order', asy
   await shop.expectAccessible();
   await step(shop, 'customer').getByRole('button', { name: 'CHANGE' }).click();
   await expect(card(shop).getByRole('definition')).toHaveText([/Temple Street/]);
-  await expect(summary(shop)).toHaveText(amounts, { useInnerText: true });
+  await expect(summary(shop).locator('table')).toHaveText(amounts, { useInnerText: true });
 });
 
 test('Gremtoll: a typed address is delivered to once it has been found on the map', async ({ open }) => {

@@ -18,6 +18,10 @@ const frameOf = async (shop: Shop) => (await map(shop).boundingBox()) ?? { x: 0,
 
 /** Moves fingers that stand at these distances from the middle of the map, in steps, as a hand does. */
 async function drag(page: Page, shop: Shop, fingers: readonly number[], way: { x: number; y: number }): Promise<void> {
+  // the browser tells of fingers that come down while the page still scrolls
+  await page.evaluate(async () => {
+    for (let top = NaN; top !== scrollY; await new Promise((next) => setTimeout(next, 150))) top = scrollY;
+  });
   const { x, y, width, height } = await frameOf(shop);
   const touches = await page.context().newCDPSession(page);
   const points = (part: number) =>

@@ -115,7 +115,7 @@ export class TileMapComponent {
       const timer = setTimeout(() => this.hinting.set(false), hintTime);
       onCleanup(() => clearTimeout(timer));
     });
-    inject(DestroyRef).onDestroy(() => this.map()?.remove());
+    inject(DestroyRef).onDestroy(() => this.remove());
   }
 
   focus(): void {
@@ -174,6 +174,12 @@ export class TileMapComponent {
     resized.observe(canvas);
     map.on('unload', () => resized.disconnect());
     this.map.set(map);
+  }
+
+  private remove(): void {
+    const map = this.map();
+    // the end of a zoom comes a quarter of a second later, and fails where the map has gone
+    if (map) Object.assign(map, { _animatingZoom: false }).remove();
   }
 
   private pick({ lat, lng }: { lat: number; lng: number }): void {
