@@ -16,6 +16,7 @@ import {
 import { tabTo } from '../../keyboard.ts';
 import { loaderOf } from '../../loader.ts';
 import { expect, test, type Shop } from '../../shop.ts';
+import { unusedNumber } from '../../signing-in.ts';
 
 const refusal = "Sorry, We can't deliver to your Location";
 const card = (shop: Shop) => step(shop, 'shipping');
@@ -159,12 +160,14 @@ test('a far address is refused, and the confirmed one stays with the order', asy
 
 test('Gremtoll: a typed address is delivered to once it has been found on the map', async ({ open }) => {
   const shop = await openCheckout(open, 'Gremtoll', undefined, asCustomer);
+  // the customer keeps the address, also for a second try
+  const road = `${unusedNumber()} Lodi Road`;
   await saveDelivery(shop, { tomorrow: true });
   await button(shop, '+ ADD NEW ADDRESS').press('Enter');
   await button(shop, 'EDIT ADDRESS MANUALLY').press('Enter');
-  await fillIn(shop, { 'Flat No': '1 Lodi Road', City: 'Delhi', State: 'Delhi', Zipcode: '110001' });
+  await fillIn(shop, { 'Flat No': road, City: 'Delhi', State: 'Delhi', Zipcode: '110001' });
   await button(shop, 'SAVE').press('Enter');
-  await card(shop).getByRole('radio', { name: 'Lodi Road' }).check();
+  await card(shop).getByRole('radio', { name: road }).check();
   await button(shop, 'DELIVER HERE').press('Enter');
   await shop.rest();
   await expect(button(shop, 'DELIVER HERE')).toBeVisible();
