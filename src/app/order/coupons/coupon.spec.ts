@@ -71,6 +71,18 @@ it.each([
   ]);
 });
 
+it.each([
+  ['by itself for the goods that were being paid in the phone app', [2, 1], 'TEN'],
+  ['only when asked for other goods', [3, 1], undefined],
+])('comes back %s', async (_, [first, second], code) => {
+  const left = { orderId: 7, customerId: 1, contents: `1x${first},2x${second}`, told: true };
+  localStorage.setItem('paymentHandOff', JSON.stringify(left));
+  scope.destroy();
+  startStep();
+  await replies();
+  expect(coupon.code()).toBe(code);
+});
+
 it("follows a price that changes during the checkout, as when another tab buys at today's", async () => {
   const [first, second] = checkout.holder.cart().lines;
   checkout.storeCart([{ ...first, cost: 60 }, second]);

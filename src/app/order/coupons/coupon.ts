@@ -9,6 +9,7 @@ import { fields, listOf, number } from '../../core/requests/shapes';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
 import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
 import { OrderCondition, OrderObstacle } from '../holders/order-obstacle';
+import { goodsToPay } from '../placed/ordered-goods';
 import { OrderSummaryService } from '../totals/order-summary.service';
 import { Amounts, CouponAmounts, couponHasGone, promotionOf } from './coupon-amounts';
 import { SentCoupons, SentOrder, amountsIn } from './sent-coupons';
@@ -64,9 +65,9 @@ export class Coupon implements OrderCondition {
     // one may be left of an earlier checkout whose browser was closed by force
     this.amounts.leave();
     this.summary.require(this);
-    // the phone has ended the app during a payment, and the checkout goes on as it was
-    const former = this.former();
-    if (former && this.records.awaitedPayment()) void this.applyCoupon(former);
+    // the phone may have ended the app during a payment: for the same goods the checkout goes on as it was
+    const [former, contents] = [this.former(), this.records.awaitedPayment()?.contents];
+    if (former && contents === goodsToPay({ lines: this.cart.lines(), packages: [] })) void this.applyCoupon(former);
     let hidden: string | undefined;
     const hide = () => {
       hidden = this.code();
