@@ -101,6 +101,8 @@ export class PhoneApp extends Shop {
         window.Capacitor = { DEBUG: false, isLoggingEnabled: false, Plugins: {} };
         ${await bridgeScript}
         window.Capacitor.PluginHeaders = ${JSON.stringify(pluginHeaders)};
+        // the system ends an app without a word to its page
+        addEventListener('pagehide', (event) => window.ended && event.stopImmediatePropagation());
       }`,
     });
     // the shell keeps the app's own pages in its window, and hands every other one to the phone; a form's content is lost
@@ -137,6 +139,7 @@ export class PhoneApp extends Shop {
 
   /** The system ends the app, as it does when another one needs the memory. What lies over it stays. */
   async end(): Promise<void> {
+    await this.page.evaluate(() => Object.assign(window, { ended: true }));
     await this.page.close();
     // nobody tells of the end of what it was still asking for
     this.running = 0;

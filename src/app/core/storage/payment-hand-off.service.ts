@@ -15,10 +15,12 @@ export interface PaymentHandOff {
   readonly told?: boolean;
   /** Another attempt can pay the same order. When the phone ends the app, nothing else remembers its id. */
   readonly payableAgain?: boolean;
+  /** The coupon of that order, until its checkout is left. */
+  readonly couponCode?: string;
 }
 
 const handOffShape = record<PaymentHandOff>(
-  { orderId: number, customerId: number, contents: text, told: flag, payableAgain: flag },
+  { orderId: number, customerId: number, contents: text, told: flag, payableAgain: flag, couponCode: text },
   'orderId',
   'customerId',
 );
@@ -39,6 +41,12 @@ export class PaymentHandOffService {
 
   get(): PaymentHandOff | undefined {
     return this.storage.record(key, handOffShape);
+  }
+
+  /** The customer has left the checkout, and takes up the coupon again herself if she wants it. */
+  forgetCoupon(): void {
+    const left = this.get();
+    if (left?.couponCode) this.store({ ...left, couponCode: undefined });
   }
 
   remove(): void {

@@ -72,15 +72,20 @@ it.each([
 });
 
 it.each([
-  ['by itself for the goods that were being paid in the phone app', [2, 1], 'TEN'],
+  ['by itself for the goods that were being paid', [2, 1], 'TEN'],
   ['only when asked for other goods', [3, 1], undefined],
-])('comes back %s', async (_, [first, second], code) => {
-  const left = { orderId: 7, customerId: 1, contents: `1x${first},2x${second}`, told: true };
-  localStorage.setItem('paymentHandOff', JSON.stringify(left));
+])('comes back after the phone has ended the app: %s', async (_, [first, second], code) => {
   scope.destroy();
+  const left = { orderId: 7, customerId: 1, contents: `1x${first},2x${second}`, couponCode: 'TEN', told: true };
+  localStorage.setItem('paymentHandOff', JSON.stringify(left));
   startStep();
   await replies();
   expect(coupon.code()).toBe(code);
+  // whoever leaves the checkout can then do without it, or type another one
+  scope.destroy();
+  startStep();
+  await replies();
+  expect([coupon.code(), coupon.former()]).toEqual([undefined, 'TEN']);
 });
 
 it("follows a price that changes during the checkout, as when another tab buys at today's", async () => {

@@ -8,6 +8,7 @@ import { Failed, ServiceRequests } from '../../core/requests/service-requests';
 import { fields, listOf, number } from '../../core/requests/shapes';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
 import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
+import { PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
 import { OrderCondition, OrderObstacle } from '../holders/order-obstacle';
 import { goodsToPay } from '../placed/ordered-goods';
 import { OrderSummaryService } from '../totals/order-summary.service';
@@ -39,6 +40,7 @@ export class Coupon implements OrderCondition {
   private readonly cart = inject(CartService);
   private readonly customers = inject(CustomerLoginStorageService);
   private readonly failures = inject(FailureService);
+  private readonly handOff = inject(PaymentHandOffService);
   private readonly records = inject(CheckoutLocalStorageService);
   private readonly sent = inject(SentCoupons);
   private readonly services = inject(ServiceRequests);
@@ -66,8 +68,9 @@ export class Coupon implements OrderCondition {
     this.amounts.leave();
     this.summary.require(this);
     // the phone may have ended the app during a payment: for the same goods the checkout goes on as it was
-    const [former, contents] = [this.former(), this.records.awaitedPayment()?.contents];
-    if (former && contents === goodsToPay({ lines: this.cart.lines(), packages: [] })) void this.applyCoupon(former);
+    const { couponCode, contents } = this.records.awaitedPayment() ?? {};
+    if (couponCode && contents === goodsToPay({ lines: this.cart.lines(), packages: [] }))
+      void this.applyCoupon(couponCode);
     let hidden: string | undefined;
     const hide = () => {
       hidden = this.code();
@@ -81,6 +84,7 @@ export class Coupon implements OrderCondition {
       window.removeEventListener('pagehide', hide);
       window.removeEventListener('pageshow', showAgain);
       this.leave();
+      this.handOff.forgetCoupon();
     });
     // the cart may change, and the customer sign out, in another tab too
     effect(() => {

@@ -213,7 +213,8 @@ export class PaymentService {
 
   /** The checkout stays as it is behind the phone's browser. */
   private async openSheet({ orderId, customerId, contents, usesUpOrder }: Placed, url: string): Promise<void> {
-    const left = { orderId, customerId, contents, payableAgain: !usesUpOrder };
+    const couponCode = this.storage.text('couponCode');
+    const left = { orderId, customerId, contents, couponCode, payableAgain: !usesUpOrder };
     // before it opens: from then on the phone may end the app at any moment
     this.handOff.store({ ...left, told: false });
     if (await this.loader.cover(this.sheet.open(url), 'Payment')) {

@@ -32,8 +32,8 @@ function open(title: ShopTitle, cart: readonly object[]): OrderCleanUp {
   return TestBed.inject(OrderCleanUp);
 }
 
-function handOver(contents: string): void {
-  localStorage.setItem('paymentHandOff', JSON.stringify({ orderId: 7, customerId: 101, contents }));
+function handOver(contents: string, couponCode?: string): void {
+  localStorage.setItem('paymentHandOff', JSON.stringify({ orderId: 7, customerId: 101, contents, couponCode }));
 }
 
 const withBread = { variants: [{ name: 'Bread' }] };
@@ -98,7 +98,11 @@ it('asks what the pieces that are left cost', async () => {
   expect(services.sentTo('QUANTITY_PROMOTION')).toMatchObject([{ extras: { find: { quantity: 12 } } }]);
 });
 
-it('leaves no amount of a coupon on what stays, which another checkout has applied meanwhile', () => {
+it.each([
+  // the other checkout says which coupon has gone
+  ['which another checkout has applied meanwhile', undefined, 'TAKE50'],
+  ['which went with the order, when the phone had ended the app', 'TAKE50', null],
+])('leaves no amount of a coupon on what stays, %s', (_, couponCode, former) => {
   const line = (product_id: number, fixed_discount_amount: number) => ({
     ...{ product_id, quantity: 1, cost: 90 },
     product: { id: product_id, pricing: { raw: { price: 90, fixed_discount_amount } } },
@@ -106,12 +110,11 @@ it('leaves no amount of a coupon on what stays, which another checkout has appli
   const cleanUp = open('Vospery', [line(5, 20), line(6, 30)]);
   localStorage.setItem('couponCode', 'TAKE50');
   localStorage.setItem('amountsBeforeCoupon', JSON.stringify({ 5: 0, 6: 10 }));
-  handOver('5x1');
+  handOver('5x1', couponCode);
   cleanUp.afterHandOff(7);
   expect(stored()).toEqual([line(6, 10)]);
   expect(localStorage.getItem('couponCode')).toBeNull();
-  // the other checkout says which coupon has gone
-  expect(localStorage.getItem('formerCoupon')).toBe('TAKE50');
+  expect(localStorage.getItem('formerCoupon')).toBe(former);
 });
 
 const piece = (text: string) => ({ image_1: `${text}.png`, text });

@@ -51,9 +51,11 @@ export class OrderCleanUp {
   /** Runs once for each order: when its confirmation is opened again, the cart may be a new one. */
   private end(orderId: number, ordered: OrderedGoods): void {
     if (this.records.confirmedOrders().includes(orderId)) return;
-    // the order's own coupon went with its checkout, so one that is applied now belongs to another tab's
+    // The order's own coupon went with its checkout, unless the phone has ended the app before. Any other that is applied
+    // now belongs to another tab's.
     this.coupons.forgetFormer();
-    this.coupons.leave();
+    if (this.handOff.get()?.couponCode === this.coupons.code()) this.coupons.end();
+    else this.coupons.leave();
     // another tab may have filled the cart anew while this one was at the gateway
     const held = this.cart.lines();
     const lines = ordered.size ? linesBeyond(ordered, held) : [];
