@@ -185,7 +185,7 @@ test('a payment that cannot be looked up, or that the gateway reports late, is n
   const app = await openCheckout(openApp, 'wendalis', lineOf('Wendalis', 2));
   const dialog = app.page.getByRole('dialog');
   await toPayment(app);
-  await pay(app, 'PayU');
+  await pay(app, 'HDFC');
   const sheet = await gatewayOf(app);
   const payment = await sheet.getByRole('link', { name: 'Pay' }).evaluate((link: HTMLAnchorElement) => link.href);
   await app.fail('GETORDERDETAILS');
@@ -194,6 +194,11 @@ test('a payment that cannot be looked up, or that the gateway reports late, is n
   await app.expectAccessible();
   app.restore('GETORDERDETAILS');
   await expect(dialog).toContainText('has not been paid yet');
+  // this gateway uses up the order, so the second try is another one; it is the first that will be paid
+  await dialog.getByRole('button', { name: 'Try Again' }).click();
+  await pay(app, 'PayU');
+  await gatewayOf(app);
+  await app.closeSheet();
   // whoever has not paid can go on shopping
   await dialog.getByRole('button', { name: 'Back to Home' }).click();
   await expect(app.page).toHaveURL(/#\/$/);

@@ -5,12 +5,14 @@ import { Latest } from '../../core/requests/latest';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
 import { PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
 import { PaymentSheet } from '../../order/payment/payment-sheet';
+import { SentOrders } from '../../order/payment/sent-orders';
 import { isCancelled, isPlaced } from '../../order/placed/stored-order';
 import { StoredOrders } from '../../order/placed/stored-orders';
 import { DialogComponent } from '../../ui/dialog/dialog.component';
 
 /** A gateway may tell the shop of a payment only after the customer is back. Each look waits twice as long as the last. */
 const firstWaitMs = 2000;
+/** For a customer who waits. */
 const longestWaitMs = 30_000;
 
 /** What the order service says. After a failure, or while nobody has looked since the customer came back, nothing. */
@@ -73,6 +75,7 @@ export class AwaitedPaymentComponent {
   private readonly orders = inject(StoredOrders);
   private readonly records = inject(CheckoutLocalStorageService);
   private readonly router = inject(Router);
+  private readonly sent = inject(SentOrders);
   private readonly sheet = inject(PaymentSheet);
   private readonly looks = new Latest();
   private next?: ReturnType<typeof setTimeout>;
@@ -134,27 +137,39 @@ export class AwaitedPaymentComponent {
     clearTimeout(this.next);
     const left = this.records.awaitedPayment();
     if (!left) return;
-    const answer = await this.looks.of(this.orders.byId(left.orderId, 'quiet'));
+    const asked = await this.looks.of(this.ask(left.orderId));
     // a sign-out or another payment may have followed, or another attempt at this order
     const now = this.records.awaitedPayment();
-    if (!answer || now?.orderId !== left.orderId) return;
+    if (!asked || now?.orderId !== left.orderId) return;
+    const { answer, placed } = asked;
+    if (placed) return this.confirm(placed, left.orderId);
     this.unanswered.set(!answer.ok);
     if (answer.ok) {
       const order = answer.data;
-      if (order && isPlaced(order)) return this.confirm(left.orderId);
       this.found.set({ number: order?.order_number });
       // the cart has ended meanwhile: nothing is left to tell when the customer begins a new one
       if (!this.shown() && !this.sheet.opening()) this.tell();
       // nobody can pay it any more
       if (now.told && (!order || isCancelled(order))) this.handOff.store({ ...now, told: undefined });
     }
-    if (this.shown() || this.paid())
-      this.next = setTimeout(() => void this.look(Math.min(wait * 2, longestWaitMs)), wait);
+    const waits = this.shown() || this.paid();
+    this.next = setTimeout(() => void this.look(waits ? Math.min(wait * 2, longestWaitMs) : wait * 2), wait);
   }
 
-  private async confirm(id: number): Promise<void> {
+  /** Where a gateway uses up an order, another try is another one, and the first may be paid all the same. */
+  private async ask(orderId: number) {
+    const answer = await this.orders.byId(orderId, 'quiet');
+    if (answer.ok && answer.data && isPlaced(answer.data)) return { answer, placed: orderId };
+    const tried = this.records.sentOrders().some((id) => id !== orderId);
+    const before = answer.ok && tried ? await this.sent.placedBefore(orderId) : undefined;
+    return { answer, placed: before === 'unknown' ? undefined : before?.id };
+  }
+
+  private async confirm(id: number, awaited: number): Promise<void> {
     if (this.shown()) void this.sheet.close();
     this.tell();
+    // it may be from another cart, which its confirmation leaves alone: so it is told once
+    if (id !== awaited) this.records.removeSentOrders();
     await this.router.navigate(['/confirmation'], { queryParams: { id, customer_id: '' } });
   }
 
