@@ -74,6 +74,27 @@ describe('an address entry', () => {
     expect(zipcode.value).toBe('');
   });
 
+  it.each([
+    ['its own town', { location: 'Lotus Pond, Chennai, India', city: 'Chennai' }, '600017'],
+    ['another town', { location: 'Station Road, Vellore, India', city: 'Vellore' }, ''],
+  ])('finds a typed address in %s, where no postcode is known', (_, place, postcode) => {
+    const { entry, city, zipcode } = setUp();
+    city.setValue('Chennai');
+    zipcode.setValue('600017');
+    entry.start('9 Typed Lane');
+    entry.changeAddress({ ...place, point: hill });
+    expect([zipcode.value, entry.asksZipcode()]).toEqual([postcode, true]);
+  });
+
+  it('shows the postcode of a typed address where any text counts, so that it outlives a new text', () => {
+    const { entry, location, zipcode } = setUp();
+    Object.assign(TestBed.inject(MapsService), { available: false });
+    zipcode.setValue('600017');
+    entry.start('Old Mill Road');
+    location.setValue('New Mill Road');
+    expect([entry.asksZipcode(), entry.outdated('zipcode')]).toEqual([true, {}]);
+  });
+
   it('keeps its point when the position is refused, and tells so until one arrives', async () => {
     const { entry, device } = setUp();
     entry.start('Beach', beach);

@@ -134,7 +134,8 @@ export class AddressEntry {
     this.location_bloked.set(false);
     this.is_deliverable.set(true);
     this.unanswered.set(false);
-    this.named = this.said();
+    // without a point all of it was typed
+    this.named = point ? this.said() : {};
     this.lacksZipcode.set(!this.named.zipcode);
     this.settle(location, point);
   }
@@ -209,7 +210,10 @@ export class AddressEntry {
   private take(point: Point, place: FoundPlace, before = this.said()): void {
     const { fields } = this.row;
     const former = this.point();
-    const moved = !!former && this.maps.distance(former, point) > sameNeighbourhood;
+    // an address that was typed has only its town to compare
+    const moved = former
+      ? this.maps.distance(former, point) > sameNeighbourhood
+      : !place.location.toLowerCase().includes(before.city.toLowerCase());
     for (const part of parts) {
       const { value } = fields[part];
       if (value !== before[part]) continue;
