@@ -81,6 +81,7 @@ let searches = 0;
       border-radius: 0.75rem;
       background: #fff;
       box-shadow: var(--shop-shadow);
+      overflow-wrap: anywhere;
     }
     p {
       margin: 0;
@@ -134,7 +135,7 @@ export class PlaceSearchComponent {
     if (event.isComposing) return;
     // too early for a place; the form would take the few letters for an address
     if (event.key === 'Enter' && this.awaited && this.marked() < 0) return event.preventDefault();
-    if (!length) return;
+    if (!length && !(event.key === 'Escape' && this.nothingFound())) return;
     const marked = this.marked();
     if (event.key === 'ArrowDown') this.mark((marked + 1) % length);
     else if (event.key === 'ArrowUp') this.mark((marked <= 0 ? length : marked) - 1);
