@@ -178,8 +178,10 @@ export class TileMapComponent {
 
   private remove(): void {
     const map = this.map();
-    // the end of a zoom comes a quarter of a second later, and fails where the map has gone
-    if (map) Object.assign(map, { _animatingZoom: false }).remove();
+    if (!map) return;
+    // the wheel's zoom begins a moment later, the end of any zoom comes later still, and both fail where the map has gone
+    clearTimeout((map.scrollWheelZoom as Handler & { _timer?: number })._timer);
+    Object.assign(map, { _animatingZoom: false }).remove();
   }
 
   private pick({ lat, lng }: { lat: number; lng: number }): void {
