@@ -92,8 +92,10 @@ test('a second press on "Delete", after a slow answer, leaves the next address a
   await expect(remove).toHaveCount(3);
   await shop.answer('DELETE_CUSTOMER_ADDRESSES', { status_code: 200, success: 1 });
   await shop.delay('DELETE_CUSTOMER_ADDRESSES', 1000);
-  await remove.first().scrollIntoViewIfNeeded();
+  // the second row lies where the first one would be if the page jumped back to its top
   const { x = 0, y = 0 } = (await remove.first().boundingBox()) ?? {};
+  const { y: below = 0 } = (await remove.nth(1).boundingBox()) ?? {};
+  await page.evaluate((rows) => scrollTo(0, rows), below - y);
   const press = () => page.touchscreen.tap(x + 20, y + 20);
   const sent = () => shop.requests('DELETE_CUSTOMER_ADDRESSES').length;
   // in the page itself, which knows at once when the row has gone

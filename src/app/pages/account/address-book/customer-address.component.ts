@@ -95,7 +95,7 @@ export class CustomerAddressComponent implements OnInit {
   }
 
   protected async deleteAddress({ id }: SavedAddress): Promise<void> {
-    if (await this.book.deleteAddress(id)) this.moveOnTo('h2');
+    if (await this.book.deleteAddress(id)) this.moveOnTo('h2', { scrolls: false });
   }
 
   protected retry(): void {
@@ -120,10 +120,19 @@ export class CustomerAddressComponent implements OnInit {
     if (list?.length === 0 && inView && !this.addAddressFlag()) this.form.addNewAddress();
   }
 
-  /** What was pressed has gone. "Delete", which asks no question, may now lie under the finger. */
-  private moveOnTo(selector: string): void {
+  /**
+   * What was pressed has gone. "Delete", which asks no question, may now lie under the finger. The focus comes later, and
+   * must not scroll: the page would seem to be scrolled by the customer, who then means what lies there.
+   */
+  private moveOnTo(selector: string, { scrolls = true } = {}): void {
     if (this.destroyed.destroyed) return;
     this.secondPress.shield();
-    afterNextRender(() => focusSuccessor(this.host.querySelector<HTMLElement>(selector)), { injector: this.injector });
+    afterNextRender(
+      () => {
+        if (scrolls) this.host.querySelector('h2')?.scrollIntoView({ block: 'nearest' });
+        focusSuccessor(this.host.querySelector<HTMLElement>(selector), { preventScroll: true });
+      },
+      { injector: this.injector },
+    );
   }
 }
