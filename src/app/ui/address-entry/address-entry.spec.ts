@@ -189,6 +189,20 @@ describe('an address entry', () => {
     expect(location.errors).toEqual({ incorrect1: true });
   });
 
+  it('lets no save wait for an answer that no longer counts, nor take what is typed next', async () => {
+    const { entry, geocoder } = setUp();
+    entry.start('Beach', beach);
+    void entry.selectLocation(hill);
+    const early = entry.confirmed();
+    entry.dropAnswers();
+    expect([await early, await entry.confirmed()]).toEqual([undefined, true]);
+    void entry.selectLocation(hill);
+    const saved = entry.confirmed();
+    void entry.selectLocation({ ...hill, latitude: 12.1 });
+    await geocoder.answer(2, { location: 'Hill View', point: hill });
+    expect([await saved, entry.validAddress()]).toEqual([true, 'Hill View']);
+  });
+
   it('saves no point whose delivery test has failed, and tests again at the next attempt', async () => {
     const test = questions<boolean | undefined>();
     const { entry, geocoder } = setUp({ delivers: test.ask });

@@ -46,7 +46,11 @@ export class AddressEntry {
   private readonly chosen = signal<Point | undefined>(undefined);
   private readonly shown = signal<Point | undefined>(undefined);
   private readonly locating = signal(false);
-  private readonly lookUp = signal<{ readonly point: Point; readonly ended: Promise<void> } | undefined>(undefined);
+  private readonly lookUp = signal<{ readonly point: Point; readonly answered: Promise<boolean> } | undefined>(
+    undefined,
+  );
+  /** Ends the wait for an answer that no longer counts. */
+  private drop?: () => void;
   private test?: Promise<void>;
   private tested = true;
   /** What the fields said when the point was found, or as they were saved with it. */
@@ -97,20 +101,24 @@ export class AddressEntry {
     if (position && position !== 'blocked') await this.selectLocation(position);
   }
 
-  selectLocation(point: Point): Promise<void> {
+  /** Resolves with whether the place service's answer still counted. */
+  selectLocation(point: Point): Promise<boolean> {
     this.dropAnswers();
     const before = this.said();
-    const ended = this.lookUps.of(this.maps.addressAt(point).then((found) => ({ found }))).then((answer) => {
-      if (!answer) return;
+    const dropped = new Promise<false>((resolve) => (this.drop = () => resolve(false)));
+    const lookedUp = this.lookUps.of(this.maps.addressAt(point).then((found) => ({ found }))).then((answer) => {
+      if (!answer) return false;
       const { found } = answer;
       this.lookUp.set(undefined);
       this.nothingFound.set(found === 'none');
       this.notTold.set(!found);
       this.heard(!!found);
       if (found && found !== 'none') this.take(point, found, before);
+      return true;
     });
-    this.lookUp.set({ point, ended });
-    return ended;
+    const answered = Promise.race([lookedUp, dropped]);
+    this.lookUp.set({ point, answered });
+    return answered;
   }
 
   /** Takes a suggestion. */
@@ -188,19 +196,24 @@ export class AddressEntry {
     this.lookUps.void();
     this.locating.set(false);
     this.lookUp.set(undefined);
+    this.drop?.();
     this.nothingFound.set(false);
     this.notTold.set(false);
   }
 
   /**
    * For a form's action: waits for the place service and the delivery test, and tells whether the location may be saved.
-   * It does not wait for the device, whose request for permission the customer may never answer.
+   * Nothing, if the customer goes on to type it meanwhile. It does not wait for the device, whose request for permission
+   * the customer may never answer.
    */
-  async confirmed(): Promise<boolean> {
+  async confirmed(): Promise<boolean | undefined> {
     this.positions.void();
     this.locating.set(false);
     if (!this.tested && !this.test && !this.lookUp()) this.retest();
-    while (this.lookUp() || this.test) await (this.lookUp()?.ended ?? this.test);
+    while (this.lookUp() || this.test) {
+      const counts = await (this.lookUp()?.answered ?? this.test);
+      if (counts === false && !this.lookUp()) return undefined;
+    }
     const { location } = this.row.fields;
     location.updateValueAndValidity();
     return this.tested && location.valid;

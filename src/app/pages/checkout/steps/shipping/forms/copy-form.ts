@@ -56,7 +56,7 @@ export class CopyForm {
    * stop it.
    */
   async checked(customerId: number): Promise<CustomerAddressRecord | undefined> {
-    await this.entry.confirmed();
+    if ((await this.entry.confirmed()) === undefined) return undefined;
     const f = this.group.controls;
     const values = { ...this.group.getRawValue(), ...this.entry.outdated('city', 'state', 'country', 'zipcode') };
     const gst = this.prefix === 'gst_';

@@ -95,10 +95,12 @@ export class DeliveryAddressForm {
 
   /** The record to send; `undefined` if a field is wrong, or the address could not be tested. */
   async checked(customerId: number): Promise<CustomerAddressRecord | undefined> {
-    const located = !this.manual() && (await this.entry.confirmed());
-    if (!this.fieldsPass() || !(located || this.manual())) return undefined;
-    const typed = this.shippingForm.getRawValue();
-    const values = { ...typed, location: this.locationOf(typed) };
+    const typed = this.manual();
+    const located = typed || (await this.entry.confirmed());
+    // whoever has changed over to typing meanwhile has not finished
+    if (this.manual() !== typed || !this.fieldsPass() || !located) return undefined;
+    const said = this.shippingForm.getRawValue();
+    const values = { ...said, location: this.locationOf(said) };
     const edited = this.edited();
     // copied only now, so that a box can be ticked before the fields are filled
     const copy = (prefix: CopyPrefix, wasTicked: boolean, saved: AddressCopy = {}): AddressCopy => {
