@@ -153,6 +153,7 @@ test('Palvestro: with maps and places out of reach an address is typed and chang
   const { page } = shop;
   await button(page, '+ Add New Address').click();
   await expect(page.getByText('The map could not be loaded.')).toBeVisible();
+  await expect(page.getByRole('application', { name: 'Map' })).toHaveCount(0);
   await book(page).getByLabel('Flat No').fill('No #4');
   await button(page, 'Save').click();
   await expect(page.getByText('Please Remove &, \\, %, #, ; Character')).toBeVisible();

@@ -120,7 +120,11 @@ export class MapComponent {
           inputBinding('zoom', this.zoom),
           inputBinding('outlet', this.outlet),
           outputBinding<Point>('picked', (point) => this.picked.emit(point)),
-          outputBinding('failed', () => this.failed.set(true)),
+          outputBinding('failed', () => {
+            this.failed.set(true);
+            // or the keyboard goes through a map that nobody sees; the library is still busy with its last picture
+            queueMicrotask(() => this.place().clear());
+          }),
         ],
       });
       if (focus) instance.focus();
