@@ -47,7 +47,9 @@ export class Deliverability {
     return pointIn({ latitude: number(outlet?.latitude), longitude: number(outlet?.longitude) });
   }
 
+  /** Many places have no zipcode. The customer adds it, and DELIVER HERE asks for one that is still missing. */
   private verifyzipcodequirrel(zipcode: string | undefined, ranges: readonly PincodeRange[]): boolean {
+    if (!zipcode) return true;
     const code = number(zipcode);
     return code !== undefined && inRanges(code, ranges);
   }

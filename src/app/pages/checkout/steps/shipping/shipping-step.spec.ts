@@ -74,6 +74,7 @@ describe('deliverability', () => {
     ['in a range, no distance', 'Quirrel', true, undefined, home, true],
     ['at the end of a reversed range', 'Quirrel', true, 0, { ...home, zipcode: '900' }, true],
     ['past the range, next door', 'Quirrel', true, 0, { ...home, zipcode: '201' }, false],
+    ['where no zipcode is known yet', 'Quirrel', true, 0, { ...home, zipcode: '' }, true],
   ])('%s', async (_, title, radius, metres, address, deliverable) => {
     const { services } = await openStep(title, radius);
     services.answer('GET_LOCATION_DISTANCE', metres === undefined ? ok({ rows: [] }) : away(metres));
