@@ -1,5 +1,11 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
+import { root } from '../tools/run.mjs';
+
+/** The browser reads it anew for every check: it takes half as long as the one with comments. */
+const axeSource = readFileSync(join(root, 'node_modules/axe-core/axe.min.js'), 'utf8');
 
 /** What breaks WCAG 2.2 AA on the page as it stands, as far as a program can tell: one text for each element. */
 export async function accessibilityFaults(page: Page): Promise<string[]> {
@@ -18,7 +24,7 @@ export async function accessibilityFaults(page: Page): Promise<string[]> {
   });
   // else the builder puts its script into the frame of every video too, and waits a second for each that has not loaded
   const withoutFrames = Object.create(page, { frames: { value: () => [] } }) as Page;
-  const { violations } = await new AxeBuilder({ page: withoutFrames })
+  const { violations } = await new AxeBuilder({ page: withoutFrames, axeSource })
     // the other mode opens a second tab for every check, to reach into frames of other sites
     .setLegacyMode()
     .options({

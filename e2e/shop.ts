@@ -139,6 +139,8 @@ export const test = base.extend<JourneyOptions & { open: OpenShop }>({
         const empty = `${shop.origin}/before`;
         await context.route(empty, (route) => route.fulfill({ contentType: 'text/html', body: '' }));
         await shop.page.goto(empty);
+        // with any route left, every request of the journey would go round by Playwright
+        await context.unroute(empty);
         await before(shop);
       }
       await shop.go(url);

@@ -12,7 +12,7 @@ import { joinsScripts } from './settings.mjs';
 const builds = {
   production: ['--stats-json'],
   // compiled before nearly every run of journeys, which need no source maps
-  development: ['--source-map=false'],
+  development: ['--source-map=false', '--stats-json'],
 };
 
 /** @param {Build} build */
@@ -45,8 +45,9 @@ async function fingerprint() {
   return hash.digest('hex');
 }
 
-async function joinScripts() {
-  const { code, output } = await captured(['--import', 'tsx', 'tools/link/link.ts', folderOf('production')]);
+/** @param {Build} build */
+async function joinScripts(build) {
+  const { code, output } = await captured(['--import', 'tsx', 'tools/link/link.ts', folderOf(build), build]);
   if (code)
     throw new Stop(
       `${output}\n\nThe scripts could not be joined. LINK=no builds without it: see ARCHITECTURE.md, "An upgrade".`,
@@ -62,10 +63,10 @@ export async function compile(build) {
   const { code, output } = await captured([...ng, ...builds[build]]);
   if (code) throw new Stop(`${output}\n\nThe app does not compile.`);
   if (output.includes('WARNING')) console.warn(output);
-  // the budgets are for what customers usually get
-  if (build === 'production' && joinsScripts) {
-    await joinScripts();
-    await checkBudgets(folderOf(build));
+  if (joinsScripts) {
+    await joinScripts(build);
+    // the budgets are for what customers usually get
+    if (build === 'production') await checkBudgets(folderOf(build));
   }
   await writeFile(stamp, sources);
 }

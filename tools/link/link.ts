@@ -1,8 +1,9 @@
 /**
- * Joins the scripts of a production compile. The compiler makes a file of whatever two pages or two shops share, so
- * that a product page would be some fifty scripts, and a phone waits a round trip for every six of them.
+ * Joins the scripts of a compile. The compiler makes a file of whatever two pages or two shops share, so that a product
+ * page would be some fifty scripts, and a phone waits a round trip for every six of them.
  * What many shops need for the same first pages becomes one file here, and index.html learns what each page needs:
  * its head start (`src/head-start/`) fetches that.
+ * The development build only gets the joined files, and they stay readable: a journey then makes a hundred requests less.
  */
 import { readdir, readFile, rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
@@ -24,7 +25,8 @@ const usual = 0.1;
 /** So is one with less code than this, in bytes: a request of its own would cost a phone more. */
 const tiny = 600;
 
-const [folder = ''] = process.argv.slice(2);
+const [folder = '', build = ''] = process.argv.slice(2);
+const forCustomers = build === 'production';
 const browser = join(folder, 'browser');
 const stats = join(folder, 'stats.json');
 const { outputs } = JSON.parse(await readFile(stats, 'utf8')) as { outputs: Record<string, Output> };
@@ -135,7 +137,7 @@ const bundle = await rolldown({
   ],
 });
 const { output } = await bundle.generate({
-  minify: true,
+  minify: forCustomers,
   entryFileNames: 'main-[hash].js',
   chunkFileNames: ({ name }) => `${name.replace(/-chunk-.*|-[A-Z\d]{8}$/, '')}-[hash].js`,
   codeSplitting: { includeDependenciesRecursively: false, groups: [{ name: groupOf }] },
@@ -144,7 +146,7 @@ await bundle.close();
 const scripts = output.filter((file): file is OutputChunk => file.type === 'chunk');
 
 /** The linker keeps a function that many files need in a file of its own. */
-const helper = scripts.find(({ name }) => name === 'rolldown-runtime');
+const helper = forCustomers && scripts.find(({ name }) => name === 'rolldown-runtime');
 
 /** Gives a script its own copy of that function: for a phone, a request costs more. */
 function withHelper({ fileName, code, imports, moduleIds, facadeModuleId }: OutputChunk) {
@@ -196,16 +198,7 @@ for (const { fileName, code, imports, moduleIds, facadeModuleId } of chunks.valu
     imports: imports.map((path) => ({ path, kind: 'import-statement' })),
   };
 }
-// a web server would not take the time to compress this well
-const sent = (await readdir(browser)).filter((file) => /\.(js|css)$/.test(file)).map((file) => join(browser, file));
-await Promise.all(
-  sent.map(async (file) => writeFile(`${file}.br`, await promisify(brotliCompress)(await readFile(file)))),
-);
 await writeFile(stats, JSON.stringify({ outputs: linked }));
-
-const headStart = await rolldown({ input: 'src/head-start/head-start.ts', treeshake: { moduleSideEffects: false } });
-const [{ code: headStartCode }] = (await headStart.generate({ format: 'iife', minify: true })).output;
-await headStart.close();
 
 const preloads = linkedFirst.map((file) => `<link rel="modulepreload" href="${file}">`).join('');
 const changes: [part: string | RegExp, change: (found: string) => string][] = [
@@ -213,8 +206,24 @@ const changes: [part: string | RegExp, change: (found: string) => string][] = [
   [main, () => linkedMain],
   // the largest file is requested first, before the browser reads the shop's settings
   ['<title>', (title) => preloads + title],
-  // a script after the style sheet would wait for it
-  ['<link rel="stylesheet"', (link) => `<script>${headStartCode}</script>${link}`],
 ];
 const linkedPage = changes.reduce((before, [part, change]) => replaced(before, part, change), page);
-await writeFile(join(browser, 'index.html'), withFirstScripts(linkedPage, firstScripts));
+await writeFile(join(browser, 'index.html'), forCustomers ? await withHeadStart(linkedPage) : linkedPage);
+if (forCustomers) await compressScripts();
+
+async function withHeadStart(html: string): Promise<string> {
+  const headStart = await rolldown({ input: 'src/head-start/head-start.ts', treeshake: { moduleSideEffects: false } });
+  const [{ code }] = (await headStart.generate({ format: 'iife', minify: true })).output;
+  await headStart.close();
+  // a script after the style sheet would wait for it
+  const begun = replaced(html, '<link rel="stylesheet"', (link) => `<script>${code}</script>${link}`);
+  return withFirstScripts(begun, firstScripts);
+}
+
+/** A web server would not take the time to compress this well. */
+async function compressScripts(): Promise<void> {
+  const sent = (await readdir(browser)).filter((file) => /\.(js|css)$/.test(file)).map((file) => join(browser, file));
+  await Promise.all(
+    sent.map(async (file) => writeFile(`${file}.br`, await promisify(brotliCompress)(await readFile(file)))),
+  );
+}
