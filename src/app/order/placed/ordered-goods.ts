@@ -99,6 +99,11 @@ export function goodsOf({ product_details }: StoredOrder): OrderedGoods {
   );
 }
 
+export function areSameGoods(some: OrderedGoods, others: OrderedGoods): boolean {
+  const kinds = [...new Set([...some.keys(), ...others.keys()])];
+  return kinds.every((kind) => (some.get(kind) ?? 0) === (others.get(kind) ?? 0));
+}
+
 /** What the lines hold beyond an order. A line of which a part was ordered stands at its plain price. */
 export function linesBeyond(ordered: OrderedGoods, lines: readonly CartItem[]): CartItem[] {
   const take = takingFrom(ordered);

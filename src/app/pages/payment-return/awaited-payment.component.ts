@@ -3,9 +3,10 @@ import { Router } from '@angular/router';
 import { AppService } from '../../core/requests/app.service';
 import { Latest } from '../../core/requests/latest';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
-import { PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
+import { PaymentHandOff, PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
 import { PaymentSheet } from '../../order/payment/payment-sheet';
 import { SentOrders } from '../../order/payment/sent-orders';
+import { areSameGoods, goodsIn, goodsOf } from '../../order/placed/ordered-goods';
 import { isCancelled, isPlaced } from '../../order/placed/stored-order';
 import { StoredOrders } from '../../order/placed/stored-orders';
 import { DialogComponent } from '../../ui/dialog/dialog.component';
@@ -137,7 +138,7 @@ export class AwaitedPaymentComponent {
     clearTimeout(this.next);
     const left = this.records.awaitedPayment();
     if (!left) return;
-    const asked = await this.looks.of(this.ask(left.orderId));
+    const asked = await this.looks.of(this.ask(left));
     // a sign-out or another payment may have followed, or another attempt at this order
     const now = this.records.awaitedPayment();
     if (!asked || now?.orderId !== left.orderId) return;
@@ -157,18 +158,19 @@ export class AwaitedPaymentComponent {
   }
 
   /** Where a gateway uses up an order, another try is another one, and the first may be paid all the same. */
-  private async ask(orderId: number) {
+  private async ask({ orderId, contents }: PaymentHandOff) {
     const answer = await this.orders.byId(orderId, 'quiet');
     if (answer.ok && answer.data && isPlaced(answer.data)) return { answer, placed: orderId };
     const tried = this.records.sentOrders().some((id) => id !== orderId);
     const before = answer.ok && tried ? await this.sent.placedBefore(orderId) : undefined;
-    return { answer, placed: before === 'unknown' ? undefined : before?.id };
+    const isPaid = before && before !== 'unknown' && areSameGoods(goodsOf(before), goodsIn(contents));
+    return { answer, placed: isPaid ? before.id : undefined };
   }
 
   private async confirm(id: number, awaited: number): Promise<void> {
     if (this.shown()) void this.sheet.close();
     this.tell();
-    // it may be from another cart, which its confirmation leaves alone: so it is told once
+    // its confirmation may know neither order nor cart any more, and it is told once
     if (id !== awaited) this.records.removeSentOrders();
     await this.router.navigate(['/confirmation'], { queryParams: { id, customer_id: '' } });
   }
