@@ -58,7 +58,7 @@ describe('an address entry', () => {
   });
 
   it('asks for a postcode that the service does not know, and leaves alone what is typed meanwhile', async () => {
-    const { entry, geocoder, zipcode, city } = setUp();
+    const { entry, geocoder, location, zipcode, city } = setUp();
     const found = { location: 'Hill', city: 'Vellore', point: hill };
     entry.changeAddress(found);
     expect(entry.asksZipcode()).toBe(true);
@@ -72,6 +72,9 @@ describe('an address entry', () => {
     expect(zipcode.value).toBe('632004');
     entry.changeAddress({ location: 'Beach', city: 'Chennai', point: beach });
     expect(zipcode.value).toBe('');
+    // with the number of the house it is still that place
+    location.setValue('12, Beach');
+    expect(entry.placed()).toEqual(beach);
   });
 
   it.each([

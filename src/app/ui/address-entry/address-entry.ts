@@ -169,10 +169,13 @@ export class AddressEntry {
     return other('city') || other('state') || other('zipcode');
   }
 
-  /** `typedOver` by the location's text alone. Within its postcode a corrected text is still the same place. */
+  /**
+   * `typedOver` by the location's text alone. Within its postcode a corrected text is still the same place, and so is one
+   * that only adds something, such as the number of the house.
+   */
   locationTypedOver(): boolean {
-    const [now, { location, zipcode }] = [this.said(), this.found];
-    return now.location !== location && !(zipcode && now.location.includes(zipcode));
+    const [now, { location, zipcode }] = [this.said().location, this.found];
+    return now !== location && ![location, zipcode].some((part) => part && now.includes(part));
   }
 
   /**
