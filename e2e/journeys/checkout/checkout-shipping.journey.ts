@@ -169,8 +169,8 @@ test('Gremtoll: a typed address is delivered to once it has been found on the ma
   await button(shop, 'SAVE').press('Enter');
   await card(shop).getByRole('radio', { name: road }).check();
   await button(shop, 'DELIVER HERE').press('Enter');
-  await shop.rest();
-  await expect(button(shop, 'DELIVER HERE')).toBeVisible();
+  await expect(shop.page.getByText('no place on the map yet')).toBeVisible();
+  await expect(card(shop).getByText(refusal)).toBeHidden();
   await button(shop, 'EDIT').press('Enter');
   await location(shop).fill('temple');
   await card(shop).getByRole('option').click();

@@ -5,6 +5,7 @@ import { pointIn } from '../../../../core/maps/point';
 import { LoaderService } from '../../../../core/messages/loader.service';
 import { somethingBad } from '../../../../core/requests/failure.service';
 import { Store } from '../../../../core/shop/store';
+import { SavedAddress } from '../../../../customer/addresses/customer-address';
 import { ApprovalService } from '../../../../customer/approval.service';
 import { CheckoutShippingApiService } from '../../../../order/delivery/checkout-shipping-api.service';
 import { CheckoutShippingService } from '../../../../order/delivery/checkout-shipping.service';
@@ -131,7 +132,7 @@ export class ShippingStep {
       if (!address) return pressed ? this.askForZipcode(chosen) : undefined;
       const verdict = await this.deliverability.isDeliverable(address);
       if (!counts()) return;
-      this.choice.is_exist_deliverable.set(verdict?.deliverable === false);
+      this.choice.is_exist_deliverable.set(verdict?.deliverable === false && !this.lacksPoint(address));
       if (!verdict?.deliverable) {
         if (pressed) this.refuse(chosen, verdict ? undefined : somethingBad);
         return;
@@ -151,11 +152,15 @@ export class ShippingStep {
 
   private refuse({ address }: Chosen, why?: string): void {
     const { noPoint } = this.api;
-    const untested = !pointIn(address) && !this.store.is('Quirrel');
-    const reason = why ?? (untested ? noPoint : undefined);
+    const reason = why ?? (this.lacksPoint(address) ? noPoint : undefined);
     // another outlet does not help after a failed request, nor with an address that has no point on the map
     if (reason !== somethingBad && reason !== noPoint) this.reports.events.next('undeliverable');
     if (reason) this.reports.failure(reason);
+  }
+
+  /** So nobody can tell yet whether it is too far away. */
+  private lacksPoint(address: SavedAddress): boolean {
+    return !pointIn(address) && !this.store.is('Quirrel');
   }
 
   private askForZipcode({ address }: Chosen): void {
