@@ -4,6 +4,14 @@ import type { JourneyOptions } from './e2e/shop.ts';
 
 const wide = { viewport: { width: 1280, height: 800 } };
 const phone = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
+
+const { args = [], ...browser } = await launchOptions();
+const launched = {
+  ...browser,
+  // a page lives for seconds here, too short a time for the work of the optimising compilers to pay off
+  args: [...args, '--js-flags=--no-maglev --no-turbofan'],
+};
+
 const compiling = { testMatch: 'compile.setup.ts', timeout: 600_000 };
 
 /**
@@ -23,17 +31,18 @@ export default defineConfig<JourneyOptions>({
   timeout: 60_000,
   expect: { timeout: 10_000 },
   reporter: [['list']],
-  use: { launchOptions: await launchOptions(), screenshot: 'only-on-failure', actionTimeout: 15_000 },
+  use: { launchOptions: launched, screenshot: 'only-on-failure', actionTimeout: 15_000 },
   projects: [
     { name: 'development build', ...compiling },
     { name: 'production build', ...compiling, use: { build: 'production' } },
-    { name: 'wide', dependencies: ['development build'], grepInvert: /@phone|@production/, use: wide },
-    { name: 'phone', dependencies: ['development build'], grep: /@phone|@both/, grepInvert: /@production/, use: phone },
+    // the longest journeys are among these, and would else be alone at the end
     {
       name: 'production',
       dependencies: ['production build'],
       grep: /@production/,
       use: { ...wide, build: 'production' },
     },
+    { name: 'wide', dependencies: ['development build'], grepInvert: /@phone|@production/, use: wide },
+    { name: 'phone', dependencies: ['development build'], grep: /@phone|@both/, grepInvert: /@production/, use: phone },
   ],
 });

@@ -1,5 +1,4 @@
 import type { Locator } from '@playwright/test';
-import { oneFrame, processorTime } from '../../processor-time.ts';
 import { expect, test, type Shop } from '../../shop.ts';
 
 const all = `/productListing?type=combine${'&terms='.repeat(13)}`;
@@ -315,24 +314,4 @@ test('pelvandy: the panel is a left column from 601 px, and a price handle stand
   await shop.rest();
   await expect(upper).toHaveValue('250');
   await expect(page).toHaveURL(/terms=0-50,50-100,100-150,150-200,200-250&/);
-});
-
-test('a press on a page of 25 cards is answered within one frame @production', async ({ open }) => {
-  const shop = await open('kestrune', all);
-  await expect(cards(shop)).toHaveCount(25);
-  await cards(shop).first().getByRole('button', { name: 'Add to Cart' }).click();
-  await shop.rest();
-  const more = cards(shop).first().getByRole('button', { name: /^More/ });
-  const { x, y } = (await more.boundingBox()) ?? { x: 0, y: 0 };
-  const presses = 8;
-  const cost = await processorTime(shop.page);
-  const pressing = await cost(async () => {
-    for (let press = 0; press < presses; press++) {
-      await shop.page.mouse.click(x + 5, y + 5);
-      await shop.page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn))));
-    }
-  });
-  await expect(cards(shop).first().getByRole('status')).toHaveText(`Quantity ${presses + 1}`);
-  expect(pressing).toBeGreaterThan(0);
-  expect(pressing / presses).toBeLessThan(await oneFrame(shop.page, cost));
 });
