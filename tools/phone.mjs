@@ -62,10 +62,25 @@ async function shellTool(node, shop, args) {
 /** What is in a record of a project whose making was interrupted. */
 const unfinished = 'unfinished';
 
+/**
+ * @param {string} file what the command wrote into the shop's projects
+ * @returns {Promise<Partial<Record<System, import('./phone/parts.ts').Written | typeof unfinished>>>}
+ */
+async function recordIn(file) {
+  const text = await readFile(join(root, file), 'utf8').catch(() => '{}');
+  try {
+    return JSON.parse(text);
+  } catch {
+    throw new Stop(
+      `${file} is no JSON, perhaps since two versions of it were merged. Take one of them whole, and run this again.`,
+    );
+  }
+}
+
 async function phone() {
   const shop = await askedShop('npm run phone --');
   const settings = await checkedSettings(shop);
-  const { phoneAppOf } = await import('./phone/phone-app.ts');
+  const { buildNumber, phoneAppOf } = await import('./phone/phone-app.ts');
   const { androidParts, unusedOnAndroid } = await import('./phone/android.ts');
   const { iosParts } = await import('./phone/ios.ts');
   const { writeParts } = await import('./phone/parts.ts');
@@ -75,9 +90,8 @@ async function phone() {
     throw new Stop(`The apiURL "${apiURL}" has to begin with "https:": phones let no app ask services on HTTP.`);
   const app = await phoneAppOf(settings);
   const projects = `phones/${shop}`;
-  const record = join(root, projects, 'written.json');
-  /** @type {Partial<Record<System, import('./phone/parts.ts').Written | typeof unfinished>>} */
-  const written = JSON.parse(await readFile(record, 'utf8').catch(() => '{}'));
+  const record = `${projects}/written.json`;
+  const written = await recordIn(record);
   for (const system of /** @type {const} */ (['android', 'ios'])) {
     // half a project still has the id of the shell's template, and is made anew
     if (written[system] !== unfinished) await checkId(projects, system, app.id);
@@ -87,13 +101,16 @@ async function phone() {
   console.info('Building the shop …');
   await writeShop(settings, join(root, 'dist/phones', shop), { inPhoneApp: true });
 
-  const save = () => writeFile(record, `${JSON.stringify(written, null, 2)}\n`);
+  const save = () => writeFile(join(root, record), `${JSON.stringify(written, null, 2)}\n`);
   await mkdir(join(root, projects), { recursive: true });
 
   const parts = { android: androidParts(app), ios: iosParts(app, await oldestIos()) };
   const unused = { android: unusedOnAndroid, ios: [] };
   /** @type {string[]} */
   const left = [];
+  const before = written.android !== unfinished && written.android?.['app/build.gradle version'];
+  if (before && Number(buildNumber(before)) > Number(app.build))
+    left.push(`The version was ${before} the last time. Stores and phones take no update with a lower one.`);
   for (const system of /** @type {const} */ (['android', 'ios'])) {
     const { title } = systems[system];
     const folder = join(root, projects, system);
