@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, signal, untracked } from '@angular/core';
 import { Router } from '@angular/router';
+import { SecondPress } from '../../cart/second-press';
 import { AppService } from '../../core/requests/app.service';
 import { Latest } from '../../core/requests/latest';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
@@ -76,6 +77,7 @@ export class AwaitedPaymentComponent {
   private readonly orders = inject(StoredOrders);
   private readonly records = inject(CheckoutLocalStorageService);
   private readonly router = inject(Router);
+  private readonly secondPress = inject(SecondPress);
   private readonly sent = inject(SentOrders);
   private readonly sheet = inject(PaymentSheet);
   private readonly looks = new Latest();
@@ -127,7 +129,10 @@ export class AwaitedPaymentComponent {
   /** The customer knows. The order may be paid all the same, so coming back to the app looks again. */
   protected tell(): void {
     const left = this.handOff.get();
-    if (left?.told === false) this.handOff.store({ ...left, told: true });
+    if (left?.told !== false) return;
+    this.handOff.store({ ...left, told: true });
+    // the payment button may lie where the dialog's button was
+    this.secondPress.shield();
   }
 
   protected named({ number }: NonNullable<Found>): string {
