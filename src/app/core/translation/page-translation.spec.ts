@@ -54,7 +54,7 @@ const translators: Record<string, (text: Text, words: string) => void> = {
         {{ name }}
       }
     </p>
-    <p [attr.aria-label]="'Total: ' + total()"><span [textContent]="note()"></span></p>
+    <p [attr.aria-label]="total() ? 'Total: ' + total() : null"><span [textContent]="note()"></span></p>
   `,
 })
 class BillComponent {
@@ -158,13 +158,20 @@ describe('a page that the browser translates', () => {
       bill.total.set(total);
       await shown();
       await taskEnds();
-      labelled?.setAttribute('aria-label', `~Total: ${total - 100}`);
-      await translate((text, words) => text.replaceWith(font(words)));
-      expect(label()).toBe(`Total: ${total}`);
+      // it may have taken the words more than once
+      for (let time = 0; time < 2; time++) {
+        labelled?.setAttribute('aria-label', `~Total: ${total - 100}`);
+        await translate((text, words) => text.replaceWith(font(words)));
+        expect(label()).toBe(`Total: ${total}`);
+      }
     }
     labelled?.setAttribute('aria-label', '~Total: 700');
     await taskEnds();
     expect(label()).toBe('~Total: 700');
+    bill.total.set(0);
+    await shown();
+    await taskEnds();
+    expect(label()).toBeNull();
   });
 
   it('shows it after the customer has gone back to the original words', async () => {

@@ -65,7 +65,9 @@ export class PageTranslation {
   private readonly foreign = new WeakSet<Node>();
   /** Texts whose next translation may be of their former words. */
   private readonly outdated = new WeakSet<Text>();
-  private readonly compared = new WeakMap<Node, string>();
+  private readonly compared = new WeakMap<Text, string>();
+  /** The figures that the app has had in an element's spoken attributes, and has changed. */
+  private readonly formerFigures = new WeakMap<Node, Set<string>>();
   private isTranslated = false;
 
   constructor() {
@@ -90,7 +92,7 @@ export class PageTranslation {
       for (const { oldValue, target } of all)
         if (target instanceof Text && oldValue?.trim() && !target.parentElement?.closest('font'))
           this.outdated.add(target);
-      if (!all.some(isTranslation)) return;
+      if (!all.some(isTranslation)) return this.noteFormerFigures(all);
       this.isTranslated = true;
       this.followRenderer();
     }
@@ -139,14 +141,23 @@ export class PageTranslation {
     this.observer.takeRecords();
   }
 
-  /** Safari writes the translation of an attribute even if the app has changed that meanwhile. */
+  /** These changes are the app's own. */
+  private noteFormerFigures(changes: readonly MutationRecord[]): void {
+    for (const { attributeName, oldValue, target } of changes) {
+      if (!attributeName || !oldValue) continue;
+      const former = this.formerFigures.get(target) ?? new Set();
+      this.formerFigures.set(target, former.add(`${attributeName} ${figuresIn(oldValue)}`));
+    }
+  }
+
+  /** Safari writes the translation of an attribute even if the app has changed that meanwhile, and may do so repeatedly. */
   private compareAttributes(changes: readonly MutationRecord[]): void {
     for (const { attributeName, oldValue, target } of [...changes].reverse()) {
       if (!attributeName || !oldValue || !(target instanceof Element)) continue;
-      if (figuresIn(target.getAttribute(attributeName)) === figuresIn(oldValue)) continue;
-      if (this.compared.get(target) === oldValue) continue;
-      this.compared.set(target, oldValue);
-      target.setAttribute(attributeName, oldValue);
+      const figures = figuresIn(target.getAttribute(attributeName));
+      if (figures === figuresIn(oldValue)) continue;
+      if (this.formerFigures.get(target)?.has(`${attributeName} ${figures}`))
+        target.setAttribute(attributeName, oldValue);
     }
     this.observer.takeRecords();
   }
@@ -186,8 +197,16 @@ export class PageTranslation {
     const renderer = Object.getPrototypeOf(this.renderers.createRenderer(null, null)) as Renderer2;
     const { observer } = this;
     const note = () => this.note(observer.takeRecords());
+    const noteOwn = () => this.noteFormerFigures(observer.takeRecords());
     type Method =
-      'appendChild' | 'insertBefore' | 'parentNode' | 'removeChild' | 'setAttribute' | 'setProperty' | 'setValue';
+      | 'appendChild'
+      | 'insertBefore'
+      | 'parentNode'
+      | 'removeAttribute'
+      | 'removeChild'
+      | 'setAttribute'
+      | 'setProperty'
+      | 'setValue';
     const precede = <Name extends Method>(name: Name, prepare: (...args: Parameters<Renderer2[Name]>) => void) => {
       const method = renderer[name] as (...args: Parameters<Renderer2[Name]>) => unknown;
       Object.assign(renderer, {
@@ -195,8 +214,7 @@ export class PageTranslation {
           note();
           prepare(...args);
           const result = method.apply(this, args);
-          // these changes are the app's
-          observer.takeRecords();
+          noteOwn();
           return result;
         },
       });
@@ -208,6 +226,7 @@ export class PageTranslation {
     precede('setProperty', (element: Element, name) => {
       if (name === 'textContent' || name === 'innerHTML') this.restore(element);
     });
+    precede('removeAttribute', () => undefined);
     precede('setAttribute', () => undefined);
     // Angular asks for it before it draws something beside a comment
     precede('parentNode', (node: Node) => {
