@@ -1,6 +1,7 @@
 import { EnvironmentInjector, createEnvironmentInjector } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { CartLines, QuantityIntent } from '../../cart/cart-lines.service';
+import { CartItem } from '../../core/requests/records';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
 import { replies } from '../../core/testing/shop-under-test';
 import { SignOutService } from '../../customer/sign-out.service';
@@ -264,8 +265,11 @@ describe('a code that only one order may have', () => {
     expect([amounts(), coupon.code()]).toEqual([[20, 5], 'TEN']);
   });
 
-  it('is refused for other goods, and says which order has it', async () => {
-    checkout.storeCart(checkout.holder.cart().lines.slice(1));
+  it.each<[string, (lines: readonly CartItem[]) => readonly CartItem[]]>([
+    ['goods', (lines) => lines.slice(1)],
+    ['prices', ([first, second]) => [{ ...first, cost: 60 }, second]],
+  ])('is refused for other %s, and says which order has it', async (_, changed) => {
+    checkout.storeCart(changed(checkout.holder.cart().lines));
     comeBack();
     await replies();
     expect([coupon.code(), coupon.errorCoupon(), coupon.unpaidOrder(), orderId()]).toEqual([undefined, true, 'V-7', 8]);

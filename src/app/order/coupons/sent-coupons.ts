@@ -5,6 +5,7 @@ import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-s
 import { StoredLine, StoredOrder, canBeCompleted, isCancelled, isPlaced } from '../placed/stored-order';
 import { StoredOrders } from '../placed/stored-orders';
 import { sumOf } from '../sums/order-sums';
+import { amountOf } from '../totals/priced-cart';
 import { Amounts, promotionOf } from './coupon-amounts';
 
 /** An order that was sent with a coupon. */
@@ -50,8 +51,9 @@ export class SentCoupons {
 }
 
 /**
- * What the order's coupon takes off these lines. Nothing if the order has other goods: only the service could tell. The
- * order records the coupon together with the promotion of its day, so `given` holds where this browser knows that line.
+ * What the order's coupon takes off these lines. Nothing if the order has other goods or prices: only the service could
+ * tell. The order records the coupon together with the promotion of its day, so `given` holds where this browser knows
+ * that line.
  */
 export function amountsIn(
   { product_details }: StoredOrder,
@@ -61,7 +63,8 @@ export function amountsIn(
   const ordered = product_details?.products ?? [];
   const amounts = lines.map((line) => {
     const same = ordered.find(
-      ({ product_id, quantity }) => Number(product_id) === line.product_id && quantity === Number(line.quantity),
+      ({ product_id, quantity, price }) =>
+        Number(product_id) === line.product_id && quantity === Number(line.quantity) && price === amountOf(line.cost),
     );
     const amount = same && (given(same) ?? sumOf(same.discount_amount ?? 0, -promotionOf(line)));
     return [line.product_id, amount] as const;
