@@ -57,7 +57,7 @@ test('a change of the query alone is no new page', async ({ open }) => {
   await expect(box).toBeChecked();
   await shop.rest();
   await expect(box).toBeFocused();
-  await expect(page.getByRole('status').filter({ hasText: /^\s*\d+ found/ })).toBeAttached();
+  await expect(page.locator('[aria-live]', { hasText: /^\s*\d+ found/ })).toBeAttached();
 });
 
 test('the first stop of a fresh page leads past the header', async ({ open }) => {

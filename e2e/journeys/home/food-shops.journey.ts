@@ -150,7 +150,7 @@ test('Gremtoll: after a failed load a menu row fills the cart up to its limit @b
   await main.getByRole('button', { name: 'Burgers', exact: true }).click();
   await main.getByRole('button', { name: 'Veg Burgers' }).click();
   await expect(main.locator('app-list-heading')).toHaveText(/Burgers\s*Veg Burgers\s*5 ITEMS/);
-  await expect(main.getByRole('status').filter({ hasText: 'found' })).toHaveText('Veg Burgers: 5 found');
+  await expect(main.locator('[aria-live]', { hasText: 'found' })).toHaveText('Veg Burgers: 5 found');
 
   await shop.storage.set({ max_cart_qty: '2' });
   const row = cardOf(shop, 'Black Bean Burger');

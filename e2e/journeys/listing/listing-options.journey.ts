@@ -99,7 +99,7 @@ for (const [title, name, charged] of [
 
 test('Palvestro: what a search finds has a card', async ({ open }) => {
   const { page } = await open('palvestro', '/productListing?type=searchresults&terms=Cabbage&terms=Product%20Name');
-  await expect(page.getByRole('status').filter({ hasText: 'found' })).toHaveText('1 found');
+  await expect(page.locator('[aria-live]', { hasText: 'found' })).toHaveText('1 found');
   await expect(page.locator('app-product-listing article')).toHaveText(/Cabbage/);
 });
 

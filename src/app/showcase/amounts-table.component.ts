@@ -65,7 +65,7 @@ const saidMs = 10_000;
       </table>
     }
     @if (tellsChanges()) {
-      <p class="visually-hidden" role="status" aria-atomic="true">{{ news() }}</p>
+      <p class="visually-hidden" aria-live="polite" aria-atomic="true">{{ news() }}</p>
     }
   `,
   styles: `

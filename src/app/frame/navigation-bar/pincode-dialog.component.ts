@@ -40,7 +40,9 @@ const lines: Partial<Record<PincodeVerdict, string>> = {
             [value]="pincodeinput()"
             (input)="pincodeinput.set(field.value)"
           />
-          <p id="pincode-verdict" role="status" [class.good]="verdict() === 'alreadyVerified'">{{ line() }}</p>
+          <p id="pincode-verdict" aria-live="polite" aria-atomic="true" [class.good]="verdict() === 'alreadyVerified'">
+            {{ line() }}
+          </p>
           <button type="submit" class="btn btn-primary" [attr.aria-disabled]="checking.running()">ACCEPT</button>
         </form>
       </ng-template>

@@ -64,7 +64,9 @@ let boxes = 0;
         }
       </div>
       @if (search.preListFailed() && !away() && !shown()) {
-        <p class="suggestions header-note" role="status">Suggestions could not be loaded. Press Enter to search.</p>
+        <p class="suggestions header-note" aria-live="polite">
+          Suggestions could not be loaded. Press Enter to search.
+        </p>
       }
     </form>
   `,

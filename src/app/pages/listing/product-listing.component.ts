@@ -14,7 +14,7 @@ import { ListingPage } from './listing-page';
   providers: [ListingPage, ProductFilter, ListCart, ListChoice, ProductListingService],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <p class="visually-hidden" role="status" aria-atomic="true">{{ found() }}</p>
+    <p class="visually-hidden" aria-live="polite" aria-atomic="true">{{ found() }}</p>
     <div class="container"><app-blocks [blocks]="blocks()" /></div>
   `,
   styles: `

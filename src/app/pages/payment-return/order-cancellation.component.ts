@@ -41,7 +41,7 @@ const firstLookMs = 4000;
         <a class="btn btn-primary" routerLink="/checkout-new">Try Again</a>
       </div>
     } @else {
-      <p class="waiting" role="status">Loading…</p>
+      <p class="waiting" aria-live="polite">Loading…</p>
     }
   `,
   styles: `

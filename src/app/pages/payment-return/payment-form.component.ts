@@ -13,7 +13,7 @@ import { cameBack, earlyFormId, opening, urlAfterHash } from './sheet-page';
   template: `
     <main>
       @if (leaving()) {
-        <p role="status">{{ opening }}</p>
+        <p aria-live="polite">{{ opening }}</p>
       } @else {
         <h1>The payment page is not open</h1>
         <p>The app shows whether your order is paid.</p>

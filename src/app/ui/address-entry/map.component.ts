@@ -29,7 +29,7 @@ import { Busy } from '../../core/requests/busy';
       <ng-container #place />
       @if (failed()) {
         <div class="failed">
-          <p role="status">The map could not be loaded.</p>
+          <p aria-live="polite">The map could not be loaded.</p>
           <button #retry type="button" class="btn btn-outline-secondary" (click)="draw()">Try again</button>
         </div>
       }

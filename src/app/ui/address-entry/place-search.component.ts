@@ -56,7 +56,7 @@ let searches = 0;
         </button>
       }
     </div>
-    <p class="panel" role="status">
+    <p class="panel" aria-live="polite">
       @if (nothingFound()) {
         No place found for this text.
       }

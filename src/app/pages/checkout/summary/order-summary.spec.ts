@@ -73,7 +73,7 @@ describe('the order summary', () => {
       view.detectChanges();
       vi.advanceTimersByTime(300);
       view.detectChanges();
-      said.push((view.nativeElement as HTMLElement).querySelector('[role=status]')?.textContent ?? '');
+      said.push((view.nativeElement as HTMLElement).querySelector('[aria-live]')?.textContent ?? '');
     }
     vi.useRealTimers();
     expect(said).toEqual([

@@ -12,7 +12,7 @@ import { MemberPage } from '../member-page';
       <div class="container section">
         <app-load-failure what="This company" [failed]="trouble === 'failed'" (retry)="page.getProductDetails()" />
         @if (trouble === 'unknown') {
-          <p class="alert alert-warning" role="status">We could not find this company.</p>
+          <p class="alert alert-warning" aria-live="polite">We could not find this company.</p>
         }
       </div>
     }

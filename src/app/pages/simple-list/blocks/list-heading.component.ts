@@ -41,7 +41,7 @@ import { SimpleListPage } from '../simple-list-page';
         }
       </p>
     </div>
-    <div class="visually-hidden" role="status" aria-atomic="true">{{ found() }}</div>
+    <div class="visually-hidden" aria-live="polite" aria-atomic="true">{{ found() }}</div>
   `,
   styles: `
     :host {

@@ -35,13 +35,15 @@ import { Offers } from './offers';
           <button type="submit" class="btn btn-outline-primary" [class.disabled]="applied">Apply</button>
         </div>
       </app-field>
-      <div role="status">
+      <div aria-live="polite" aria-atomic="true">
         @if (applied) {
           <p class="applied">Coupon Applied Successfully.</p>
         } @else if (coupon.errorCoupon()) {
           <p class="refused">Your are not eligible for the Coupon Offer.</p>
           @if (coupon.unpaidOrder(); as number) {
-            <p>Your unpaid order {{ number }} has this coupon. It counts again for the same goods and quantities.</p>
+            <p>
+              Your unpaid order {{ number }} has this coupon. It counts again for the same goods, quantities and prices.
+            </p>
           }
         } @else if (coupon.former(); as code) {
           <p>Your coupon {{ code }} is no longer applied. Press Apply to use it again.</p>

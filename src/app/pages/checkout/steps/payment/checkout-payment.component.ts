@@ -30,7 +30,9 @@ import { PaymentStep } from './payment-step';
       } @else if (step.loaded()) {
         <p class="mb-0">No payment method is available for this order.</p>
       } @else {
-        <p role="status">{{ step.loading() ? 'Loading…' : 'The payment methods could not be loaded.' }}</p>
+        <p aria-live="polite" aria-atomic="true">
+          {{ step.loading() ? 'Loading…' : 'The payment methods could not be loaded.' }}
+        </p>
         <button type="button" class="btn btn-primary" [attr.aria-disabled]="step.loading()" (click)="step.tryAgain()">
           Try again
         </button>

@@ -42,7 +42,7 @@ import { ProductFacts } from '../../state/product-facts';
           <p class="no">Invalid Pincode</p>
         }
       </div>
-      <div role="status" [attr.aria-busy]="check.showSpinner()">
+      <div aria-live="polite" aria-atomic="true" [attr.aria-busy]="check.showSpinner()">
         @if (check.notAvailableLocation()) {
           <p class="no">We are currently not delivering at this location</p>
         }
