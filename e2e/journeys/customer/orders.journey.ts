@@ -91,6 +91,8 @@ test('Salvinth: pages are turned, a confirmed order is cancelled, a shipped one 
   await page.getByRole('button', { name: 'Page 2' }).press('Enter');
   await expect(rows(shop)).toHaveCount(3);
   await page.getByRole('button', { name: 'Page 1' }).press('Enter');
+  // it has to be readable under the pointer too
+  await page.getByRole('button', { name: 'Page 1' }).hover();
 
   await tabTo(rows(shop).getByRole('button', { name: 'Cancel' }));
   await shop.expectAccessible();

@@ -92,7 +92,7 @@ export function pagesToOffer(current: number, count: number, around = 1): (numbe
       min-width: 1.5rem;
       color: var(--shop-muted);
     }
-    button:not([aria-disabled='true']):hover {
+    button:not([aria-disabled='true'], [aria-current]):hover {
       border-color: var(--shop-line);
       background: var(--shop-surface);
     }
