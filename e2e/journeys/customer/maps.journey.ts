@@ -39,7 +39,12 @@ test('Wendalis: one finger scrolls past the map, two move it, and a tap says whe
   const { page } = shop;
   await register(shop);
   await saveDelivery(shop);
+  // the phone's keyboard is open, and leaves no room below the field
+  await page.setViewportSize({ width: 390, height: 420 });
+  await location(shop).evaluate((field) => field.scrollIntoView({ block: 'end' }));
   await location(shop).fill('temple');
+  await expect(places(shop)).toBeInViewport({ ratio: 1 });
+  await page.setViewportSize({ width: 390, height: 844 });
   await places(shop).click();
   await expect(marker(shop)).toBeVisible();
   await shop.rest();

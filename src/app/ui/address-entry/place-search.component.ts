@@ -1,4 +1,15 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, input, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ElementRef,
+  afterRenderEffect,
+  computed,
+  inject,
+  input,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { FoundPlace } from '../../core/maps/found-place';
 import { MapsService } from '../../core/maps/maps.service';
@@ -40,7 +51,7 @@ let searches = 0;
       (blur)="close()"
     />
     <ng-content />
-    <div class="panel" role="listbox" aria-label="Places" [id]="id" [hidden]="!shown()">
+    <div #list class="panel" role="listbox" aria-label="Places" [id]="id" [hidden]="!shown()">
       @for (place of places(); track $index) {
         <button
           type="button"
@@ -115,9 +126,16 @@ export class PlaceSearchComponent {
   protected readonly shown = computed(() => this.places().length > 0);
   /** The position of the place that the arrow keys are on. */
   protected readonly marked = signal(-1);
+  private readonly field = viewChild.required<ElementRef<HTMLElement>>('field');
+  private readonly list = viewChild.required<ElementRef<HTMLElement>>('list');
 
   constructor() {
     inject(DestroyRef).onDestroy(() => this.close());
+    // the keyboard of a phone leaves little room below the field, or none; a long list may not push the field out
+    afterRenderEffect(() => {
+      if (!this.shown()) return;
+      for (const part of [this.list(), this.field()]) part.nativeElement.scrollIntoView({ block: 'nearest' });
+    });
   }
 
   protected typed(text: string): void {
