@@ -18,11 +18,13 @@ export class MissingZipcode {
   async completed(address: SavedAddress): Promise<SavedAddress | undefined> {
     if (address.zipcode) return address;
     const written = address.entire_location?.match(/\b[1-9]\d{5}\b/g)?.at(-1);
+    // most places have none, and the place service may be slow to say so
+    if (!written && !(await this.isNeeded())) return address;
     const point = pointIn(address);
     const answer = point ? await this.maps.addressAt(point) : written && (await this.maps.placeWithPostcode(written));
     const found = answer && answer !== 'none' ? answer : undefined;
     const zipcode = written ?? found?.zipcode;
-    if (!zipcode) return (await this.isNeeded()) ? undefined : address;
+    if (!zipcode) return undefined;
     const part = (name: 'city' | 'state' | 'country') => address[name] || (found?.[name] ?? '');
     return { ...address, city: part('city'), state: part('state'), country: part('country'), zipcode };
   }

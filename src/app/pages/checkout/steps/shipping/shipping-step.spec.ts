@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { MapsService } from '../../../../core/maps/maps.service';
 import { CheckoutShippingEventsService, ShippingCommand } from '../../../../core/messages/event-buses';
 import { LoaderService } from '../../../../core/messages/loader.service';
 import { somethingBad } from '../../../../core/requests/failure.service';
@@ -106,9 +107,12 @@ describe('DELIVER HERE', () => {
     ['Moribel', 'Behind the old mill', ''],
   ])('%s takes the zipcode of "%s" from its text, or asks for it: %s', async (title, entire_location, zipcode) => {
     const { services, seen, step, choice, forms, order } = await openStep(title);
+    const lookUps = vi.spyOn(TestBed.inject(MapsService), 'addressAt');
     services.answer('GET_CUSTOMER_ADDRESSES', ok([{ ...home, entire_location, zipcode: '' }]));
     await choice.getAddresses();
     await step.deliverHere();
+    // nobody waits for a zipcode that the order does not need
+    expect(lookUps).toHaveBeenCalledTimes(title === 'Moribel' ? 0 : 1);
     expect(order.shippingAddress().zipcode).toBe(zipcode ?? '');
     expect(seen.events).toEqual(
       zipcode === undefined ? [{ type: 'alert', msgType: 'error', msg: noZipcode }] : [{ step: 'next' }],
