@@ -28,9 +28,7 @@ async function withCart<T>(
   try {
     const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
     const shop = new Shop(context, await context.newPage(), 'salvinth', originOf('salvinth', 'production'));
-    const empty = `${shop.origin}/before`;
-    await context.route(empty, (route) => route.fulfill({ contentType: 'text/html', body: '' }));
-    await shop.page.goto(empty);
+    await shop.openEmpty();
     await shop.storage.set({ cart, max_cart_qty: '1000', ...more(cart.map(({ product_id }) => product_id)) });
     return await measure(shop);
   } finally {

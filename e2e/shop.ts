@@ -86,6 +86,15 @@ export class Shop extends ServiceCalls {
     await this.page.goto(`${this.origin}/#/${url.replace(/^\/?(#\/?)?/, '')}`);
   }
 
+  /** Opens an empty page, where the shop's storage can be written while nothing of the app runs. */
+  async openEmpty(page = this.page): Promise<void> {
+    const empty = `${this.origin}/before`;
+    await page.route(empty, (route) => route.fulfill({ contentType: 'text/html', body: '' }));
+    await page.goto(empty);
+    // with any route left, every request of the journey would go round by Playwright
+    await page.unroute(empty);
+  }
+
   /**
    * Checks the page as it stands against WCAG 2.2 AA. Every journey does that at its end; call it where a dialog, a menu
    * or a message is open that will be gone by then. The journey goes on after a fault, and fails at its end.
@@ -136,11 +145,7 @@ export const test = base.extend<JourneyOptions & { open: OpenShop }>({
       const shop = new Shop(context, await context.newPage(), name, originOf(name, build));
       shops.push(shop);
       if (before) {
-        const empty = `${shop.origin}/before`;
-        await context.route(empty, (route) => route.fulfill({ contentType: 'text/html', body: '' }));
-        await shop.page.goto(empty);
-        // with any route left, every request of the journey would go round by Playwright
-        await context.unroute(empty);
+        await shop.openEmpty();
         await before(shop);
       }
       await shop.go(url);

@@ -41,9 +41,9 @@ const roads: Record<string, (shop: Shop) => Promise<unknown>> = {
     await shop.go('/checkout-new');
     await signIn(shop, business);
   },
-  'in another tab': async ({ page, origin }) => {
-    const other = await page.context().newPage();
-    await other.goto(`${origin}/before`);
+  'in another tab': async (shop) => {
+    const other = await shop.page.context().newPage();
+    await shop.openEmpty(other);
     await other.evaluate((entries) => Object.assign(localStorage, entries), asBusiness);
     await other.close();
   },
