@@ -1,4 +1,4 @@
-import { escaped, valueAfter, type Part, type Value } from './parts.ts';
+import { escaped, lines, valueAfter, type Part, type Value } from './parts.ts';
 import type { PhoneApp } from './phone-app.ts';
 
 /** Adds to the end of the list of properties. */
@@ -48,6 +48,17 @@ const reasons: Record<string, (title: string) => string> = {
   NSPhotoLibraryAddUsageDescription: (title) => `You can keep pictures from ${title} among your photos.`,
 };
 
+/** An iPhone has no back button, and not every page has a header. */
+const backBySwiping = lines(
+  /allowsBackForwardNavigationGestures/,
+  /window\?\.makeKeyAndVisible\(\)/,
+  `
+
+        // as in the browser, a swipe from the edge goes back
+        let shop = window?.rootViewController as? CAPBridgeViewController
+        shop?.webView?.allowsBackForwardNavigationGestures = true`,
+);
+
 /** @param oldestSystem the first version of iOS that the shops run on */
 export function iosParts({ id, title, version, build, icon, start }: PhoneApp, oldestSystem: string): Part[] {
   const plist = 'App/App/Info.plist';
@@ -61,6 +72,7 @@ export function iosParts({ id, title, version, build, icon, start }: PhoneApp, o
     { file: plist, name: 'app name', ...property('CFBundleDisplayName', title) },
     ...Object.entries(reasons).map(([key, reason]) => ({ file: plist, name: key, ...property(key, reason(title)) })),
     { file: plist, name: `links that begin with ${id}:`, ...linkScheme(id) },
+    { file: 'App/App/SceneDelegate.swift', name: 'going back by a swipe', ...backBySwiping },
     { file: `${pictures}/AppIcon.appiconset/AppIcon-512@2x.png`, name: 'icon', picture: icon.ios },
     ...['', '-1', '-2'].map((copy) => ({
       file: `${pictures}/Splash.imageset/splash-2732x2732${copy}.png`,

@@ -49,6 +49,7 @@ const ios = {
         `/* ${name} */ CURRENT_PROJECT_VERSION = 1;\nIPHONEOS_DEPLOYMENT_TARGET = 15.0;\nMARKETING_VERSION = 1.0;\n`,
     )
     .join(''),
+  'App/App/SceneDelegate.swift': '        window?.makeKeyAndVisible()\n\n        SceneDelegateProxy.shared\n',
   'App/App/Info.plist':
     '<plist><dict>\n<key>CFBundleDisplayName</key>\n<string>My App</string>\n<key>A</key>\n<dict>\n</dict>\n</dict>\n</plist>\n',
 };
@@ -148,8 +149,8 @@ test('a project of an earlier day gets what it lacks, and is told what has no pl
   const other = '<key>CFBundleURLTypes</key>\n<array><dict><string>their.login</string></dict></array>\n';
   const { read, update } = await project(context, {
     ...android,
+    ...ios,
     'App/App/Info.plist': ios['App/App/Info.plist'].replace('<key>A<', `${other}<key>A<`),
-    'App/App.xcodeproj/project.pbxproj': ios['App/App.xcodeproj/project.pbxproj'],
     'app/src/main/AndroidManifest.xml': '<manifest><activity></activity></manifest>',
   });
   const { changed, homeless } = await update([...androidParts(app), ...iosParts(app, '16.4')]);
