@@ -26,7 +26,8 @@ import { RelatedProductSlide } from '../../state/related-product-slide';
       </button>
     }
     <app-cart-control
-      [class.on-picture]="marksPicture()"
+      [class.on-picture]="marked() && pictured()"
+      [class.on-front]="marked() && !pictured()"
       [product]="slide()"
       [variable]="sells()"
       [rule]="rule"
@@ -42,7 +43,7 @@ import { RelatedProductSlide } from '../../state/related-product-slide';
     .btn {
       min-height: 2.75rem;
     }
-    .on-picture {
+    @mixin on-picture {
       position: absolute;
       top: 0.5rem;
       right: 0.5rem;
@@ -52,12 +53,24 @@ import { RelatedProductSlide } from '../../state/related-product-slide';
       border-radius: 1rem;
       background: #fff;
     }
+    .on-picture {
+      @include on-picture;
+    }
+    // a flip card's back hangs below its picture there
+    @media not all and (hover: hover) {
+      .on-front {
+        @include on-picture;
+      }
+    }
   `,
 })
 export class SlideControlComponent {
   readonly slide = input.required<RelatedProductSlide>();
   readonly sells = input<'page' | 'option'>('page');
-  /** The card has a picture at its top, where "Out of Stock" takes no room: below the button it made the row taller. */
+  /**
+   * The control is on the same side of the card as the picture. There "Out of Stock" takes no room: below the button it
+   * made the row taller.
+   */
   readonly pictured = input(false, { transform: booleanAttribute });
 
   private readonly app = inject(AppService);
@@ -69,9 +82,9 @@ export class SlideControlComponent {
   protected readonly unsold = computed(() =>
     [isSoldOut, isOnEnquiry].some((applies) => applies(this.slide(), this.store)),
   );
-  protected readonly marksPicture = computed(() => {
+  protected readonly marked = computed(() => {
     const isInCart = this.app.cartProducts.results().some(({ product_id }) => product_id === this.slide().id);
-    return this.pictured() && isSoldOut(this.slide(), this.store) && !isInCart;
+    return isSoldOut(this.slide(), this.store) && !isInCart;
   });
   protected readonly sold = computed(() => {
     // `app-cart-control` leads to the options by itself
