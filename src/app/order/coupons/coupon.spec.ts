@@ -73,9 +73,11 @@ it.each([
 });
 
 it.each([
-  ['by itself for the goods that were being paid', [2, 1], 'TEN'],
-  ['only when asked for other goods', [3, 1], undefined],
-])('comes back after the phone has ended the app: %s', async (_, [first, second], code) => {
+  ['by itself for the goods that were being paid', [2, 1], 'TEN', 'TEN'],
+  ['only when asked for other goods', [3, 1], 'TEN', undefined],
+  ['only when asked once another one was applied', [2, 1], 'FORTY', undefined],
+])('comes back after the phone has ended the app: %s', async (_, [first, second], latest, code) => {
+  await coupon.applyCoupon(latest);
   scope.destroy();
   const left = { orderId: 7, customerId: 1, contents: `1x${first},2x${second}`, couponCode: 'TEN', told: true };
   localStorage.setItem('paymentHandOff', JSON.stringify(left));
@@ -86,7 +88,7 @@ it.each([
   scope.destroy();
   startStep();
   await replies();
-  expect([coupon.code(), coupon.former()]).toEqual([undefined, 'TEN']);
+  expect([coupon.code(), coupon.former()]).toEqual([undefined, latest]);
 });
 
 it("follows a price that changes during the checkout, as when another tab buys at today's", async () => {

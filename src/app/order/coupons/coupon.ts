@@ -69,8 +69,8 @@ export class Coupon implements OrderCondition {
     this.summary.require(this);
     // the phone may have ended the app during a payment: for the same goods the checkout goes on as it was
     const { couponCode, contents } = this.records.awaitedPayment() ?? {};
-    if (couponCode && contents === goodsToPay({ lines: this.cart.lines(), packages: [] }))
-      void this.applyCoupon(couponCode);
+    const goesOn = couponCode === this.former() && contents === goodsToPay({ lines: this.cart.lines(), packages: [] });
+    if (couponCode && goesOn) void this.applyCoupon(couponCode);
     let hidden: string | undefined;
     const hide = () => {
       hidden = this.code();
