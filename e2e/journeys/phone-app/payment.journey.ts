@@ -230,6 +230,8 @@ test('a payment that cannot be looked up, or that the gateway reports late, is n
   const late = await sheet.context().newPage();
   await late.goto(payment);
   await late.close();
+  // the cart ends with the order although nobody can say that it came from there
+  await app.fail('GETALLCARTITEMS');
   await app.comeBack();
   await expectConfirmed(app);
 });

@@ -15,11 +15,14 @@ export class SentOrders {
   private readonly records = inject(CheckoutLocalStorageService);
   private readonly stored = inject(StoredOrders);
 
-  /** An earlier order may have been accepted or paid although its reply was lost. */
-  async placedBefore(orderId: number): Promise<StoredOrder | 'unknown' | undefined> {
+  /** An earlier order, of those that fit, may have been accepted or paid although its reply was lost. */
+  async placedBefore(
+    orderId: number,
+    fits: (order: StoredOrder) => boolean = () => true,
+  ): Promise<StoredOrder | 'unknown' | undefined> {
     const read = async () => {
       const orders = await Promise.all(this.records.sentOrders().map((id) => this.readBack(id)));
-      const placed = orders.find((order) => order && order !== 'unknown' && isPlaced(order));
+      const placed = orders.find((order) => order && order !== 'unknown' && isPlaced(order) && fits(order));
       return placed ?? (orders.includes('unknown') ? 'unknown' : undefined);
     };
     const before = await read();

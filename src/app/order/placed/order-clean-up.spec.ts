@@ -100,9 +100,10 @@ it('asks what the pieces that are left cost', async () => {
 
 it.each([
   // the other checkout says which coupon has gone
-  ['which another checkout has applied meanwhile', undefined, 'TAKE50'],
-  ['which went with the order, when the phone had ended the app', 'TAKE50', null],
-])('leaves no amount of a coupon on what stays, %s', (_, couponCode, former) => {
+  ['which another checkout has applied meanwhile', undefined, 7, 'TAKE50'],
+  ['which went with the order, when the phone had ended the app', 'TAKE50', 7, null],
+  ['which went with an earlier try, when the phone had ended the app', 'TAKE50', 6, null],
+])('leaves no amount of a coupon on what stays, %s', (_, couponCode, paid, former) => {
   const line = (product_id: number, fixed_discount_amount: number) => ({
     ...{ product_id, quantity: 1, cost: 90 },
     product: { id: product_id, pricing: { raw: { price: 90, fixed_discount_amount } } },
@@ -111,10 +112,13 @@ it.each([
   localStorage.setItem('couponCode', 'TAKE50');
   localStorage.setItem('amountsBeforeCoupon', JSON.stringify({ 5: 0, 6: 10 }));
   handOver('5x1', couponCode);
-  cleanUp.afterHandOff(7);
+  if (paid === 7) cleanUp.afterHandOff(paid);
+  else cleanUp.afterEarlierTry(paid, '5x1');
   expect(stored()).toEqual([line(6, 10)]);
   expect(localStorage.getItem('couponCode')).toBeNull();
   expect(localStorage.getItem('formerCoupon')).toBe(former);
+  // else the next checkout of these goods would take it up again
+  expect(localStorage.getItem('paymentHandOff')).not.toContain('TAKE50');
 });
 
 const piece = (text: string) => ({ image_1: `${text}.png`, text });

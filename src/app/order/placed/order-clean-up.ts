@@ -32,6 +32,11 @@ export class OrderCleanUp {
     if (left?.orderId === orderId) this.end(orderId, goodsIn(left.contents));
   }
 
+  /** For an earlier order of the same goods, where the hand-off record is about the last one. */
+  afterEarlierTry(orderId: number, contents?: string): void {
+    this.end(orderId, goodsIn(contents));
+  }
+
   /** For an order whose hand-off record is gone, as after a second attempt in another tab. */
   async afterReading(orderId: number, order: StoredOrder): Promise<void> {
     if (!isPlaced(order) || this.records.confirmedOrders().includes(orderId)) return;
@@ -56,6 +61,7 @@ export class OrderCleanUp {
     this.coupons.forgetFormer();
     if (this.handOff.get()?.couponCode === this.coupons.code()) this.coupons.end();
     else this.coupons.leave();
+    this.handOff.forgetCoupon();
     // another tab may have filled the cart anew while this one was at the gateway
     const held = this.cart.lines();
     const lines = ordered.size ? linesBeyond(ordered, held) : [];

@@ -7,8 +7,9 @@ import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-s
 import { PaymentHandOff, PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
 import { PaymentSheet } from '../../order/payment/payment-sheet';
 import { SentOrders } from '../../order/payment/sent-orders';
+import { OrderCleanUp } from '../../order/placed/order-clean-up';
 import { areSameGoods, goodsIn, goodsOf } from '../../order/placed/ordered-goods';
-import { isCancelled, isPlaced } from '../../order/placed/stored-order';
+import { StoredOrder, isCancelled, isPlaced } from '../../order/placed/stored-order';
 import { StoredOrders } from '../../order/placed/stored-orders';
 import { DialogComponent } from '../../ui/dialog/dialog.component';
 
@@ -73,6 +74,7 @@ type Found = { readonly number?: string } | undefined;
 })
 export class AwaitedPaymentComponent {
   private readonly app = inject(AppService);
+  private readonly cleanUp = inject(OrderCleanUp);
   private readonly handOff = inject(PaymentHandOffService);
   private readonly orders = inject(StoredOrders);
   private readonly records = inject(CheckoutLocalStorageService);
@@ -148,7 +150,7 @@ export class AwaitedPaymentComponent {
     const now = this.records.awaitedPayment();
     if (!asked || now?.orderId !== left.orderId) return;
     const { answer, placed } = asked;
-    if (placed) return this.confirm(placed, left.orderId);
+    if (placed) return this.confirm(placed, left);
     this.unanswered.set(!answer.ok);
     if (answer.ok) {
       const order = answer.data;
@@ -167,17 +169,18 @@ export class AwaitedPaymentComponent {
     const answer = await this.orders.byId(orderId, 'quiet');
     if (answer.ok && answer.data && isPlaced(answer.data)) return { answer, placed: orderId };
     const tried = this.records.sentOrders().some((id) => id !== orderId);
-    const before = answer.ok && tried ? await this.sent.placedBefore(orderId) : undefined;
-    const isPaid = before && before !== 'unknown' && areSameGoods(goodsOf(before), goodsIn(contents));
-    return { answer, placed: isPaid ? before.id : undefined };
+    const goods = goodsIn(contents);
+    const isThisCart = (order: StoredOrder) => areSameGoods(goodsOf(order), goods);
+    const before = answer.ok && tried ? await this.sent.placedBefore(orderId, isThisCart) : undefined;
+    return { answer, placed: before === 'unknown' ? undefined : before?.id };
   }
 
-  private async confirm(id: number, awaited: number): Promise<void> {
+  private async confirm(id: number, { orderId, contents }: PaymentHandOff): Promise<void> {
     if (this.shown()) void this.sheet.close();
     this.tell();
-    // its confirmation may know neither order nor cart any more, and it is told once
-    if (id !== awaited) this.records.removeSentOrders();
     await this.router.navigate(['/confirmation'], { queryParams: { id, customer_id: '' } });
+    // the confirmation page knows what was in the last try alone
+    if (id !== orderId) this.cleanUp.afterEarlierTry(id, contents);
   }
 
   private async listen(): Promise<void> {
