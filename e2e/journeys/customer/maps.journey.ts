@@ -42,8 +42,16 @@ test('Wendalis: one finger scrolls past the map, two move it, and a tap says whe
   // the phone's keyboard is open, and leaves no room below the field
   await page.setViewportSize({ width: 390, height: 420 });
   await location(shop).evaluate((field) => field.scrollIntoView({ block: 'end' }));
-  await location(shop).fill('temple');
-  await expect(places(shop)).toBeInViewport({ ratio: 1 });
+  for (const [text, count] of [
+    ['lotus', 1],
+    ['station', 2],
+    ['temple', 1],
+  ] as const) {
+    await location(shop).fill(text);
+    await expect(places(shop)).toHaveCount(count);
+    await expect(places(shop).last()).toBeInViewport({ ratio: 1 });
+  }
+  await expect(places(shop)).toHaveText(/Temple/);
   await page.setViewportSize({ width: 390, height: 844 });
   await places(shop).click();
   await expect(marker(shop)).toBeVisible();

@@ -98,8 +98,11 @@ let searches = 0;
       margin: 0;
       padding: 0.75rem;
     }
+    /* nothing of it shows, but it is there: a live region that comes with its words may not be heard */
     p:empty {
-      visibility: hidden;
+      padding: 0;
+      border: 0;
+      box-shadow: none;
     }
     [aria-selected='true'] {
       background: var(--shop-accent-soft);
@@ -133,7 +136,7 @@ export class PlaceSearchComponent {
     inject(DestroyRef).onDestroy(() => this.close());
     // the keyboard of a phone leaves little room below the field, or none; a long list may not push the field out
     afterRenderEffect(() => {
-      if (!this.shown()) return;
+      if (!this.places().length) return;
       for (const part of [this.list(), this.field()]) part.nativeElement.scrollIntoView({ block: 'nearest' });
     });
   }
