@@ -129,8 +129,11 @@ export class CustomerAddressComponent implements OnInit {
     this.secondPress.shield();
     afterNextRender(
       () => {
-        if (scrolls) this.host.querySelector('h2')?.scrollIntoView({ block: 'nearest' });
-        focusSuccessor(this.host.querySelector<HTMLElement>(selector), { preventScroll: true });
+        const successor = this.host.querySelector<HTMLElement>(selector);
+        // a field with its heading, where there is room for both
+        for (const part of scrolls ? [this.host.querySelector('h2'), successor] : [])
+          part?.scrollIntoView({ block: 'nearest' });
+        focusSuccessor(successor, { preventScroll: true });
       },
       { injector: this.injector },
     );
