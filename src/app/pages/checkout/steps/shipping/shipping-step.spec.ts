@@ -219,6 +219,24 @@ describe('the forms', () => {
   const company = { ...found, entire_location: found.address1 };
   const delhi = { city: 'Delhi', zipcode: '110001' };
 
+  it('judge a place by the zipcode that came with it: one that was typed can be corrected', async () => {
+    const { forms } = await openStep('Quirrel');
+    forms.openAddressForm();
+    const { entry, shippingForm } = forms.address;
+    const verdicts = [];
+    for (const zipcode of [undefined, undefined, '201']) {
+      entry.changeAddress({ location: 'Pond', zipcode, point: { latitude: 13, longitude: 80 } });
+      await replies();
+      verdicts.push([shippingForm.value.zipcode, entry.is_deliverable()]);
+      shippingForm.patchValue({ zipcode: '999' });
+    }
+    expect(verdicts).toEqual([
+      ['', true],
+      ['999', true],
+      ['201', false],
+    ]);
+  });
+
   it.each<[string, ShopTitle, CustomerAddressRecord, Partial<typeof typed>, CustomerAddressRecord]>([
     ['nothing', 'Kestrune', found, {}, {}],
     ['nothing, by hand', 'Marvolt Cosmetics', found, {}, {}],

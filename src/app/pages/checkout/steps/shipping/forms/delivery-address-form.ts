@@ -172,7 +172,9 @@ export class DeliveryAddressForm {
 
   private async delivers(point: Point): Promise<boolean | undefined> {
     if (this.flow?.awaitsDelivery()) return true;
-    const verdict = await this.deliverability.isDeliverable({ ...point, zipcode: this.f.zipcode.value });
+    // a zipcode that is typed can still be corrected
+    const zipcode = this.entry.lacksZipcode() ? '' : this.f.zipcode.value;
+    const verdict = await this.deliverability.isDeliverable({ ...point, zipcode });
     if (!verdict && this.entry.point() === point && !this.manual()) this.reports.failure();
     return verdict?.deliverable;
   }

@@ -18,7 +18,11 @@ export const messages = {
   landmark: { landmarksplchar: removeThem },
   city: { city1: 'Please enter the city.' },
   state: { state1: 'Please enter the state.' },
-  zipcode: { zipcode1: 'Please enter the zipcode.', zipcode2: 'Please enter valid zipcode.' },
+  zipcode: {
+    zipcode1: 'Please enter the zipcode.',
+    zipcode2: 'Please enter valid zipcode.',
+    incorrect: 'We do not deliver to this zipcode.',
+  },
   mobile: {
     required: 'Please enter Mobile Number.',
     pattern: 'Enter a valid Mobile Number',
