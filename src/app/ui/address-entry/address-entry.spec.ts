@@ -70,11 +70,17 @@ describe('an address entry', () => {
     void entry.selectLocation(hill);
     await geocoder.answer(1, found);
     expect(zipcode.value).toBe('632004');
-    entry.changeAddress({ location: 'Beach', city: 'Chennai', point: beach });
+    entry.changeAddress({ location: '9 Beach Road, Chennai', city: 'Chennai', point: beach });
     expect(zipcode.value).toBe('');
-    // with the number of the house it is still that place
-    location.setValue('12, Beach');
-    expect(entry.placed()).toEqual(beach);
+    // with another number of the house it is still that place
+    for (const [text, point] of [
+      ['12, Beach Road, Chennai', beach],
+      ['Beach Road 12, Chennai', beach],
+      ['Beach Lane 12, Chennai', undefined],
+    ] as const) {
+      location.setValue(text);
+      expect(entry.placed(), text).toEqual(point);
+    }
   });
 
   it.each([
@@ -89,10 +95,17 @@ describe('an address entry', () => {
     expect([zipcode.value, entry.asksZipcode()]).toEqual([postcode, true]);
   });
 
-  it('shows the postcode of a typed address where any text counts, so that it outlives a new text', () => {
+  it('shows a saved postcode that was typed, so that it can be corrected and outlives a new text', () => {
     const { entry, location, zipcode } = setUp();
-    Object.assign(TestBed.inject(MapsService), { available: false });
     zipcode.setValue('600017');
+    for (const [text, asks] of [
+      ['Old Mill Road, Chennai 600017', false],
+      ['Old Mill Road, Chennai', true],
+    ] as const) {
+      entry.start(text, hill);
+      expect(entry.asksZipcode()).toBe(asks);
+    }
+    Object.assign(TestBed.inject(MapsService), { available: false });
     entry.start('Old Mill Road');
     location.setValue('New Mill Road');
     expect([entry.asksZipcode(), entry.outdated('zipcode')]).toEqual([true, {}]);

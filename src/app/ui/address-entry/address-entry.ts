@@ -11,6 +11,15 @@ type Part = (typeof parts)[number];
 /** Kilometres within which a marker that is moved still belongs to the postcode that was typed for it. */
 const sameNeighbourhood = 1;
 
+const wordsIn = (text: string) => text.toLowerCase().match(/[\p{L}\p{M}\d]+/gu) ?? [];
+
+/** Whether the text still has all words of the former one, in their order. The house can have another number. */
+function hasWordsOf(former: string, text: string): boolean {
+  const missing = wordsIn(former.replace(/^\d+\p{L}?(?![\p{L}\d])/u, ''));
+  for (const word of wordsIn(text)) if (word === missing[0]) missing.shift();
+  return !missing.length;
+}
+
 /** What differs between the forms that take an address. */
 export interface AddressEntryRow {
   /** The controls that the place service fills. */
@@ -142,8 +151,9 @@ export class AddressEntry {
     this.location_bloked.set(false);
     this.is_deliverable.set(true);
     this.unanswered.set(false);
-    // without a point all of it was typed
-    this.named = point ? this.said() : {};
+    const { zipcode, ...others } = this.said();
+    // without a point all of it was typed, and so was a postcode that the place's own text does not have
+    this.named = !point ? {} : location.includes(zipcode) ? { ...others, zipcode } : others;
     this.lacksZipcode.set(!this.named.zipcode);
     this.settle(location, point);
   }
@@ -175,7 +185,7 @@ export class AddressEntry {
    */
   locationTypedOver(): boolean {
     const [now, { location, zipcode }] = [this.said().location, this.found];
-    return now !== location && ![location, zipcode].some((part) => part && now.includes(part));
+    return now !== location && !(zipcode && now.includes(zipcode)) && !(location && hasWordsOf(location, now));
   }
 
   /**

@@ -124,7 +124,8 @@ describe('the address book', () => {
     expect([form.addAddressFlag(), form.group.value.address]).toEqual([true, 'Beach']);
   });
 
-  const place = { city: 'Chennai', state: 'TN', country: 'India', zipcode: '600028', latitude: 13, longitude: 80.3 };
+  const region = { city: 'Chennai', state: 'TN', country: 'India', zipcode: '600028' };
+  const place = { entire_location: 'Beach, Chennai, TN 600028', ...region, latitude: 13, longitude: 80.3 };
   const nowhere = { state: '', country: '', zipcode: '', latitude: null, longitude: null };
 
   const moved = { entire_location: 'Fort Road', city: 'Vellore', zipcode: '632004', latitude: 12.9 };
