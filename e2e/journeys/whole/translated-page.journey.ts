@@ -67,7 +67,11 @@ for (const [browser, translates] of Object.entries({ Chrome: translate, Safari: 
     expect(await line()).toMatchObject({ cost: 699, quantity: 1 });
 
     await shop.go('/cart');
-    await main.getByRole('button', { name: /^More: / }).press('Enter');
+    // the product's page, which still stands for a moment, has such a button too
+    await main
+      .locator('app-cart-lines')
+      .getByRole('button', { name: /^More: / })
+      .press('Enter');
     await expect(main.getByRole('status')).toHaveText(/Total\s*₹1,398\.00/);
     expect(await line()).toMatchObject({ sub_total: 1398, quantity: 2 });
 
