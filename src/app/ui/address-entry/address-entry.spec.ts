@@ -81,6 +81,15 @@ describe('an address entry', () => {
       location.setValue(text);
       expect(entry.placed(), text).toEqual(point);
     }
+    // a street is not where the middle of its town is
+    for (const [place, point] of [
+      ['Chennai, Tamil Nadu, India', undefined],
+      ['Beach Road, Chennai, Tamil Nadu, India', beach],
+    ] as const) {
+      entry.changeAddress({ location: place, city: 'Chennai', point: beach });
+      location.setValue(`Sea View, Beach Road, ${place}`);
+      expect(entry.placed(), place).toEqual(point);
+    }
   });
 
   it.each([

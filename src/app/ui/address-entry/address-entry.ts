@@ -13,11 +13,16 @@ const sameNeighbourhood = 1;
 
 const wordsIn = (text: string) => text.toLowerCase().match(/[\p{L}\p{M}\d]+/gu) ?? [];
 
-/** Whether the text still has all words of the former one, in their order. The house can have another number. */
-function hasWordsOf(former: string, text: string): boolean {
+/**
+ * Whether a text with more words than the former one still names the same place. The house can have another number, and
+ * a street another house; but a town with a street before it is another place.
+ */
+function isWithin(former: string, text: string): boolean {
   const missing = wordsIn(former.replace(/^\d+\p{L}?(?![\p{L}\d])/u, ''));
-  for (const word of wordsIn(text)) if (word === missing[0]) missing.shift();
-  return !missing.length;
+  const added = wordsIn(text).filter((word) => word !== missing[0] || !missing.shift());
+  // a town has its state and country beside it, a street also its town
+  const isTown = former.split(',').length <= 3;
+  return !missing.length && (!isTown || added.every((word) => /\d/.test(word)));
 }
 
 /** What differs between the forms that take an address. */
@@ -185,7 +190,7 @@ export class AddressEntry {
    */
   locationTypedOver(): boolean {
     const [now, { location, zipcode }] = [this.said().location, this.found];
-    return now !== location && !(zipcode && now.includes(zipcode)) && !(location && hasWordsOf(location, now));
+    return now !== location && !(zipcode && now.includes(zipcode)) && !(location && isWithin(location, now));
   }
 
   /**
