@@ -59,6 +59,9 @@ test('Moribel refuses a far point, and sends the sample to one that was searched
   await expect(page.getByText('No place found for this text.')).toBeVisible();
   // closes that note alone, and not the dialog with all that was typed
   await page.keyboard.press('Escape');
+  await location(page).fill('station');
+  // too early for a place
+  await page.keyboard.press('Escape');
   await save(page).press('Enter');
   await expect(page.getByText('Please enter a valid Address.')).toBeVisible();
   // SAVE comes before the radius test has answered

@@ -156,7 +156,8 @@ export class PlaceSearchComponent {
     if (event.isComposing) return;
     // too early for a place; the form would take the few letters for an address
     if (event.key === 'Enter' && this.awaited && this.marked() < 0) return event.preventDefault();
-    if (!length && !(event.key === 'Escape' && this.nothingFound())) return;
+    // nor does a dialog close with all that was typed, because its customer wants no places
+    if (!length && !(event.key === 'Escape' && (this.awaited || this.nothingFound()))) return;
     const marked = this.marked();
     if (event.key === 'ArrowDown') this.mark((marked + 1) % length);
     else if (event.key === 'ArrowUp') this.mark((marked <= 0 ? length : marked) - 1);
