@@ -6,7 +6,7 @@ import { LocalService, storedRecord } from './local.service';
 export interface PaymentHandOff {
   readonly orderId: number;
   readonly customerId: number;
-  /** The cart's contents at that moment. What has been added since does not belong to the order. */
+  /** The cart's contents when the order was last sent. What has been added since does not belong to it. */
   readonly contents?: string;
   /**
    * For a payment in the phone's browser over the app: whether the customer has been told how it ended. It is looked up

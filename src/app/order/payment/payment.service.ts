@@ -163,8 +163,11 @@ export class PaymentService {
     total: number,
     gateway?: Gateway,
   ): Promise<PaymentOutcome> {
-    const { orderId } = placed;
+    const { orderId, contents } = placed;
     this.records.addSentOrder(orderId);
+    // An earlier attempt may have left with other goods. The reply to this one can be lost, and then nobody else tells.
+    const left = this.handOff.get();
+    if (left?.orderId === orderId) this.handOff.store({ ...left, contents });
     // a guest's checkout may have created it
     this.records.setOrderId({ orderId });
     const answer = await this.orders.updateOrder(orderId, completed, gateway ? 'Online Method' : 'Offline Method');
