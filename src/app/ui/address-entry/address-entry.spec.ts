@@ -107,17 +107,16 @@ describe('an address entry', () => {
   it('shows a saved postcode that was typed, so that it can be corrected and outlives a new text', () => {
     const { entry, location, zipcode } = setUp();
     zipcode.setValue('600017');
-    for (const [text, asks] of [
-      ['Old Mill Road, Chennai 600017', false],
-      ['Old Mill Road, Chennai', true],
+    for (const [text, point, asks] of [
+      ['Old Mill Road, Chennai 600017', hill, false],
+      ['Old Mill Road, Chennai', hill, true],
+      ['12B,Chennai,Tamil Nadu,600017', undefined, true],
     ] as const) {
-      entry.start(text, hill);
-      expect(entry.asksZipcode()).toBe(asks);
+      entry.start(text, point);
+      expect(entry.asksZipcode(), text).toBe(asks);
     }
-    Object.assign(TestBed.inject(MapsService), { available: false });
-    entry.start('Old Mill Road');
     location.setValue('New Mill Road');
-    expect([entry.asksZipcode(), entry.outdated('zipcode')]).toEqual([true, {}]);
+    expect(entry.outdated('zipcode')).toEqual({});
   });
 
   it('keeps its point when the position is refused, and tells so until one arrives', async () => {

@@ -92,9 +92,11 @@ export class AddressEntry {
   readonly takesAnyText = computed(() => !this.row.manual && (!this.maps.available || this.unanswered()));
   /** The postcode did not come with the place. */
   readonly lacksZipcode = signal(true);
-  /** The place service knows no postcode there, as often. */
+  /** The address was saved with a postcode, which the customer must be able to correct. */
+  private readonly hadZipcode = signal(false);
+  /** The place service knows no postcode there, as often, or the address was never found. */
   readonly asksZipcode = computed(
-    () => !this.row.manual?.() && this.lacksZipcode() && (!!this.point() || this.takesAnyText()),
+    () => !this.row.manual?.() && this.lacksZipcode() && (!!this.point() || this.takesAnyText() || this.hadZipcode()),
   );
 
   constructor(readonly row: AddressEntryRow) {
@@ -160,6 +162,7 @@ export class AddressEntry {
     // without a point all of it was typed, and so was a postcode that the place's own text does not have
     this.named = !point ? {} : location.includes(zipcode) ? { ...others, zipcode } : others;
     this.lacksZipcode.set(!this.named.zipcode);
+    this.hadZipcode.set(!!zipcode);
     this.settle(location, point);
   }
 
