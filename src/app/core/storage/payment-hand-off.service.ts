@@ -6,8 +6,10 @@ import { LocalService, storedRecord } from './local.service';
 export interface PaymentHandOff {
   readonly orderId: number;
   readonly customerId: number;
-  /** The cart's contents when the order was last sent. What has been added since does not belong to it. */
+  /** The cart's contents at that moment. What has been added since does not belong to the order. */
   readonly contents?: string;
+  /** With other goods. The reply may have been lost, and then the shop alone knows what is in the order. */
+  readonly sentAgain?: boolean;
   /**
    * For a payment in the phone's browser over the app: whether the customer has been told how it ended. It is looked up
    * until it is paid, whatever brings the customer back.
@@ -20,7 +22,15 @@ export interface PaymentHandOff {
 }
 
 const handOffShape = record<PaymentHandOff>(
-  { orderId: number, customerId: number, contents: text, told: flag, payableAgain: flag, couponCode: text },
+  {
+    orderId: number,
+    customerId: number,
+    contents: text,
+    sentAgain: flag,
+    told: flag,
+    payableAgain: flag,
+    couponCode: text,
+  },
   'orderId',
   'customerId',
 );

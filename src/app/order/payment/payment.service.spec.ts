@@ -463,14 +463,17 @@ describe('a payment', () => {
     expect(TestBed.inject(Router).url).toBe('/confirmation?id=501&customer_id=');
   });
 
-  it('knows what is in an order that goes out again with other goods, also when the reply is lost', async () => {
+  it('leaves it to the shop what is in an order that went out again with other goods, when the reply is lost', async () => {
     const till = open();
     await till.pay(online('Stripe'));
     till.checkout.answer('GETORDERDETAILS', () => [{ id: 501, system_label: 'Awaiting Payment' }]);
     till.checkout.services.fail('ORDER_UPDATION');
     till.checkout.storeCart([lineOf(1, 100, 3, 18)]);
     await till.pay(cash);
-    expect(TestBed.inject(PaymentHandOffService).get()).toMatchObject({ orderId: 501, contents: '1x3' });
+    expect(TestBed.inject(PaymentHandOffService).get()).toMatchObject({ orderId: 501, sentAgain: true });
+    till.checkout.answer('ORDER_UPDATION', () => [{ id: 501 }]);
+    await till.pay(cash);
+    expect(TestBed.inject(PaymentHandOffService).get()).toEqual({ orderId: 501, customerId: 9, contents: '1x3' });
   });
 
   it('tells of an order that was paid at a gateway which uses up its id, before it starts another one', async () => {

@@ -165,9 +165,8 @@ export class PaymentService {
   ): Promise<PaymentOutcome> {
     const { orderId, contents } = placed;
     this.records.addSentOrder(orderId);
-    // An earlier attempt may have left with other goods. The reply to this one can be lost, and then nobody else tells.
     const left = this.handOff.get();
-    if (left?.orderId === orderId) this.handOff.store({ ...left, contents });
+    if (left?.orderId === orderId && left.contents !== contents) this.handOff.store({ ...left, sentAgain: true });
     // a guest's checkout may have created it
     this.records.setOrderId({ orderId });
     const answer = await this.orders.updateOrder(orderId, completed, gateway ? 'Online Method' : 'Offline Method');

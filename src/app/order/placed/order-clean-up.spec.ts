@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { FakeServices, openShop, replies } from '../../core/testing/shop-under-test';
+import { PaymentHandOff } from '../../core/storage/payment-hand-off.service';
 import { OrderCleanUp } from './order-clean-up';
 import { goodsToPay } from './ordered-goods';
 import { StoredOrder } from './stored-order';
@@ -32,8 +33,8 @@ function open(title: ShopTitle, cart: readonly object[]): OrderCleanUp {
   return TestBed.inject(OrderCleanUp);
 }
 
-function handOver(contents: string, couponCode?: string): void {
-  localStorage.setItem('paymentHandOff', JSON.stringify({ orderId: 7, customerId: 101, contents, couponCode }));
+function handOver(contents: string, more: Partial<PaymentHandOff> = {}): void {
+  localStorage.setItem('paymentHandOff', JSON.stringify({ orderId: 7, customerId: 101, contents, ...more }));
 }
 
 const withBread = { variants: [{ name: 'Bread' }] };
@@ -66,6 +67,12 @@ it.each([
     (cleanUp: OrderCleanUp) => Promise.resolve(cleanUp.afterHandOff(7)),
     // another tab has sent an order since, and the hand-off record is about that one
     (cleanUp: OrderCleanUp) => cleanUp.afterReading(7, order),
+    // the reply to a second attempt with other goods was lost
+    (cleanUp: OrderCleanUp) => {
+      handOver(JSON.stringify([coffee(1)]), { sentAgain: true });
+      cleanUp.afterHandOff(7);
+      return cleanUp.afterReading(7, order);
+    },
   ]) {
     const cleanUp = open('Quirrel', cart);
     handOver(JSON.stringify(ordered));
@@ -111,7 +118,7 @@ it.each([
   const cleanUp = open('Vospery', [line(5, 20), line(6, 30)]);
   localStorage.setItem('couponCode', 'TAKE50');
   localStorage.setItem('amountsBeforeCoupon', JSON.stringify({ 5: 0, 6: 10 }));
-  handOver('5x1', couponCode);
+  handOver('5x1', { couponCode });
   if (paid === 7) cleanUp.afterHandOff(paid);
   else cleanUp.afterEarlierTry(paid, '5x1');
   expect(stored()).toEqual([line(6, 10)]);

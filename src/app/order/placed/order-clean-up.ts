@@ -29,7 +29,7 @@ export class OrderCleanUp {
   /** For an order that has left from this browser: the hand-off record tells what was in it. */
   afterHandOff(orderId: number): void {
     const left = this.handOff.get();
-    if (left?.orderId === orderId) this.end(orderId, goodsIn(left.contents));
+    if (left?.orderId === orderId && !left.sentAgain) this.end(orderId, goodsIn(left.contents));
   }
 
   /** For an earlier order of the same goods, where the hand-off record is about the last one. */
@@ -37,7 +37,7 @@ export class OrderCleanUp {
     this.end(orderId, goodsIn(contents));
   }
 
-  /** For an order whose hand-off record is gone, as after a second attempt in another tab. */
+  /** For an order whose hand-off record is gone, as after a second attempt in another tab, or does not know its goods. */
   async afterReading(orderId: number, order: StoredOrder): Promise<void> {
     if (!isPlaced(order) || this.records.confirmedOrders().includes(orderId)) return;
     // Another tab may have signed the customer out meanwhile, which leaves the cart. Whoever has signed in since keeps it.
