@@ -137,6 +137,15 @@ export async function review(shop: Shop): Promise<void> {
   await expect(step(shop, 'orderinfo').getByText('items in total')).toBeVisible();
 }
 
+/** Confirms every step before the payment, at the first saved address. */
+export async function toPayment(shop: Shop): Promise<void> {
+  await expectStep(shop, 'delivery');
+  await saveDelivery(shop);
+  await deliverHere(shop);
+  await review(shop);
+  await expectStep(shop, 'payment');
+}
+
 /** CONTINUE of the payment step: by this method, else by the one that is checked. */
 export async function pay(shop: Shop, method?: string): Promise<void> {
   await expectStep(shop, 'payment');

@@ -11,6 +11,7 @@ import {
   review,
   saveDelivery,
   step,
+  toPayment,
   type Step,
 } from '../../checkout.ts';
 import { expect, test, type Shop } from '../../shop.ts';
@@ -178,9 +179,7 @@ test('an order that was accepted before a reload is told when the customer then 
   open,
 }) => {
   const shop = await openCheckout(open, 'Kestrune', undefined, asCustomer);
-  await saveDelivery(shop);
-  await deliverHere(shop);
-  await review(shop);
+  await toPayment(shop);
   await payWithoutReply(shop);
   await shop.page.reload();
   await saveDelivery(shop);
@@ -196,9 +195,7 @@ test('a second tab cannot take the cart below the least order after the review',
     await opened.answer('STORE_SETTING_GET_ALL', { success: 1, result: { data: [{}] } });
   });
   await shop.storage.set({ min_order_qty: '2' });
-  await saveDelivery(shop);
-  await deliverHere(shop);
-  await review(shop);
+  await toPayment(shop);
   const other = await shop.page.context().newPage();
   await other.goto(shop.page.url().replace('checkout-new', 'cart'));
   await other.evaluate(() => {

@@ -1,16 +1,14 @@
 import {
   asCustomer,
-  deliverHere,
   expectConfirmed,
   expectStep,
   lineOf,
   openCheckout,
   pay,
   payWithoutReply,
-  review,
-  saveDelivery,
   signIn,
   step,
+  toPayment,
 } from '../../checkout.ts';
 import { tabTo } from '../../keyboard.ts';
 import { loaderOf } from '../../loader.ts';
@@ -20,14 +18,6 @@ interface SentOrder {
   system_label: string;
   customer_id: number | '';
   payment: { payment_method: string };
-}
-
-async function toPayment(shop: Shop): Promise<void> {
-  await expectStep(shop, 'delivery');
-  await saveDelivery(shop);
-  await deliverHere(shop);
-  await review(shop);
-  await expectStep(shop, 'payment');
 }
 
 /** What went to the order service: the id that was named, and the order. */

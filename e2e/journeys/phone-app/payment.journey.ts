@@ -9,6 +9,7 @@ import {
   saveDelivery,
   signIn,
   step,
+  toPayment,
 } from '../../checkout.ts';
 import { test, type OpenApp, type PhoneApp } from '../../phone-app.ts';
 import { expect } from '../../shop.ts';
@@ -22,12 +23,6 @@ async function press(app: PhoneApp, name: string | RegExp): Promise<void> {
   const main = app.page.getByRole('main');
   const control = main.getByRole('link', { name, exact: true }).or(main.getByRole('button', { name, exact: true }));
   await control.first().click();
-}
-
-async function toPayment(app: PhoneApp): Promise<void> {
-  await saveDelivery(app);
-  await deliverHere(app);
-  await review(app);
 }
 
 async function openCheckout(openApp: OpenApp, name: string, line: object): Promise<PhoneApp> {

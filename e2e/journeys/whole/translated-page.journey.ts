@@ -1,5 +1,5 @@
 import type { CartItem } from '../../../src/app/core/requests/records.ts';
-import { deliverHere, expectConfirmed, pay, review, saveDelivery, signIn } from '../../checkout.ts';
+import { expectConfirmed, pay, signIn, toPayment } from '../../checkout.ts';
 import { expect, test } from '../../shop.ts';
 
 /**
@@ -77,9 +77,7 @@ for (const [browser, translates] of Object.entries({ Chrome: translate, Safari: 
 
     await main.getByRole('button', { name: 'PROCEED TO CHECKOUT' }).press('Enter');
     await signIn(shop);
-    await saveDelivery(shop);
-    await deliverHere(shop);
-    await review(shop);
+    await toPayment(shop);
     const rows = await page.locator('app-order-summary tr').allInnerTexts();
     const seen = rows.map((row) => Number(/₹\s*([\d,.]+)/.exec(row)?.[1].replaceAll(',', '')));
     await pay(shop, 'Cash On Delivery');
