@@ -6,6 +6,7 @@ import { DialogComponent } from '../dialog/dialog.component';
 import { FieldComponent } from './field.component';
 import { NumberDirective } from './number.directive';
 import { SubmitDirective } from './submit.directive';
+import { TypedDirective } from './typed.directive';
 
 @Component({
   imports: [DialogComponent, FieldComponent, ReactiveFormsModule, SubmitDirective],
@@ -136,27 +137,60 @@ it('stays in a dialog that may not be dismissed, goes with a step back, and retu
 });
 
 @Component({
-  imports: [NumberDirective, ReactiveFormsModule],
+  imports: [NumberDirective, ReactiveFormsModule, TypedDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
-  template: '<input appNumber [formControl]="length" />',
+  template: `
+    <input name="length" appNumber [formControl]="length" />
+    <input name="mobile" appTyped="mobile" [formControl]="mobile" />
+  `,
 })
-class LengthComponent {
+class EntriesComponent {
   readonly length = new FormControl<unknown>('12');
+  readonly mobile = new FormControl('044 2345 6789');
 }
 
-it.each([
-  ['98765 43210', 9876543210, true],
-  ['1.5', 1.5, true],
-  ['', null, true],
-  ['1,5', '1,5', false],
-  ['-3', '-3', false],
-])('reads "%s" as %o', async (typed, value, valid) => {
-  const lengths = TestBed.createComponent(LengthComponent);
-  await lengths.whenStable();
-  const field = (lengths.nativeElement as HTMLElement).querySelector('input') as HTMLInputElement;
-  expect(field.value).toBe('12');
-  field.value = typed;
-  field.dispatchEvent(new Event('input'));
-  const { length } = lengths.componentInstance;
-  expect([length.value, length.valid]).toEqual([value, valid]);
+describe('what is typed', () => {
+  let entries: EntriesComponent;
+  const field = (name: string) => find(`[name=${name}]`) as HTMLInputElement;
+  function type(name: string, text: string): void {
+    field(name).value = text;
+    field(name).dispatchEvent(new Event('input'));
+  }
+
+  beforeEach(async () => {
+    const drawn = TestBed.createComponent(EntriesComponent);
+    document.body.append(drawn.nativeElement as HTMLElement);
+    onTestFinished(() => drawn.destroy());
+    entries = drawn.componentInstance;
+    await drawn.whenStable();
+  });
+
+  it.each([
+    ['98765 43210', 9876543210, true],
+    ['1.5', 1.5, true],
+    ['१२', 12, true],
+    ['', null, true],
+    ['1,5', '1,5', false],
+    ['-3', '-3', false],
+  ])('reads "%s" as %o', (typed, value, valid) => {
+    expect(field('length').value).toBe('12');
+    type('length', typed);
+    expect([entries.length.value, entries.length.valid]).toEqual([value, valid]);
+  });
+
+  it('reaches the form as it was meant, and stays in the field as it is, while a stored entry keeps its form', () => {
+    const mobile = field('mobile');
+    mobile.focus();
+    type('mobile', '+91 98765 43210');
+    expect(entries.mobile.value).toBe('9876543210');
+    entries.mobile.setValue('9876543210');
+    expect(mobile.value).toBe('+91 98765 43210');
+    entries.mobile.setValue('9876543211');
+    expect(mobile.value).toBe('9876543211');
+
+    entries.mobile.reset('044 2345 6789');
+    type('mobile', '044 2345 67');
+    type('mobile', '044 2345 6789');
+    expect(entries.mobile.value).toBe('044 2345 6789');
+  });
 });

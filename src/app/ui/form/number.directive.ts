@@ -1,7 +1,7 @@
-import { Directive, ElementRef, inject } from '@angular/core';
-import { ControlValueAccessor, NG_VALIDATORS, NG_VALUE_ACCESSOR, ValidationErrors, Validator } from '@angular/forms';
-
-type Entry = string | number | null;
+import { Directive, input } from '@angular/core';
+import { NG_VALIDATORS, NG_VALUE_ACCESSOR, ValidationErrors, Validator } from '@angular/forms';
+import { meantBy } from '../../core/typing/meant-by';
+import { TypedField } from './typed.directive';
 
 /**
  * A text field for a number. Unlike `type="number"` it keeps what was typed when the page is scrolled or an arrow key is
@@ -14,43 +14,21 @@ type Entry = string | number | null;
     { provide: NG_VALUE_ACCESSOR, useExisting: NumberDirective, multi: true },
     { provide: NG_VALIDATORS, useExisting: NumberDirective, multi: true },
   ],
-  host: { type: 'text', '(input)': 'typed()', '(blur)': 'leave()' },
+  host: { type: 'text' },
 })
-export class NumberDirective implements ControlValueAccessor, Validator {
-  private readonly field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
-  private changed: (value: Entry) => void = () => undefined;
-  private touched = (): void => undefined;
-
-  writeValue(value: Entry): void {
-    this.field.value = String(value ?? '');
-  }
-
-  registerOnChange(changed: (value: Entry) => void): void {
-    this.changed = changed;
-  }
-
-  registerOnTouched(touched: () => void): void {
-    this.touched = touched;
-  }
-
-  setDisabledState(disabled: boolean): void {
-    this.field.disabled = disabled;
-  }
+export class NumberDirective extends TypedField implements Validator {
+  /** "mobile" for a mobile number that is sent as a number. */
+  readonly appNumber = input<'' | 'mobile'>('');
 
   /** What a form has filled in may be text too. */
-  validate({ value }: { value: Entry }): ValidationErrors | null {
+  validate({ value }: { value: string | number | null }): ValidationErrors | null {
     const text = String(value ?? '');
     return !text || isNumber(text) ? null : { number: true };
   }
 
-  protected leave(): void {
-    this.touched();
-  }
-
-  protected typed(): void {
-    // people write "98765 43210"
-    const text = this.field.value.replace(/\s/g, '');
-    this.changed(isNumber(text) ? Number(text) : text || null);
+  protected override meaningOf(typed: string): string | number | null {
+    const text = meantBy[this.appNumber() || 'code'](typed);
+    return isNumber(text) ? Number(text) : text || null;
   }
 }
 

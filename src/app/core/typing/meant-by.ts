@@ -1,0 +1,54 @@
+/** Digits as the keyboards for Hindi, Tamil or Arabic type them. */
+const foreignDigit = /[^\P{Nd}0-9]/gu;
+/** Marks of direction and the like, which come along when text is pasted. The two joiners belong to Indian words. */
+const invisibleSigns = /(?![\u200c\u200d])\p{Cf}/gu;
+
+/** Unicode has the digits of every script from 0 to 9 in a row. */
+function plainDigit(digit: string): string {
+  const code = digit.codePointAt(0) ?? 0;
+  let first = code;
+  while (/\p{Nd}/u.test(String.fromCodePoint(first - 1))) first--;
+  return String((code - first) % 10);
+}
+
+export function withPlainDigits(typed: string): string {
+  return typed.replace(foreignDigit, plainDigit);
+}
+
+function text(typed: string): string {
+  return typed.replace(invisibleSigns, '').replace(/\s/g, ' ').trim();
+}
+
+function code(typed: string): string {
+  return withPlainDigits(typed).replace(/[\s\p{Cf}]/gu, '');
+}
+
+/** Whoever gives an e-mail address where both will do means that. */
+function mobile(typed: string): string {
+  const number = code(typed).replace(/[\p{Pd}().]/gu, '');
+  if (!/^\+?\d+$/.test(number)) return code(typed);
+  // ten digits are a number of their own, also when they begin with 91 or 0
+  return number.replace(/^((\+|00)?91)?0?(?=\d{10}$)/, '');
+}
+
+/** Only India's lose their blank: in other countries it belongs to the postcode. */
+function postcode(typed: string): string {
+  return /^\d{6}$/.test(code(typed)) ? code(typed) : text(withPlainDigits(typed));
+}
+
+/**
+ * What people mean by what they type, as rules and services expect it. Phones add blanks, browsers fill in
+ * "+91 98765 43210", and a PIN code is written "600 017".
+ */
+export const meantBy = {
+  /** A name, or other words. */
+  text,
+  /** What has no blanks: a code, a coupon, a tax number, a number of pieces. */
+  code,
+  email: code,
+  /** A mobile number, or an e-mail address in its place. */
+  mobile,
+  postcode,
+} as const;
+
+export type TypedKind = keyof typeof meantBy;
