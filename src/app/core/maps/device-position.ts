@@ -1,4 +1,4 @@
-import { insidePhoneShell } from '../navigation/phone-shell.service';
+import { insidePhoneShell } from '../phone/phone-shell';
 import { Point } from './point';
 
 interface Position {

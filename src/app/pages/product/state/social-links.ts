@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { insidePhoneShell } from '../../../core/navigation/phone-shell.service';
+import { insidePhoneShell } from '../../../core/phone/phone-shell';
 import { openWebUrl } from '../../../core/navigation/safe-url';
 import { StoreGalleryLoader } from '../../../catalogue/store-gallery';
 

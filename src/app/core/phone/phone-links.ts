@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '../shop/store';
-import { linkTarget } from './safe-url';
+import { linkTarget } from '../navigation/safe-url';
 
 const withoutWww = (host: string) => host.replace(/^www\./, '');
 
