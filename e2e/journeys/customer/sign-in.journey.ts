@@ -72,15 +72,17 @@ test('Login leads back also when pressed before the first page has opened @produ
   await expect(page).toHaveURL(/#\/login-new\?url=%2Fcart$/);
 });
 
-test('Yarrowin: a new customer registers, comes back by code, and then by a forgotten password', async ({ open }) => {
+test('Yarrowin: a new customer registers, comes back by code, and then by a forgotten password, however it is typed', async ({
+  open,
+}) => {
   const mobile = unusedNumber();
   const email = `${mobile}@example.com`;
   const shop = await open('yarrowin', '/login-new?url=%2F%2Felsewhere.example');
-  await identify(shop, email);
-  await answer(shop, 'Mobile No', '9876543210');
+  await identify(shop, `${email} `);
+  await answer(shop, 'Mobile No', '098765 43210');
   await expect(panels(shop)).toContainText('This Mobile Number already registered with us. Try to Login!');
-  await answer(shop, 'Mobile No', mobile);
-  await answer(shop, 'OTP', code);
+  await answer(shop, 'Mobile No', `+91 ${mobile}`);
+  await answer(shop, 'OTP', '123 456');
   await expect(panels(shop)).toContainText('Please set the password for your account');
   await fill(shop, { 'Set Password': 'first one', Name: 'Tara Iyer' });
   await expect(shop.page).toHaveURL(`${shop.origin}/#/`);
@@ -88,12 +90,12 @@ test('Yarrowin: a new customer registers, comes back by code, and then by a forg
   expect(await shop.page.evaluate(() => JSON.stringify({ ...localStorage }))).not.toMatch(new RegExp(`Tara|${mobile}`));
 
   await shop.go('/login-new?url=%2Fno-such-page');
-  await identify(shop, mobile);
+  await identify(shop, `${mobile.slice(0, 5)}-${mobile.slice(5)}`);
   await press(shop, 'REQUEST OTP');
   await answer(shop, 'OTP', '000000');
   await expect(alert(shop)).toHaveText('Invalid OTP. Please try again.');
   expect(shop.requests('OTP_LOGIN')).toEqual([]);
-  await answer(shop, 'OTP', code);
+  await answer(shop, 'OTP', '१२३४५६');
   await expect(shop.page).toHaveURL(`${shop.origin}/#/`);
   await signOut(shop);
 
@@ -146,8 +148,8 @@ test('Vindrakol: a business registers after a refusal, and waits for approval @b
     'Company Full Address': '2 Mill Street',
     City: 'Chennai',
     State: 'Tamil Nadu',
-    'GST Number': 'GST-OF-DEVI',
-    Pincode: '600028',
+    'GST Number': 'GST OF DEVI ',
+    Pincode: '600 028',
   });
   await expect(alert(shop)).toContainText('already exists');
   await expect(panels(shop).getByRole('radio')).toHaveCount(0);
@@ -160,7 +162,13 @@ test('Vindrakol: a business registers after a refusal, and waits for approval @b
   await expect
     .poll(() => shop.requests('CREATE_CUSTOMER_ADDRESSES').map(({ payload }) => payload?.['create_address']))
     .toMatchObject([
-      { company_name: 'Devi Stores', country: 'India', is_preferred_address: true, latitude: expect.any(Number) },
+      {
+        company_name: 'Devi Stores',
+        country: 'India',
+        is_preferred_address: true,
+        zipcode: 600028,
+        latitude: expect.any(Number),
+      },
     ]);
 });
 

@@ -7,11 +7,12 @@ import { whenCustomerGoes } from '../core/storage/when-customer-goes';
 import { FieldComponent } from '../ui/form/field.component';
 import { LateTyping } from '../ui/form/late-typing';
 import { SubmitDirective } from '../ui/form/submit.directive';
+import { TypedDirective } from '../ui/form/typed.directive';
 
 /** Signs an e-mail address up for the shop's newsletter. Heading and room around it are the host's. */
 @Component({
   selector: 'app-newsletter',
-  imports: [FieldComponent, ReactiveFormsModule, SubmitDirective],
+  imports: [FieldComponent, ReactiveFormsModule, SubmitDirective, TypedDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <form [formGroup]="subscribeForm" [appSubmit]="subscribe">
@@ -20,6 +21,7 @@ import { SubmitDirective } from '../ui/form/submit.directive';
           type="email"
           formControlName="email"
           class="form-control"
+          appTyped="email"
           autocomplete="email"
           autocapitalize="off"
           spellcheck="false"

@@ -12,11 +12,15 @@ import {
   linkedSignal,
   output,
 } from '@angular/core';
+import { withPlainDigits } from '../core/typing/meant-by';
 import { IconComponent } from './icon.component';
+
+/** Without letters and signs. Digits stay as the customer's keyboard writes them: the field is being typed in. */
+const amountIn = (typed: string) => typed.replace(/[^\p{Nd}.,]/gu, '');
 
 /** The digits and the first point; some phones offer only a comma for it. */
 function decimalIn(typed: string): string {
-  const [whole, ...rest] = typed.replace(/[^\d.,]/g, '').split(/[.,]/);
+  const [whole, ...rest] = amountIn(typed).split(/[.,]/);
   return rest.length ? `${whole || 0}.${rest.join('')}` : whole;
 }
 
@@ -167,7 +171,7 @@ export class StepperComponent {
 
   protected type(field: HTMLInputElement): void {
     // the point stays until the field is left: without it the next digit would make 15 of 1.5
-    const text = this.fractions() ? decimalIn(field.value) : field.value.replace(/[^\d.,]/g, '');
+    const text = this.fractions() ? decimalIn(field.value) : amountIn(field.value);
     if (field.value !== text) field.value = text;
     if (text === this.shown()) return;
     this.draft.set(text);
@@ -194,7 +198,8 @@ export class StepperComponent {
   }
 
   private quantityIn(text: string): number {
-    return this.fractions() ? Number(text) : piecesIn(text);
+    const plain = withPlainDigits(text);
+    return this.fractions() ? Number(plain) : piecesIn(plain);
   }
 
   private afterAnswer(applies: () => boolean): void {

@@ -13,6 +13,7 @@ it.each<[TypedKind, string, string]>([
   ['mobile', '9198765432', '9198765432'],
   ['mobile', '0987654321', '0987654321'],
   ['mobile', '98765432101', '98765432101'],
+  ['mobile', '044 2345 6789', '04423456789'],
   ['mobile', '+44 20 7946 0958', '+442079460958'],
   ['mobile', 'first.last-name@example.com ', 'first.last-name@example.com'],
   ['mobile', 'first.last', 'first.last'],
@@ -25,7 +26,7 @@ it.each<[TypedKind, string, string]>([
   ['postcode', '600 01', '600 01'],
   ['postcode', 'SW1A 1AA ', 'SW1A 1AA'],
   ['text', '\u200eAsha\u00a0Rao ', 'Asha Rao'],
-  ['text', 'क्\u200dष १', 'क्\u200dष १'],
+  ['text', 'क्\u200dष १२', 'क्\u200dष 12'],
 ])('%s: "%s" means "%s"', (kind, typed, meant) => {
   expect(meantBy[kind](typed)).toBe(meant);
 });

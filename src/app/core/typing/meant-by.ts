@@ -16,7 +16,7 @@ export function withPlainDigits(typed: string): string {
 }
 
 function text(typed: string): string {
-  return typed.replace(invisibleSigns, '').replace(/\s/g, ' ').trim();
+  return withPlainDigits(typed).replace(invisibleSigns, '').replace(/\s/g, ' ').trim();
 }
 
 function code(typed: string): string {
@@ -27,13 +27,13 @@ function code(typed: string): string {
 function mobile(typed: string): string {
   const number = code(typed).replace(/[\p{Pd}().]/gu, '');
   if (!/^\+?\d+$/.test(number)) return code(typed);
-  // ten digits are a number of their own, also when they begin with 91 or 0
-  return number.replace(/^((\+|00)?91)?0?(?=\d{10}$)/, '');
+  // ten digits are a number of their own, also when they begin with 91, and a landline needs its 0
+  return number.replace(/^((\+|00)?91)?0?(?=[6-9]\d{9}$)/, '');
 }
 
 /** Only India's lose their blank: in other countries it belongs to the postcode. */
 function postcode(typed: string): string {
-  return /^\d{6}$/.test(code(typed)) ? code(typed) : text(withPlainDigits(typed));
+  return /^\d{6}$/.test(code(typed)) ? code(typed) : text(typed);
 }
 
 /**

@@ -16,6 +16,7 @@ import { FieldComponent } from '../../ui/form/field.component';
 import { LateTyping } from '../../ui/form/late-typing';
 import { NumberDirective } from '../../ui/form/number.directive';
 import { SubmitDirective } from '../../ui/form/submit.directive';
+import { TypedDirective } from '../../ui/form/typed.directive';
 import { Enquiry } from './enquiry-form';
 import { EnquiryPictureComponent } from './enquiry-picture.component';
 
@@ -32,6 +33,7 @@ import { EnquiryPictureComponent } from './enquiry-picture.component';
     NumberDirective,
     ReactiveFormsModule,
     SubmitDirective,
+    TypedDirective,
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './enquiry-dialog.component.html',
@@ -63,6 +65,7 @@ export class EnquiryDialogComponent {
   private readonly lateTyping = inject(LateTyping);
   protected readonly validateForm = linkedSignal(() => this.markedAtFirst());
 
+  protected readonly typedKinds = { text: 'text', fixed: 'text', email: 'email', tel: 'mobile' } as const;
   protected readonly saveForm = async () => {
     const submitted = this.enquiry();
     if (!submitted) return;

@@ -1,17 +1,19 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { FieldComponent, FieldMessages } from '../../ui/form/field.component';
+import { TypedDirective } from '../../ui/form/typed.directive';
 
 /** A one-time code, inside a form with `appSubmit`. */
 @Component({
   selector: 'app-code-field',
-  imports: [ReactiveFormsModule, FieldComponent],
+  imports: [ReactiveFormsModule, FieldComponent, TypedDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <app-field label="OTP" [hint]="hint()" [messages]="messages()">
       <div [class.inset]="resend()">
         <input
           class="form-control"
+          appTyped="code"
           type="text"
           inputmode="numeric"
           autocomplete="one-time-code"

@@ -7,7 +7,7 @@ export type CustomerType = 'individual' | 'business';
 export interface RegistrationField {
   readonly name: 'name' | 'email' | 'company' | 'company_address' | 'city' | 'state' | 'zipcode' | 'gst_no' | 'pan_no';
   readonly label: string;
-  readonly kind?: 'email' | 'long text' | 'pincode';
+  readonly kind?: 'email' | 'code' | 'long text' | 'pincode';
   readonly autocomplete?: string;
   readonly rules?: ValidatorFn[];
   readonly messages?: Readonly<Record<string, string>>;
@@ -95,13 +95,18 @@ export function taxNumbers(...rules: ValidatorFn[]): RegistrationField[] {
   return numbers.map(({ name, label, length, missing }) => ({
     name,
     label,
+    kind: 'code',
     rules: [...rules, minLength(length), maxLength(length)],
     messages: { required: missing, maxlength: `Enter a valid ${label}.`, minlength: `Enter a valid ${label}.` },
   }));
 }
 
 const companyFields: Partial<Record<ShopTitle, RegistrationField[]>> & { others: RegistrationField[] } = {
-  Vindrakol: [{ ...companyAddress, label: 'Company Full Address' }, ...town, { name: 'gst_no', label: 'GST Number' }],
+  Vindrakol: [
+    { ...companyAddress, label: 'Company Full Address' },
+    ...town,
+    { name: 'gst_no', label: 'GST Number', kind: 'code' },
+  ],
   Yarrowin: [companyAddress, ...taxNumbers()],
   others: [companyAddress, ...taxNumbers(required)],
 };

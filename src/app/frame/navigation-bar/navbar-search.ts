@@ -64,7 +64,7 @@ export class NavbarSearch extends Searcher {
   }
 
   async savePreList1(): Promise<void> {
-    const typed = this.search_term().trim();
+    const typed = this.wanted();
     const first = this.firstSuggestion();
     if (typed) await (first ? this.savePreList(first) : this.open(typed, ''));
   }

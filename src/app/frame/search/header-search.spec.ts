@@ -74,7 +74,7 @@ it('lists on Enter what was typed, whatever is suggested for it', async () => {
   const { search, services, type, reply } = searchBox('Yarrowin');
   await search.savePreList1();
   type('mug ');
-  await reply('mug ');
+  await reply('mug');
   expect(search.preList()).toHaveLength(1);
   await search.savePreList1();
   expect(services.sentTo('GET_SEARCH_RESULT')).toEqual([]);

@@ -42,7 +42,7 @@ export class HeaderSearch extends Searcher {
   }
 
   async savePreList1(): Promise<void> {
-    const name = this.search_term().trim();
+    const name = this.wanted();
     if (this.store.has('customersOnly')) {
       if (this.gate.mayPass() && name) await this.savePreList({ name, type: '' });
     } else if (name) {

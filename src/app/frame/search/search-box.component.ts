@@ -130,7 +130,7 @@ export class SearchBoxComponent implements AfterViewInit {
 
   protected submit(): void {
     if (this.shown() && this.markedAt() >= 0) return this.choose(this.search.preList()[this.markedAt()]);
-    if (this.search.search_term().trim()) this.leave();
+    if (this.search.wanted()) this.leave();
     void this.search.savePreList1().then(() => this.comeBack());
   }
 

@@ -1,10 +1,11 @@
-import { inject, signal } from '@angular/core';
+import { computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { EventBus } from '../../core/messages/event-bus';
 import { Latest } from '../../core/requests/latest';
 import { ServiceRequests } from '../../core/requests/service-requests';
 import { listOf } from '../../core/requests/shapes';
+import { meantBy } from '../../core/typing/meant-by';
 import { SearchSuggestion, suggestionShape } from './search-suggestion';
 
 /**
@@ -21,7 +22,9 @@ export abstract class Searcher {
   /** The navigation that was under way at the last key press. */
   private typedDuring?: number;
 
+  /** As it stands in the box. */
   readonly search_term = signal('');
+  readonly wanted = computed(() => meantBy.text(this.search_term()));
   readonly preList = signal<readonly SearchSuggestion[]>([]);
   readonly preListFailed = signal(false);
   readonly searching = signal(false);
@@ -45,7 +48,7 @@ export abstract class Searcher {
 
   /** Loads the suggestions for the text that has just changed. */
   async getPreList(): Promise<void> {
-    const search = this.search_term();
+    const search = this.wanted();
     this.typedDuring = this.router.currentNavigation()?.id;
     if (search.length < 2) return this.closeSuggestions();
     const answer = await this.services.ask(
@@ -75,7 +78,7 @@ export abstract class Searcher {
 
   /** A list that still belongs to an older text has none. */
   protected firstSuggestion(): SearchSuggestion | undefined {
-    return this.suggestedFor === this.search_term() ? this.preList().at(0) : undefined;
+    return this.suggestedFor === this.wanted() ? this.preList().at(0) : undefined;
   }
 
   protected outletSearched(): number | undefined {

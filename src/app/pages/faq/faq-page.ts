@@ -4,6 +4,7 @@ import { openPage } from '../../core/navigation/open-page';
 import { ServiceRequests } from '../../core/requests/service-requests';
 import { plainText } from '../../core/requests/spellings';
 import { fields, listOf, positions, text } from '../../core/requests/shapes';
+import { meantBy } from '../../core/typing/meant-by';
 
 /** The n-th description answers the n-th title. */
 const groupShape = fields({
@@ -25,7 +26,7 @@ export class FaqPage {
   readonly search = signal('');
   readonly dataOptions = computed(() => {
     try {
-      const pattern = new RegExp(this.search().toLowerCase());
+      const pattern = new RegExp(meantBy.text(this.search()).toLowerCase());
       return this.data().filter(({ title }) => pattern.test(title.toLowerCase()));
     } catch {
       return [];

@@ -6,6 +6,7 @@ import { EnquiryPictureComponent } from '../../customer-forms/enquiry/enquiry-pi
 import { ModalDirective } from '../../ui/dialog/modal.directive';
 import { FieldComponent } from '../../ui/form/field.component';
 import { SubmitDirective } from '../../ui/form/submit.directive';
+import { TypedDirective } from '../../ui/form/typed.directive';
 import { FeedbackPage } from './feedback-page';
 
 @Component({
@@ -17,6 +18,7 @@ import { FeedbackPage } from './feedback-page';
     ModalDirective,
     ReactiveFormsModule,
     SubmitDirective,
+    TypedDirective,
   ],
   providers: [FeedbackPage],
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -6,11 +6,12 @@ import { Store } from '../../core/shop/store';
 import { FieldComponent } from '../../ui/form/field.component';
 import { NumberDirective } from '../../ui/form/number.directive';
 import { SubmitDirective } from '../../ui/form/submit.directive';
+import { TypedDirective } from '../../ui/form/typed.directive';
 import { InvestorPage, interests } from './investor-page';
 
 @Component({
   selector: 'app-investor',
-  imports: [AlertsComponent, FieldComponent, NumberDirective, ReactiveFormsModule, SubmitDirective],
+  imports: [AlertsComponent, FieldComponent, NumberDirective, ReactiveFormsModule, SubmitDirective, TypedDirective],
   providers: [InvestorPage],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './investor.component.html',

@@ -7,6 +7,7 @@ import { WelcomeSheetComponent } from '../../customer-forms/welcome-sheet.compon
 import { OneTimeCodes } from '../../customer/codes/one-time-codes';
 import { FieldComponent } from '../../ui/form/field.component';
 import { SubmitDirective } from '../../ui/form/submit.directive';
+import { TypedDirective } from '../../ui/form/typed.directive';
 import { MemberRegistrationPage } from './member-registration-page';
 
 @Component({
@@ -19,6 +20,7 @@ import { MemberRegistrationPage } from './member-registration-page';
     ReactiveFormsModule,
     SubmitDirective,
     WelcomeSheetComponent,
+    TypedDirective,
   ],
   providers: [MemberRegistrationPage, OneTimeCodes],
   changeDetection: ChangeDetectionStrategy.OnPush,

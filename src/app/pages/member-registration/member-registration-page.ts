@@ -13,6 +13,7 @@ import { Latest } from '../../core/requests/latest';
 import { RequestFailure } from '../../core/requests/request-failure';
 import { ServiceRequests } from '../../core/requests/service-requests';
 import { firstOf } from '../../core/requests/shapes';
+import { meantBy } from '../../core/typing/meant-by';
 import { LocalService } from '../../core/storage/local.service';
 import { whenCustomerGoes } from '../../core/storage/when-customer-goes';
 import { mobilePattern } from '../../customer-forms/enquiry/enquiry-fields';
@@ -139,7 +140,7 @@ export class MemberRegistrationPage {
     controls.mobile.updateValueAndValidity();
     const known = [
       [controls.ownerName, profile?.['ceo/md/owner name']],
-      [controls.mobile, contact?.mobile],
+      [controls.mobile, meantBy.mobile(contact?.mobile ?? '')],
       [controls.email, contact?.email],
     ] as const;
     // what the customer has typed since they named the member stays

@@ -32,16 +32,13 @@ it("sends a code to the member's own number alone, also when the press is quicke
   services.answer('PRODUCT_DETAILS', found({ id: 7, contact_details: { mobile: '+91 90000 00007', email: null } }));
   page.captureMemberId();
   await Promise.all([page.verifyMobileNumber(), page.registerMember()]);
-  expect(form.value).toMatchObject({ ownerName: typed.ownerName, email: typed.email });
+  expect(form.value).toMatchObject({ ownerName: typed.ownerName, email: typed.email, mobile: '9000000007' });
 
   form.patchValue({ mobile: typed.mobile });
   await page.verifyMobileNumber();
   await page.registerMember();
-  expect([...services.sentTo('SEND_OTP'), ...services.sentTo('VERIFY_OTP')]).toEqual([]);
-
-  form.patchValue({ mobile: '9000000007' });
-  await page.verifyMobileNumber();
   expect(services.sentTo('SEND_OTP')).toMatchObject([{ data: { otp: { mobile: '9000000007' } } }]);
+  expect(services.sentTo('VERIFY_OTP')).toEqual([]);
 });
 
 it('puts no late reply over what was typed since, nor over the entries of the next customer', async () => {

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { ReactiveFormsModule } from '@angular/forms';
 import { FieldComponent } from '../../ui/form/field.component';
 import { SubmitDirective } from '../../ui/form/submit.directive';
+import { TypedDirective } from '../../ui/form/typed.directive';
 import { LoadFailureComponent } from '../../ui/load-failure.component';
 import { bookingMessages } from './booking-form';
 import { TableBooking } from './table-booking';
@@ -9,7 +10,7 @@ import { TableChoice } from './table-choice';
 
 @Component({
   selector: 'app-booking-form',
-  imports: [FieldComponent, LoadFailureComponent, ReactiveFormsModule, SubmitDirective],
+  imports: [FieldComponent, LoadFailureComponent, ReactiveFormsModule, SubmitDirective, TypedDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './booking-form.component.html',
   styleUrl: './booking-form.component.scss',

@@ -4,17 +4,19 @@ import { Identification } from '../../../customer/sign-in/identification';
 import { SignInForms } from '../../../customer/sign-in/sign-in-forms';
 import { FieldComponent } from '../../../ui/form/field.component';
 import { SubmitDirective } from '../../../ui/form/submit.directive';
+import { TypedDirective } from '../../../ui/form/typed.directive';
 
 /** The first step: an e-mail address or a mobile number. */
 @Component({
   selector: 'app-identifier-screen',
-  imports: [ReactiveFormsModule, FieldComponent, SubmitDirective],
+  imports: [ReactiveFormsModule, FieldComponent, SubmitDirective, TypedDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <form [formGroup]="form" [appSubmit]="identification.verifyUser">
       <app-field label="Email/Mobile No" [messages]="messages">
         <input
           class="form-control"
+          appTyped="mobile"
           type="text"
           inputmode="email"
           autocomplete="username"

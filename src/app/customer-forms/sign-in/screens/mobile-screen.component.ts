@@ -5,12 +5,13 @@ import { SignInForms } from '../../../customer/sign-in/sign-in-forms';
 import { SignInState } from '../../../customer/sign-in/sign-in-state';
 import { FieldComponent } from '../../../ui/form/field.component';
 import { SubmitDirective } from '../../../ui/form/submit.directive';
+import { TypedDirective } from '../../../ui/form/typed.directive';
 import { IdentifierRowComponent } from '../identifier-row.component';
 
 /** The number that goes with an e-mail address which no account has. */
 @Component({
   selector: 'app-mobile-screen',
-  imports: [ReactiveFormsModule, FieldComponent, IdentifierRowComponent, SubmitDirective],
+  imports: [ReactiveFormsModule, FieldComponent, IdentifierRowComponent, SubmitDirective, TypedDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <form [formGroup]="form" [appSubmit]="identification.verifyUserDetails">
@@ -18,6 +19,7 @@ import { IdentifierRowComponent } from '../identifier-row.component';
       <app-field label="Mobile No" [required]="true" [messages]="messages">
         <input
           class="form-control"
+          appTyped="mobile"
           type="tel"
           inputmode="numeric"
           autocomplete="tel-national"

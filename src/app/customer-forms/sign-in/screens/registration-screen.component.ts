@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
+import { meantBy } from '../../../core/typing/meant-by';
 import { CompanyAddress } from '../../../customer/sign-in/company-address';
 import { Registration } from '../../../customer/sign-in/registration';
 import { SignInForms } from '../../../customer/sign-in/sign-in-forms';
@@ -9,6 +10,7 @@ import { SignInState } from '../../../customer/sign-in/sign-in-state';
 import { FieldComponent } from '../../../ui/form/field.component';
 import { NumberDirective } from '../../../ui/form/number.directive';
 import { SubmitDirective } from '../../../ui/form/submit.directive';
+import { TypedDirective } from '../../../ui/form/typed.directive';
 import { PasswordFieldComponent } from '../../fields/password-field.component';
 import { AccountCodeComponent } from '../account-code.component';
 import { IdentifierRowComponent } from '../identifier-row.component';
@@ -25,6 +27,7 @@ import { newPasswordMessages, passwordMessages } from '../password-messages';
     NumberDirective,
     PasswordFieldComponent,
     SubmitDirective,
+    TypedDirective,
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
@@ -77,13 +80,14 @@ import { newPasswordMessages, passwordMessages } from '../password-messages';
                 inputmode="numeric"
                 [autocomplete]="field.autocomplete ?? 'off'"
                 [formControl]="row.control"
-                (change)="companyAddress.getlat_long(pincode.value)"
+                (change)="companyAddress.getlat_long(code(pincode.value))"
               />
             }
             @default {
               <input
                 class="form-control"
-                [type]="field.kind ?? 'text'"
+                [appTyped]="field.kind ?? 'text'"
+                [type]="field.kind === 'email' ? 'email' : 'text'"
                 [autocomplete]="field.autocomplete ?? 'off'"
                 [formControl]="row.control"
               />
@@ -149,6 +153,7 @@ export class RegistrationScreenComponent {
     this.inCheckout || this.registration.asksDetails() ? newPasswordMessages : passwordMessages,
   );
 
+  protected readonly code = meantBy.code;
   private readonly changes = toSignal(this.form.events);
   private readonly signup2 = signal(false);
   /** In checkout a business's SIGN UP, once pressed too early, waits until the details are right. */

@@ -3,6 +3,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { AccountCodes } from '../../../customer/codes/account-codes';
 import { FieldComponent } from '../../../ui/form/field.component';
 import { SubmitDirective } from '../../../ui/form/submit.directive';
+import { TypedDirective } from '../../../ui/form/typed.directive';
 import { IconComponent } from '../../../ui/icon.component';
 import { StepFocusDirective } from '../../../ui/focus/step-focus.directive';
 import { CodeFormComponent } from '../code-form.component';
@@ -11,7 +12,15 @@ import { ProfileRequests } from './profile-requests';
 
 @Component({
   selector: 'app-profile-details',
-  imports: [CodeFormComponent, FieldComponent, IconComponent, ReactiveFormsModule, StepFocusDirective, SubmitDirective],
+  imports: [
+    CodeFormComponent,
+    FieldComponent,
+    IconComponent,
+    ReactiveFormsModule,
+    StepFocusDirective,
+    SubmitDirective,
+    TypedDirective,
+  ],
   providers: [AccountCodes, ProfilePage, ProfileRequests],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './profile-details.component.html',

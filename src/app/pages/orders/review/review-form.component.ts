@@ -4,13 +4,22 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { RouterLink } from '@angular/router';
 import { FieldComponent } from '../../../ui/form/field.component';
 import { SubmitDirective } from '../../../ui/form/submit.directive';
+import { TypedDirective } from '../../../ui/form/typed.directive';
 import { IconComponent } from '../../../ui/icon.component';
 import { StarsComponent } from '../../../ui/stars.component';
 import { ReviewPage } from './review-page';
 
 @Component({
   selector: 'app-review-form',
-  imports: [FieldComponent, IconComponent, ReactiveFormsModule, RouterLink, StarsComponent, SubmitDirective],
+  imports: [
+    FieldComponent,
+    IconComponent,
+    ReactiveFormsModule,
+    RouterLink,
+    StarsComponent,
+    SubmitDirective,
+    TypedDirective,
+  ],
   providers: [ReviewPage],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './review-form.component.html',

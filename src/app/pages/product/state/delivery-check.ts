@@ -5,6 +5,7 @@ import { ServiceRequests } from '../../../core/requests/service-requests';
 import { Read, fields, flag, listOf, number, text } from '../../../core/requests/shapes';
 import { usualPickupPostcode } from '../../../core/shop/shop-settings';
 import { Store } from '../../../core/shop/store';
+import { meantBy } from '../../../core/typing/meant-by';
 import { perProduct } from './per-product';
 import { ProductDetailsPage } from './product-details-page';
 
@@ -46,9 +47,10 @@ export class DeliveryCheck {
 
   /** One field is not worth the library for forms, which every product page would wait for. */
   readonly detailForm = { zipcode: signal('') };
+  private readonly zipcode = computed(() => meantBy.code(this.detailForm.zipcode()));
   /** The rules that the PIN code breaks; an empty one breaks none. */
   readonly faults = computed(() =>
-    Object.entries(isWrong).flatMap(([rule, breaks]) => (breaks(this.detailForm.zipcode()) ? rule : [])),
+    Object.entries(isWrong).flatMap(([rule, breaks]) => (breaks(this.zipcode()) ? rule : [])),
   );
   readonly showSpinner = perProduct(false);
   readonly availableLocation = perProduct(false);
@@ -68,7 +70,7 @@ export class DeliveryCheck {
     this.showSpinner.set(true);
     const courier_serviceability = {
       pickup_postcode: this.store.environment.pickupPostcode ?? usualPickupPostcode,
-      delivery_postcode: this.detailForm.zipcode(),
+      delivery_postcode: this.zipcode(),
       cod: 0,
       weight: 1,
     };

@@ -3,12 +3,13 @@ import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angula
 import { Coupon } from '../../../../order/coupons/coupon';
 import { FieldComponent } from '../../../../ui/form/field.component';
 import { SubmitDirective } from '../../../../ui/form/submit.directive';
+import { TypedDirective } from '../../../../ui/form/typed.directive';
 import { Offers } from './offers';
 
 /** Vospery's offers and its coupon box. */
 @Component({
   selector: 'app-coupon-row',
-  imports: [FieldComponent, ReactiveFormsModule, SubmitDirective],
+  imports: [FieldComponent, ReactiveFormsModule, SubmitDirective, TypedDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <div class="offers">
@@ -24,6 +25,7 @@ import { Offers } from './offers';
         <div class="entry" role="group" [attr.aria-disabled]="applied">
           <input
             class="form-control"
+            appTyped="code"
             formControlName="coupon_code"
             placeholder="Coupon code"
             autocomplete="off"
