@@ -3,7 +3,7 @@ import { mkdir, readFile, rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { ensurePhoneTool } from './packages.mjs';
 import { captured, root, Stop, stopped } from './run.mjs';
-import { askedShop, checkedSettings, warnOfStandIns, writeShop } from './shop-folder.mjs';
+import { askedShop, checkedSettings, warn, writeShop } from './shop-folder.mjs';
 import { onThisMachine } from './stand-ins.mjs';
 
 /** @typedef {'android' | 'ios'} System */
@@ -99,7 +99,7 @@ async function phone() {
   const node = await ensurePhoneTool();
 
   console.info('Building the shop …');
-  await writeShop(settings, join(root, 'dist/phones', shop), { inPhoneApp: true });
+  const { remarks } = await writeShop(shop, settings, join(root, 'dist/phones', shop), { inPhoneApp: true });
 
   const save = () => writeFile(join(root, record), `${JSON.stringify(written, null, 2)}\n`);
   await mkdir(join(root, projects), { recursive: true });
@@ -139,7 +139,7 @@ ${app.title} ${app.version} (${app.id}) is ready:
   ${projects}/ios/App/App.xcodeproj   for Xcode, on a Mac
 README.md says what is left to you: "Build the phone app".`);
   if (left.length) console.info(`\n${left.join('\n')}`);
-  warnOfStandIns(shop, settings);
+  warn(shop, settings, remarks);
 }
 
 await phone().catch(stopped);

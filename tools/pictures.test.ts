@@ -15,7 +15,7 @@ test('every picture that the app or a shop names can be made, in the format that
   const seen = new Set<string>();
   for (const shop of await shopNames()) {
     const settings = await shopSettings(shop);
-    for (const path of picturesOf(settings).filter((one) => !seen.has(one))) {
+    for (const path of (await picturesOf(settings)).filter((one) => !seen.has(one))) {
       seen.add(path);
       const expected = firstBytes[extname(path).toLowerCase()];
       const picture = await shopPicture(path, settings);

@@ -30,7 +30,7 @@ test('a copied settings file is refused until it is a shop of its own, and says 
     ],
     [[['"name": "Trombey"', '"name": "Wendalis"']], /same into both/],
     // told with the line
-    [[['"orgId": ', '"orgId" ']], /copy\.json:\d+ ':' expected/],
+    [[['"orgId": ', '"orgId" ']], /copy\.json:\d+ lacks a ":" after "orgId"/],
     [[['"store"', '"stor"']], /copy\.json:2 .*"stor"/],
     [[['"USER_ID": 69,', '"USER_ID": 69,,']], /copy\.json:8 /],
     [[['"link": "product" }', '"link": "product", }']], /copy\.json:\d\d /],
@@ -100,6 +100,20 @@ test('live settings are any part of the settings, and are held against the same 
     ['{ "environment": { "videoPlayers": ["https://player.test/embed"] } }', /video player/],
     ['{\n "currency": "€",\n}', /^live\/trombey\.json:2 has a comma too many/],
     ['{ "environment": { "pictureHosts": ["https://pictures.test",] } }', /^live\/trombey\.json:1 has a comma/],
+    // what happens in a text editor
+    ['{\n "environment": {\n  "apiURL": "https://services.test\n }\n}', /^live\/trombey\.json:3 lacks a quote/],
+    ['{\n "environment": {\n  "apiURL": https://services.test"\n }\n}', /^live\/trombey\.json:3 lacks a quote/],
+    ['{\n “currency”: "€"\n}', /^live\/trombey\.json:2 lacks quotes around “currency”: only straight/],
+    ['{\n "currency": €\n}', /^live\/trombey\.json:2 lacks quotes around €\.$/],
+    [
+      '{ "store": {\n  "title": "Trombey"\n  "name": "Trombey" } }',
+      /^live\/trombey\.json:2 lacks a "," after "Trombey"$/,
+    ],
+    ['{ "store": {\n  "logo": "images\\own.png" } }', /^live\/trombey\.json:2 has a "\\" between quotes/],
+    ['{ "store": {\n  "title": "Trombey" }\n', /^live\/trombey\.json:2 lacks a "}" at its end/],
+    ['{ "store": {\n  "title": "Trombey" } } }', /^live\/trombey\.json:2 has a } too many/],
+    ['{ "currency": "\uFFFD" }', /UTF-8/],
+    ['{ "texts": { "gallery": { "video": "film.mp4" } } }', /"film\.mp4" has to be a whole URL/],
     // what owners wrote while a provider's script drew the map
     [
       '{ "environment": { "maps": { "scriptURL": "https://maps.test/script.js", "key": "1" } } }',

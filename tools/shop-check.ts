@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { goodsOf } from '../services/catalogue/index.ts';
 import { rolesByHome, shopTitles, type ShopSettings } from '../src/app/core/shop/shop-settings.ts';
+import { jsonFault } from './json-fault.ts';
 import { root, Stop } from './run.mjs';
 import { laidOver, liveText, shopNames, shopSettings } from './shop-page.mjs';
 import { settingsFaults } from './shop-types.mjs';
@@ -94,7 +95,7 @@ function mapsChecks({ maps }: ShopSettings['environment'], domain: string): Chec
 }
 
 /** What would make requests or payments fail, or pictures and videos disappear. */
-function formChecks({ store: { DOMAIN_NAME }, environment, theme }: ShopSettings): Checks {
+function formChecks({ store: { DOMAIN_NAME }, environment, theme, texts }: ShopSettings): Checks {
   const { apiURL, assetURL, orderCipher, pictureHosts = [], videoPlayers = [] } = environment;
   return [
     ...Object.entries({ DOMAIN_NAME, apiURL }).map(
@@ -126,6 +127,12 @@ function formChecks({ store: { DOMAIN_NAME }, environment, theme }: ShopSettings
           `The video player "${player}" has to be a video's URL without its id: it ends with a "/".`,
         ] as const,
     ),
+    ...[
+      texts.contact?.map,
+      texts.gallery?.video,
+      texts.home?.timelines?.facebook.plugin,
+      texts.home?.timelines?.twitter.script,
+    ].map((url) => [!!url && !isWebURL(url), `"${url}" has to be a whole URL, with "https://".`] as const),
     ...(['--shop-accent', '--shop-ink'] as const).map(
       (name) =>
         [!/^#[\da-f]{6}$/i.test(theme[name]), `The theme's ${name} has to be a colour such as "#1c6b5a".`] as const,
@@ -137,25 +144,21 @@ function formChecks({ store: { DOMAIN_NAME }, environment, theme }: ShopSettings
   ];
 }
 
-/** Tells what JSON forbids but a script allows. Mostly that is a comma after the last entry. */
-function syntaxFault(file: string, text: string, { message }: Error): string {
-  const comma = /,\s*[}\]]/.exec(text);
-  const at = comma?.index ?? /position (\d+)/.exec(message)?.[1];
-  const line = at === undefined ? '' : `:${text.slice(0, Number(at)).split('\n').length}`;
-  return `${file}${line} ${comma ? 'has a comma too many: none may stand behind the last entry.' : message}`;
-}
-
 /** @param files the text of each settings file, by its name in `shops/` */
 export function shopFaults(files: Record<string, string>): string[] {
+  const misspelt = Object.entries(files).flatMap(([name, text]) => {
+    const fault = jsonFault(text);
+    return fault ? [`shops/${name}${fault}`] : [];
+  });
+  if (misspelt.length) return misspelt;
   const failing = (checksOf: (settings: ShopSettings) => Checks) =>
     Object.entries(files).flatMap(([name, text]) => {
       try {
         const checks = checksOf(JSON.parse(text) as ShopSettings);
         return checks.filter(([fails]) => fails).map(([, fault]) => `shops/${name}: ${fault}`);
-      } catch (error) {
-        // a part is missing, or it is not JSON
-        const told = settingsFaults({ [name]: text });
-        return told.length ? told : [syntaxFault(`shops/${name}`, text, error as Error)];
+      } catch {
+        // a part is missing
+        return settingsFaults({ [name]: text });
       }
     });
   const owners = new Map<string, string>();
@@ -168,14 +171,12 @@ export function shopFaults(files: Record<string, string>): string[] {
 /** What is wrong with the text of `live/<shop>.json`, or with the settings that it gives. */
 export function liveFaults(shop: string, text: string, settings: ShopSettings): string[] {
   const name = `${shop}.json`;
+  const fault = jsonFault(text);
+  if (fault) return [`live/${name}${fault}`];
   const mistyped = settingsFaults({ [name]: text }, 'live');
   if (mistyped.length) return mistyped;
-  try {
-    const checks = formChecks(laidOver(settings, JSON.parse(text)));
-    return checks.filter(([fails]) => fails).map(([, fault]) => `live/${name}: ${fault}`);
-  } catch (error) {
-    return [syntaxFault(`live/${name}`, text, error as Error)];
-  }
+  const checks = formChecks(laidOver(settings, JSON.parse(text)));
+  return checks.filter(([fails]) => fails).map(([, told]) => `live/${name}: ${told}`);
 }
 
 /** Stops before anything is compiled. Looks at all shops, because no two may be the same to the services. */

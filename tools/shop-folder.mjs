@@ -1,4 +1,4 @@
-import { cp, mkdir, readFile, rm, writeFile } from 'node:fs/promises';
+import { cp, readFile, rm, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { compile, compiled } from './compile.mjs';
 import { licences } from './licences.mjs';
@@ -18,6 +18,9 @@ export async function askedShop(command) {
   );
 }
 
+/** Where an owner's own pictures lie. @param {string} shop */
+const ownPictures = (shop) => `live/${shop}`;
+
 /**
  * The settings with which a shop is built for its customers, once they have no fault. From here on, tools in TypeScript
  * can be imported.
@@ -30,19 +33,21 @@ export async function checkedSettings(shop) {
   const { checkLive, checkShops } = await import('./shop-check.ts');
   await checkShops();
   await checkLive(shop);
-  return builtSettings(shop);
+  const { withOwnPictures } = await import('./own-pictures.ts');
+  return withOwnPictures(await builtSettings(shop), ownPictures(shop));
 }
 
 /**
  * Writes all files of a shop for its customers.
+ * @param {string} shop
  * @param {import('../src/app/core/shop/shop-settings.ts').ShopSettings} settings
  * @param {string} folder is emptied before
  * @param {{ inPhoneApp?: boolean }} [options]
- * @returns {Promise<string>} its index.html
+ * @returns {Promise<{ html: string, remarks: string[] }>} its index.html, and what the owner has to know of the pictures
  */
-export async function writeShop(settings, folder, { inPhoneApp = false } = {}) {
+export async function writeShop(shop, settings, folder, { inPhoneApp = false } = {}) {
   await compile('production');
-  const { picturesOf, shopPicture } = await import('./pictures.ts');
+  const { writePictures } = await import('./own-pictures.ts');
   await rm(folder, { recursive: true, force: true });
   // the compressed copies are for web servers
   const wanted = (/** @type {string} */ file) => !inPhoneApp || !file.endsWith('.br');
@@ -52,25 +57,18 @@ export async function writeShop(settings, folder, { inPhoneApp = false } = {}) {
   const html = inPhoneApp ? forPhoneApp(website) : website;
   await writeFile(page, html);
   await writeFile(join(folder, '3rdpartylicenses.txt'), await licences(dirname(compiled('production'))));
-
-  for (const path of picturesOf(settings)) {
-    const picture = await shopPicture(path, settings);
-    if (!picture) throw new Stop(`Nobody draws ${path}: give it a row in src/app/core/shop/named-pictures.ts.`);
-    const file = join(folder, path);
-    await mkdir(dirname(file), { recursive: true });
-    await writeFile(file, picture);
-  }
-  return html;
+  return { html, remarks: await writePictures(settings, ownPictures(shop), folder) };
 }
 
 /**
- * Tells the owner which settings are not yet for customers.
+ * Tells the owner what is not yet for customers.
  * @param {string} shop
  * @param {import('../src/app/core/shop/shop-settings.ts').ShopSettings} settings
+ * @param {string[]} remarks
  */
-export function warnOfStandIns(shop, settings) {
+export function warn(shop, settings, remarks) {
   const need = mapsNeed(settings);
-  if (need) console.warn(`\nWARNING: ${need}`);
+  for (const remark of need ? [need, ...remarks] : remarks) console.warn(`\nWARNING: ${remark}`);
   const standIns = standInsIn(settings);
   if (!standIns.length) return;
   console.warn(

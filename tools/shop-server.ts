@@ -4,7 +4,7 @@ import { extname, join, resolve, sep } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 import { contentPolicy } from './content-policy.mjs';
-import { shopPicture } from './pictures.ts';
+import { pathOf, shopPicture } from './pictures.ts';
 import { shopNames, shopSettings, withSettings } from './shop-page.mjs';
 
 export interface ShopServerOptions {
@@ -145,16 +145,6 @@ export async function serveShops(port: number, options: ShopServerOptions): Prom
       });
       server.listen(port, host, done);
     });
-  }
-}
-
-/** The readable path without its first "/", or nothing when it cannot be decoded. */
-function pathOf(url: string): string | undefined {
-  try {
-    const path = decodeURIComponent(url.replace(/[?#].*$/, '')).replace(/^\/+/, '');
-    return path.includes('\0') ? undefined : path;
-  } catch {
-    return undefined;
   }
 }
 

@@ -28,7 +28,16 @@ const plain = (message, place) =>
     .replace(
       /^Type '\w+' is not assignable to type '(string|number|boolean)( \| undefined)?'\.$/,
       (_all, kind) => `${place} has to be ${kinds[kind]}.`,
-    );
+    )
+    .replace(
+      /^Type .* is not assignable to type '.*\[\]( \| undefined)?'\.$/,
+      () => `${place} has to be a list in [ ].`,
+    )
+    .replace(
+      /^Type .* has no properties in common with type .*$/,
+      () => `${place} has to be a group of settings in { }.`,
+    )
+    .replace(/^[^]*Property '(\w+)' is missing in type .*$/, 'The setting "$1" is missing at this place.');
 
 /**
  * Holds settings files against `ShopSettings`. An import of JSON would let misspelt keys through, so each file is

@@ -10,14 +10,22 @@ const madeUp = /\.example(?![\w-]|\.\w)/;
 const sampleApp = /^(com\.)?example\.[\w.]+$/;
 
 /**
- * The settings with which a shop still turns to the stand-in services, such as "environment.apiURL", or to made-up hosts.
+ * All texts of the settings, each with where it stands, such as "environment.apiURL".
  * @param {unknown} value the settings, or a part of them
  * @param {string} [path] where that part stands
- * @returns {string[]}
+ * @returns {[path: string, text: string][]}
  */
-export function standInsIn(value, path = '') {
-  if (typeof value === 'string')
-    return [onThisMachine, sampleKey, madeUp, sampleApp].some((test) => test.test(value)) ? [path] : [];
+export function textsIn(value, path = '') {
+  if (typeof value === 'string') return [[path, value]];
   if (typeof value !== 'object' || value === null) return [];
-  return Object.entries(value).flatMap(([key, part]) => standInsIn(part, path ? `${path}.${key}` : key));
+  return Object.entries(value).flatMap(([key, part]) => textsIn(part, path ? `${path}.${key}` : key));
 }
+
+/**
+ * The settings with which a shop still turns to the stand-in services, or to made-up hosts.
+ * @param {unknown} settings
+ */
+export const standInsIn = (settings) =>
+  textsIn(settings)
+    .filter(([, text]) => [onThisMachine, sampleKey, madeUp, sampleApp].some((test) => test.test(text)))
+    .map(([path]) => path);

@@ -56,7 +56,7 @@ async function groundOf(picture: Buffer): Promise<string> {
 /** A picture that the settings name, as large as it is; a drawing as large as an icon. */
 async function ownPicture(setting: string, path: string): Promise<Buffer> {
   const file = await readFile(join(root, path)).catch(() => undefined);
-  if (!file) throw new Stop(`environment.phoneApp.${setting}: there is no file "${path}" in this project's folder.`);
+  if (!file) throw new Stop(`environment.phoneApp.${setting}: there is no file "${path}" in live/<shop>/.`);
   try {
     const { format, width, height } = await sharp(file).metadata();
     const density = format === 'svg' ? (72 * iconSize) / Math.max(width, height) : 72;
