@@ -22,6 +22,7 @@ const uses = {
 
 /** What the services and the tools share with the app. */
 const shared = [
+  'cart/promotions/shop-promotions',
   'core/requests/endpoint-table',
   'core/requests/records',
   'core/shop/named-pictures',

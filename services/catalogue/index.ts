@@ -1,3 +1,4 @@
+import { shopPromotions } from '../../src/app/cart/promotions/shop-promotions.ts';
 import type { ShopTitle } from '../../src/app/core/shop/shop-settings.ts';
 import type { Catalogue } from './catalogue.ts';
 import { expand } from './expand.ts';
@@ -52,16 +53,13 @@ export const goodsOf: Record<ShopTitle, ShopGoods> = {
   Zorvik: zorvik,
 };
 
-/** The shops whose checkout deducts promotions: those of `shop-promotions.ts` in the app's cart. */
-const deducting: ShopTitle[] = ['Salvinth', 'Pelvandy', 'Dunmerrow', 'Harrowind', 'Yarrowin'];
-
 const catalogues = new Map<ShopTitle, Catalogue>();
 
 /** The shop's goods, expanded once, on first use. */
 export function catalogueOf(title: ShopTitle): Catalogue {
   let catalogue = catalogues.get(title);
   if (!catalogue) {
-    catalogue = expand(title.slice(0, 3).toUpperCase(), goodsOf[title], deducting.includes(title));
+    catalogue = expand(title.slice(0, 3).toUpperCase(), goodsOf[title], title in shopPromotions);
     catalogues.set(title, catalogue);
   }
   return catalogue;

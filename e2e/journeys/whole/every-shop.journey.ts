@@ -229,7 +229,13 @@ async function checkOut(shop: Shop, { login, delivery, address, payment, gateway
 }
 
 for (const title of shopTitles) {
-  const road = roads[title];
+  const road: Road | undefined = roads[title];
+  if (!road) {
+    test(`${title}: from the home page to a paid order`, () => {
+      throw new Error(`Nobody knows the way through ${title} yet: give it a row in "roads", in this file.`);
+    });
+    continue;
+  }
   test.describe(() => {
     if (road.phone) test.use({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true });
     test(`${title}: from the home page to ${road.enquiry ? 'an enquiry' : 'a paid order'} @production`, async ({
