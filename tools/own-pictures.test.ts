@@ -75,7 +75,17 @@ test('an owner hears of pictures that are missing, cannot be shown, or are too l
   const large = Buffer.concat([await picture('png'), Buffer.alloc(300_000)]);
   const { remarks, read } = await built(
     context,
-    { home: { cards: ['images/none.png', 'images/tulip', 'images/50% off.png', 'images/large.png'] } },
+    {
+      home: {
+        cards: [
+          'images/none.png',
+          'images/tulip',
+          'images/50% off.png',
+          'images/large.png',
+          'http://pictures.test/a.png',
+        ],
+      },
+    },
     {
       'images/tulip.png': await picture('png'),
       'images/large.png': large,
@@ -93,6 +103,7 @@ test('an owner hears of pictures that are missing, cannot be shown, or are too l
         'texts.home.cards.1: images/tulip',
         'texts.home.cards.2: images/50% off.png',
       ],
+      ['texts.home.cards.4: http://pictures.test/a.png'],
       ['assets/images/payments.png'],
       [`images/large.png (${Math.round(large.length / 1000)} kB)`],
       ['CommonAsset/visa.jpg'],

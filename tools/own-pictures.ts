@@ -13,6 +13,7 @@ import {
   shopPicture,
 } from './pictures.ts';
 import { root } from './run.mjs';
+import { onThisMachine } from './stand-ins.mjs';
 
 /** Bytes. README.md advises the same for the largest photographs. */
 const largest = 200_000;
@@ -123,12 +124,16 @@ export async function writePictures(settings: ShopSettings, own: string, folder:
   // texts of the services may show them
   for (const file of files) if (!used.has(file)) await writeOwn(file, file);
 
-  const missing = (await askedPictures(settings)).filter(([, url]) => !onOtherHost(url) && !written.has(pathOf(url)));
+  const asked = await askedPictures(settings);
+  const missing = asked.filter(([, url]) => !onOtherHost(url) && !written.has(pathOf(url)));
+  const insecure = asked.filter(([, url]) => /^(http:)?\/\//i.test(url) && !onThisMachine.test(url));
+  const told = ([setting, url]: [string, string]) => `${setting}: ${url}`;
   const remarks: [remark: string, about: Iterable<string>][] = [
     [
       `These settings ask for pictures that are not there. Put each into ${own}/, under the name that its setting has, with the ending, and without "#", "%" or "\\"`,
-      missing.map(([setting, url]) => `${setting}: ${url}`),
+      missing.map(told),
     ],
+    ['Phones load no pictures over "http:". Let these URLs begin with "https:"', insecure.map(told)],
     [`Browsers do not show these files of ${own}/. Save them as JPEG, PNG or WebP`, unknown],
     [`These pictures of ${own}/ load slowly on phones. README.md says how large they should be: "Photographs"`, large],
     [

@@ -1,4 +1,5 @@
-import { readFile } from 'node:fs/promises';
+import { existsSync } from 'node:fs';
+import { readdir, readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { goodsOf } from '../services/catalogue/index.ts';
 import { rolesByHome, shopTitles, type ShopSettings } from '../src/app/core/shop/shop-settings.ts';
@@ -187,8 +188,23 @@ export async function checkShops(): Promise<void> {
   if (faults.length) throw new Stop(faults.join('\n'));
 }
 
+/**
+ * What an owner has laid into `live/` for the shop, but under a name that nobody reads: editors add a hidden ".txt", and
+ * only some computers take capital letters for small ones.
+ */
+async function misnamedFiles(shop: string): Promise<string[]> {
+  const names = await readdir(join(root, 'live')).catch(() => []);
+  return names.flatMap((name) => {
+    const meant = name.toLowerCase().replace(/(?<=\.json)\.txt$/, '');
+    const isMeant = meant === shop || meant === `${shop}.json`;
+    return !isMeant || existsSync(join(root, 'live', meant)) ? [] : [`live/${name} has to be called live/${meant}.`];
+  });
+}
+
 /** Stops a build whose live settings have a fault. */
 export async function checkLive(shop: string): Promise<void> {
+  const misnamed = await misnamedFiles(shop);
+  if (misnamed.length) throw new Stop(misnamed.join('\n'));
   const text = await liveText(shop);
   const faults = text === undefined ? [] : liveFaults(shop, text, await shopSettings(shop));
   if (faults.length) throw new Stop(faults.join('\n'));
