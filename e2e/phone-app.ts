@@ -70,6 +70,8 @@ export class PhoneApp extends Shop {
   readonly outside: string[] = [];
   /** The page in the phone's own browser that lies over the app. It has a storage of its own. */
   sheet?: Page;
+  /** What the shell's plugin for that browser holds: for a while also after the page has gone. */
+  private sheetUrl?: string;
   /** Where the phone is, for the app's plugin; without one it refuses. */
   position?: { latitude: number; longitude: number };
 
@@ -103,6 +105,12 @@ export class PhoneApp extends Shop {
         window.Capacitor.PluginHeaders = ${JSON.stringify(pluginHeaders)};
         // the system ends an app without a word to its page
         addEventListener('pagehide', (event) => window.ended && event.stopImmediatePropagation());
+        // what lies over the app hides its page
+        window.covered = false;
+        Object.defineProperties(document, {
+          hidden: { get: () => window.covered },
+          visibilityState: { get: () => (window.covered ? 'hidden' : 'visible') },
+        });
       }`,
     });
     // the shell keeps the app's own pages in its window, and hands every other one to the phone; a form's content is lost
@@ -155,24 +163,23 @@ export class PhoneApp extends Shop {
 
   /** The customer closes the phone's browser that lies over the app. */
   async closeSheet(): Promise<void> {
-    await this.sheet?.close();
-    this.sheet = undefined;
+    await this.dropSheet();
+    this.sheetUrl = undefined;
     await this.tell('Browser', 'browserFinished', null);
-    await this.tell('App', 'resume', null);
+    await this.comeToFront();
   }
 
   /** The customer presses the app's icon, with which Android closes what lies over it, and tells nobody. */
   async pressIcon(): Promise<void> {
-    await this.sheet?.close();
-    this.sheet = undefined;
-    if (this.isRunning) await this.tell('App', 'resume', null);
+    await this.dropSheet();
+    if (this.isRunning) await this.comeToFront();
     else await this.start();
   }
 
   /** The customer opens another app and comes back to this one. */
   async comeBack(): Promise<void> {
-    await this.tell('App', 'appStateChange', { isActive: true });
-    await this.tell('App', 'resume', null);
+    await this.leaveFront();
+    await this.comeToFront();
   }
 
   /** Tells the app's listeners of an event of the phone. */
@@ -182,6 +189,28 @@ export class PhoneApp extends Shop {
         call.pluginId === pluginId && call.methodName === 'addListener' && call.options['eventName'] === eventName,
     );
     for (const { callbackId } of listeners) await this.reply(this.page, { pluginId, callbackId, data, save: true });
+  }
+
+  private async leaveFront(): Promise<void> {
+    await this.tell('App', 'pause', null);
+    await this.cover(true);
+    await this.tell('App', 'appStateChange', { isActive: false });
+  }
+
+  private async comeToFront(): Promise<void> {
+    await this.tell('App', 'appStateChange', { isActive: true });
+    await this.tell('App', 'resume', null);
+    await this.cover(false);
+  }
+
+  private async cover(covered: boolean): Promise<void> {
+    await this.page
+      .evaluate((now) => {
+        Object.assign(window, { covered: now });
+        document.dispatchEvent(new Event('visibilitychange'));
+      }, covered)
+      // the system may have ended the app
+      .catch(() => undefined);
   }
 
   private async prepare(): Promise<void> {
@@ -204,7 +233,7 @@ export class PhoneApp extends Shop {
       this.launchUrl = undefined;
     }
     if (call.methodName === 'addListener' || callbackId === '-1') return;
-    const outcome = await this.perform(call).then(
+    const outcome = await new Promise((resolve) => resolve(this.perform(call))).then(
       (data) => ({ data }),
       // an error's own fields do not travel
       (error: Error) => ({ error: { ...error, message: error.message } }),
@@ -212,18 +241,21 @@ export class PhoneApp extends Shop {
     await this.reply(page, { pluginId, callbackId, ...outcome });
   }
 
-  private async perform({ pluginId, methodName, options }: NativeCall): Promise<unknown> {
+  private perform({ pluginId, methodName, options }: NativeCall): unknown {
     switch (`${pluginId}.${methodName}`) {
       case 'App.getInfo':
         return { name: this.name, id: this.scheme.slice(0, -1), build: '1', version: '1.0.0' };
       case 'App.getState':
         return { isActive: !this.sheet };
       case 'Browser.open':
-        await this.openSheet(String(options['url']));
+        this.sheetUrl = String(options['url']);
+        // it answers as soon as it has asked for the browser
+        this.showSheet(this.sheetUrl);
         return undefined;
       case 'Browser.close':
-        await this.sheet?.close();
-        this.sheet = undefined;
+        if (this.sheet) void this.closeSheet();
+        // asked while the page is going already, it opens it anew
+        else if (this.sheetUrl) this.showSheet(this.sheetUrl);
         return undefined;
       case 'Geolocation.getCurrentPosition':
         if (!this.position)
@@ -234,21 +266,33 @@ export class PhoneApp extends Shop {
     }
   }
 
+  /** A phone takes its time to start the browser. The app can be seen and pressed until then. */
+  private showSheet(url: string): void {
+    setTimeout(() => void this.openSheet(url), 1000);
+  }
+
   private async openSheet(url: string): Promise<void> {
-    this.sheet = await this.browser.newPage();
-    await watchNavigation(this.sheet, (target) => {
+    const sheet = await this.browser.newPage();
+    await watchNavigation(sheet, (target) => {
       if (target.startsWith(this.scheme)) void this.openLink(target);
     });
-    await this.sheet.goto(url, { waitUntil: 'commit' });
+    this.sheet = sheet;
+    await this.leaveFront();
+    await sheet.goto(url, { waitUntil: 'commit' });
+  }
+
+  private async dropSheet(): Promise<void> {
+    await this.sheet?.close();
+    this.sheet = undefined;
+    setTimeout(() => (this.sheetUrl = undefined), 1000);
   }
 
   /** A link of the app's own scheme: it wakes the app, or starts it. Android closes what lies over the app. */
   private async openLink(url: string): Promise<void> {
-    await this.sheet?.close();
-    this.sheet = undefined;
+    await this.dropSheet();
     if (this.page.isClosed()) return this.start(url);
     await this.tell('App', 'appUrlOpen', { url });
-    await this.tell('App', 'resume', null);
+    await this.comeToFront();
   }
 
   private async reply(
@@ -277,7 +321,7 @@ async function serve(route: Route, settings: Awaited<ReturnType<typeof shopSetti
   if (picture)
     return route.fulfill({ body: picture, contentType: extname(path) === '.svg' ? 'image/svg+xml' : undefined });
   if (extname(path)) return route.fulfill({ status: 404 });
-  const page = forPhoneApp(withSettings(await readFile(join(folder, 'index.html'), 'utf8'), settings));
+  const page = forPhoneApp(withSettings(await readFile(join(folder, 'index.html'), 'utf8'), settings), settings);
   return route.fulfill({ body: page, contentType: 'text/html' });
 }
 

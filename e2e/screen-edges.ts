@@ -4,9 +4,15 @@ import { expect, type Shop } from './shop.ts';
 const covered = {
   upright: { top: 47, bottom: 34, left: 0, right: 0 },
   sideways: { top: 0, bottom: 21, left: 47, right: 47 },
+  'above buttons': { top: 24, bottom: 48, left: 0, right: 0 },
+  'beside buttons': { top: 24, bottom: 0, left: 40, right: 48 },
 };
 
-const sizes = { upright: { width: 390, height: 844 }, sideways: { width: 844, height: 390 } };
+const [upright, sideways] = [
+  { width: 390, height: 844 },
+  { width: 844, height: 390 },
+];
+const sizes = { upright, sideways, 'above buttons': upright, 'beside buttons': sideways };
 
 /** Shows the shop over the whole screen of a phone, as its app does. */
 export async function holdPhone({ page }: Shop, held: keyof typeof sizes): Promise<void> {

@@ -59,3 +59,14 @@ export function contentPolicy(page, settings) {
     .map(([directive, allowed]) => [directive, ...new Set(allowed)].join(' '))
     .join('; ');
 }
+
+/**
+ * The same policy within the page, for the phone app: no server sends a header with it. Who may frame a page only a
+ * header can say.
+ * @param {string} page
+ * @param {ShopSettings} settings
+ */
+export function contentPolicyElement(page, settings) {
+  const policy = contentPolicy(page, settings).replace(/; frame-ancestors [^;]*/, '');
+  return `<meta http-equiv="Content-Security-Policy" content="${policy}" />`;
+}

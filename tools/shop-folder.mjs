@@ -54,7 +54,7 @@ export async function writeShop(shop, settings, folder, { inPhoneApp = false } =
   await cp(compiled('production'), folder, { recursive: true, filter: wanted });
   const page = join(folder, 'index.html');
   const website = withSettings(await readFile(page, 'utf8'), settings);
-  const html = inPhoneApp ? forPhoneApp(website) : website;
+  const html = inPhoneApp ? forPhoneApp(website, settings) : website;
   await writeFile(page, html);
   await writeFile(join(folder, '3rdpartylicenses.txt'), await licences(dirname(compiled('production'))));
   return { html, remarks: await writePictures(settings, ownPictures(shop), folder) };

@@ -1,5 +1,6 @@
 import { readdir, readFile } from 'node:fs/promises';
 import { join } from 'node:path';
+import { contentPolicyElement } from './content-policy.mjs';
 import { root, Stop } from './run.mjs';
 import { wholeTheme } from './theme.mjs';
 
@@ -117,7 +118,10 @@ export function withSettings(page, settings) {
  * The phone app's page fills the whole screen, and its styles leave room for the clock, the notch and the home line. A
  * browser keeps its pages clear of them by itself.
  * @param {string} page
+ * @param {import('../src/app/core/shop/shop-settings.ts').ShopSettings} settings
  */
-export function forPhoneApp(page) {
-  return replaced(page, 'initial-scale=1"', () => 'initial-scale=1, viewport-fit=cover"');
+export function forPhoneApp(page, settings) {
+  const whole = replaced(page, 'initial-scale=1"', () => 'initial-scale=1, viewport-fit=cover"');
+  // before whatever it is to judge
+  return replaced(whole, /<meta charset="[^>]*>/, (charset) => charset + contentPolicyElement(whole, settings));
 }

@@ -1,4 +1,5 @@
-import { escaped, lines, valueAfter, type Part, type Value } from './parts.ts';
+import { createHash } from 'node:crypto';
+import { escaped, lines, neededWhen, valueAfter, type Part, type Value } from './parts.ts';
 import type { PhoneApp } from './phone-app.ts';
 
 /** What the shell's template brings and nothing uses any more: its own logo. */
@@ -11,12 +12,45 @@ export const unusedOnAndroid = [
   ),
 ];
 
-const permission = (name: string) =>
+/** What the app asks of the phone, beside the line that asks for the network. */
+const asked = (element: string): Value =>
   lines(
-    new RegExp(`android\\.permission\\.${name}"`),
+    new RegExp(/"[^"]+"/.exec(element)?.[0] ?? element),
     /<uses-permission android:name="android\.permission\.INTERNET"\s*\/>/,
-    `\n    <uses-permission android:name="android.permission.${name}" />`,
+    `\n    ${element}`,
   );
+
+const position = {
+  'rough position': '<uses-permission android:name="android.permission.ACCESS_COARSE_LOCATION" />',
+  'exact position': '<uses-permission android:name="android.permission.ACCESS_FINE_LOCATION" />',
+  // else the store hides the app from them
+  'phones without a position': '<uses-feature android:name="android.hardware.location" android:required="false" />',
+};
+
+/** An attribute of the whole app. `usual` is what the shell's template says. */
+function appAttribute(name: string, wanted: string, usual?: string): Value {
+  const pattern = new RegExp(`(<application\\b[^>]*?)\\s+android:${name}="([^"]*)"`);
+  return {
+    wanted,
+    read: (manifest) => {
+      const found = pattern.exec(manifest)?.[2];
+      return found === usual ? undefined : found;
+    },
+    write: (manifest) =>
+      manifest.replace(pattern, '$1').replace('<application', `$&\n        android:${name}="${wanted}"`),
+  };
+}
+
+const noCopies = `<?xml version="1.0" encoding="utf-8"?>
+<data-extraction-rules>
+    <cloud-backup>
+        <exclude domain="root" path="." />
+    </cloud-backup>
+    <device-transfer>
+        <exclude domain="root" path="." />
+    </device-transfer>
+</data-extraction-rules>
+`;
 
 /** Text in `strings.xml` has quotes and backslashes of its own. */
 const resourceText = (text: string) =>
@@ -33,8 +67,12 @@ const style = (name: string, items: Record<string, string>): Value =>
       .join('')}\n    `,
   );
 
-/** The camera needs no permission here: a photo is taken by the phone's own camera app, and a declared one is asked for. */
-export function androidParts({ id, title, version, build, icon, start }: PhoneApp): Part[] {
+/**
+ * The camera needs no permission here: a photo is taken by the phone's own camera app, and a declared one is asked for.
+ * @param page the app's index.html
+ */
+export function androidParts(app: PhoneApp, page: string): Part[] {
+  const { id, title, version, build, hasMaps, icon, start } = app;
   const manifest = 'app/src/main/AndroidManifest.xml';
   const strings = 'app/src/main/res/values/strings.xml';
   const styles = 'app/src/main/res/values/styles.xml';
@@ -45,17 +83,27 @@ export function androidParts({ id, title, version, build, icon, start }: PhoneAp
     { file: gradle, name: 'version code', ...valueAfter(/versionCode\s*=?\s*/, /\d+/, build) },
     { file: strings, name: 'app name', ...text('app_name') },
     { file: strings, name: 'title', ...text('title_activity_main') },
-    { file: manifest, name: 'rough position', ...permission('ACCESS_COARSE_LOCATION') },
-    { file: manifest, name: 'exact position', ...permission('ACCESS_FINE_LOCATION') },
+    ...Object.entries(position).map(([name, element]) => ({
+      file: manifest,
+      name,
+      ...neededWhen(hasMaps, asked(element), new RegExp(`\\s*${element.replace(' />', '\\s*/>')}`)),
+    })),
+    // the customer's sign-in stays on this phone
+    { file: manifest, name: 'backup', ...appAttribute('allowBackup', 'false', 'true') },
+    { file: manifest, name: 'copies', ...appAttribute('dataExtractionRules', '@xml/no_copies') },
+    {
+      file: 'app/src/main/res/xml/no_copies.xml',
+      name: 'what is not copied',
+      wanted: noCopies,
+      read: (rules) => rules || undefined,
+      write: () => noCopies,
+    },
+    // Before Android 11 another app can put its window among those of this one, if it names their group. Without a group
+    // the payment page would be no part of the app. So the name is another one in each version, and nobody knows it before.
     {
       file: manifest,
-      name: 'phones without a position',
-      // else the store hides the app from them
-      ...lines(
-        /android\.hardware\.location"/,
-        /<uses-permission android:name="android\.permission\.INTERNET"\s*\/>/,
-        '\n    <uses-feature android:name="android.hardware.location" android:required="false" />',
-      ),
+      name: 'group of windows',
+      ...appAttribute('taskAffinity', `${id}.v${createHash('sha256').update(page).digest('hex').slice(0, 16)}`),
     },
     {
       file: manifest,

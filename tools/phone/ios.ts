@@ -1,4 +1,4 @@
-import { escaped, lines, valueAfter, type Part, type Value } from './parts.ts';
+import { escaped, lines, neededWhen, valueAfter, type Part, type Value } from './parts.ts';
 import type { PhoneApp } from './phone-app.ts';
 
 /** Adds to the end of the list of properties. */
@@ -40,13 +40,13 @@ function linkScheme(id: string): Value {
 
 /** An iPhone ends an app that does one of these things without saying why. */
 const reasons: Record<string, (title: string) => string> = {
-  NSLocationWhenInUseUsageDescription: (title) => `${title} looks up your position to fill in your address.`,
-  // never shown, but the store asks for it
-  NSLocationAlwaysAndWhenInUseUsageDescription: (title) => `${title} looks up your position to fill in your address.`,
   NSCameraUsageDescription: (title) => `You can take a photo and send it to ${title}, such as one for a product.`,
   NSMicrophoneUsageDescription: (title) => `You can take a video with sound and send it to ${title}.`,
   NSPhotoLibraryAddUsageDescription: (title) => `You can keep pictures from ${title} among your photos.`,
 };
+
+/** The second one is never shown, but the store asks for it. */
+const positionReasons = ['NSLocationWhenInUseUsageDescription', 'NSLocationAlwaysAndWhenInUseUsageDescription'];
 
 /** An iPhone has no back button, and not every page has a header. */
 const backBySwiping = lines(
@@ -60,7 +60,8 @@ const backBySwiping = lines(
 );
 
 /** @param oldestSystem the first version of iOS that the shops run on */
-export function iosParts({ id, title, version, build, icon, start }: PhoneApp, oldestSystem: string): Part[] {
+export function iosParts(app: PhoneApp, oldestSystem: string): Part[] {
+  const { id, title, version, build, hasMaps, icon, start } = app;
   const plist = 'App/App/Info.plist';
   const project = 'App/App.xcodeproj/project.pbxproj';
   const pictures = 'App/App/Assets.xcassets';
@@ -70,6 +71,11 @@ export function iosParts({ id, title, version, build, icon, start }: PhoneApp, o
     { file: project, name: 'build number', ...setting('CURRENT_PROJECT_VERSION', build) },
     { file: project, name: 'oldest system', ...setting('IPHONEOS_DEPLOYMENT_TARGET', oldestSystem) },
     { file: plist, name: 'app name', ...property('CFBundleDisplayName', title) },
+    ...positionReasons.map((key) => {
+      const reason = property(key, `${title} looks up your position to fill in your address.`);
+      const all = new RegExp(`\\s*<key>${key}</key>\\s*<string>[^<]*</string>`);
+      return { file: plist, name: key, ...neededWhen(hasMaps, reason, all) };
+    }),
     ...Object.entries(reasons).map(([key, reason]) => ({ file: plist, name: key, ...property(key, reason(title)) })),
     { file: plist, name: `links that begin with ${id}:`, ...linkScheme(id) },
     { file: 'App/App/SceneDelegate.swift', name: 'going back by a swipe', ...backBySwiping },

@@ -6,13 +6,14 @@ import { dirname, join, parse } from 'node:path';
 export type Part = { file: string; name: string } & ({ picture: Buffer } | Value);
 
 export interface Value {
-  wanted: string;
+  /** Without one it is taken out. */
+  wanted: string | undefined;
   read: (text: string) => string | undefined;
   write: (text: string) => string;
 }
 
 /** What the command wrote last, by file and name. It lies beside the projects, so that it goes wherever they go. */
-export type Written = Record<string, string>;
+export type Written = Record<string, string | undefined>;
 
 export interface Left {
   /** Parts that are as their owner made them. */
@@ -72,7 +73,7 @@ export async function writeParts(folder: string, parts: Part[], written: Written
       await mkdir(dirname(path), { recursive: true });
       await writeFile(path, after);
     }
-    written[key] = wanted ?? '';
+    written[key] = wanted;
   }
   return { changed: [...changed], homeless: [...homeless] };
 }
@@ -94,6 +95,11 @@ export function lines(like: RegExp, place: RegExp, added: string): Value {
     read: (text) => (like.test(text) ? 'there' : undefined),
     write: (text) => text.replace(place, (found) => found + added),
   };
+}
+
+/** A value that some shops have. `all` is whatever has to go where it is not needed any more. */
+export function neededWhen(needed: boolean, value: Value, all: RegExp): Value {
+  return needed ? value : { ...value, wanted: undefined, write: (text) => text.replace(all, '') };
 }
 
 export const escaped = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;');

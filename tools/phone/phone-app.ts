@@ -12,6 +12,8 @@ export interface PhoneApp {
   version: string;
   /** A whole number that rises with the version: stores take no upload without a higher one. */
   build: string;
+  /** Whether it asks for the phone's position. */
+  hasMaps: boolean;
   icon: { ground: string; android: Record<string, Buffer>; ios: Buffer; store: Buffer };
   /** What shows while the app starts: a picture in the middle of a plain ground. */
   start: { ground: string; android: Buffer; ios: Buffer };
@@ -117,6 +119,7 @@ export async function phoneAppOf(settings: ShopSettings): Promise<PhoneApp> {
     title: settings.store.title,
     version: phoneApp.version,
     build: buildNumber(phoneApp.version),
+    hasMaps: !!settings.environment.maps,
     icon: {
       ground: await groundOf(icon),
       android: await androidIcons(icon),

@@ -1,3 +1,4 @@
+import sharp from 'sharp';
 import { asCustomer, lineOf } from '../../checkout.ts';
 import { expectNothingCovered, holdPhone } from '../../screen-edges.ts';
 import { expect, test, type Shop } from '../../shop.ts';
@@ -54,6 +55,37 @@ for (const { name, url = '/', before, opens = [] } of views) {
     }
   });
 }
+
+/** The colour at a point of the screen, also where an element only throws its shadow. */
+async function colourAt({ page }: Shop, x: number, y: number): Promise<string> {
+  const picture = await page.screenshot({ clip: { x, y, width: 1, height: 1 } });
+  return (await sharp(picture).removeAlpha().raw().toBuffer()).toString('hex');
+}
+
+const white = 'ffffff';
+
+test("what fills the screen has its colour behind the phone's buttons and clock too @phone", async ({ open }) => {
+  const shop = await open('yarrowin');
+  await holdPhone(shop, 'above buttons');
+  await shop.page.getByRole('button', { name: 'Search' }).first().click();
+  await expect.poll(() => colourAt(shop, 5, 840)).toBe(white);
+  await shop.page.keyboard.press('Escape');
+  await holdPhone(shop, 'beside buttons');
+  await shop.page.getByRole('button', { name: 'Menu' }).first().click();
+  const { x = 0, width = 0 } = (await shop.page.getByRole('dialog').boundingBox()) ?? {};
+  await expect.poll(() => colourAt(shop, x + width - 5, 5)).toBe(white);
+
+  const other = await open('vospery', '/checkout-new', async (opening) => {
+    await asCustomer(opening);
+    await opening.storage.set({ cart: [lineOf('Vospery')] });
+  });
+  await holdPhone(other, 'upright');
+  await other.rest();
+  await other.page.evaluate(() => window.scrollTo(0, 0));
+  const header = await colourAt(other, 5, 60);
+  expect(header).not.toBe(white);
+  expect(await colourAt(other, 5, 5)).toBe(header);
+});
 
 test("the way to the content, the end of the page and a message stand clear of the phone's edges @phone", async ({
   open,

@@ -33,8 +33,9 @@ async function openCheckout(openApp: OpenApp, name: string, line: object): Promi
   return app;
 }
 
-/** What lies over the app, once the gateway shows there. */
+/** What lies over the app, once the gateway shows there. Until then nobody is told that the order is not paid. */
 async function gatewayOf(app: PhoneApp) {
+  while (!app.sheet) expect(await app.page.getByRole('dialog').isVisible()).toBe(false);
   await expect.poll(() => app.sheet?.url()).toContain('/api/payment/');
   const { sheet } = app;
   if (!sheet) throw new Error('The gateway has gone.');
@@ -45,9 +46,15 @@ async function gatewayOf(app: PhoneApp) {
 async function answerGateway(app: PhoneApp, answer: 'Pay' | 'Decline', outcome: string): Promise<void> {
   const sheet = await gatewayOf(app);
   await sheet.getByRole('link', { name: answer }).click();
-  await expect(sheet.getByRole('heading', { name: outcome })).toBeVisible();
-  await expect(sheet.getByRole('banner')).toHaveCount(0);
-  await sheet.getByRole('link', { name: 'Back to the app' }).click();
+  const goBack = async () => {
+    await expect(sheet.getByRole('heading', { name: outcome })).toBeVisible();
+    await expect(sheet.getByRole('banner')).toHaveCount(0);
+    await sheet.getByRole('link', { name: 'Back to the app' }).click();
+  };
+  await goBack().catch((error: unknown) => {
+    // the app closes the page itself when it hears of the payment before
+    if (answer === 'Decline' || !sheet.isClosed()) throw error;
+  });
   await expect.poll(() => !app.sheet && app.isRunning).toBe(true);
 }
 const payThere = (app: PhoneApp) => answerGateway(app, 'Pay', 'We have received your Order');
@@ -229,6 +236,26 @@ test('a payment that cannot be looked up, or that the gateway reports late, is n
   await app.fail('GETALLCARTITEMS');
   await app.comeBack();
   await expectConfirmed(app);
+});
+
+test('when an earlier try turns out paid, the page of the next one gives way to the confirmation @production', async ({
+  openApp,
+}) => {
+  const app = await openCheckout(openApp, 'wendalis', lineOf('Wendalis', 2));
+  await toPayment(app);
+  await pay(app, 'HDFC');
+  const first = await gatewayOf(app);
+  const payment = await first.getByRole('link', { name: 'Pay' }).evaluate((link: HTMLAnchorElement) => link.href);
+  await app.closeSheet();
+  await app.page.getByRole('dialog').getByRole('button', { name: 'Try Again' }).click();
+  await pay(app, 'PayU');
+  const second = await gatewayOf(app);
+  const late = await second.context().newPage();
+  await late.goto(payment);
+  await late.close();
+  await expect.poll(() => app.sheet, { timeout: 20_000 }).toBeUndefined();
+  await expectConfirmed(app);
+  expect(second.isClosed()).toBe(true);
 });
 
 test('whoever has paid is not asked to try again while the shop has not heard of it @production', async ({

@@ -3,12 +3,16 @@ import { Injectable, signal } from '@angular/core';
 /** A phone that does not say that its browser has opened. */
 const longestWait = 10_000;
 
+const plugins = () =>
+  Promise.all([import('@capacitor/core'), import('@capacitor/app'), import('@capacitor/browser')] as const);
+
 /**
  * The phone's own browser, over the app. Customers pay there, and not in the app's window: a bank's page for the card
  * code can have any host, payment apps open from there, and no foreign page gets at the phone through the app.
  */
 @Injectable({ providedIn: 'root' })
 export class PaymentSheet {
+  /** Until it lies over the app. */
   readonly opening = signal(false);
 
   /** Whether it has opened. */
@@ -16,8 +20,18 @@ export class PaymentSheet {
     this.opening.set(true);
     let timer: ReturnType<typeof setTimeout> | undefined;
     try {
-      const { Browser } = await import('@capacitor/browser');
-      await Promise.race([Browser.open({ url }), new Promise((over) => (timer = setTimeout(over, longestWait)))]);
+      const [{ Capacitor }, { App }, { Browser }] = await plugins();
+      const tooLong = new Promise((over) => (timer = setTimeout(over, longestWait)));
+      // Android answers as soon as it has asked for its browser. The app's state changes when that covers the app, or
+      // when the customer is back before.
+      const covered = new Promise<void>((resolve) => {
+        const listener = App.addListener('appStateChange', () => {
+          resolve();
+          void listener.then((heard) => heard.remove());
+        });
+      });
+      const opened = Browser.open({ url });
+      await Promise.race([tooLong, opened.then(() => (Capacitor.getPlatform() === 'android' ? covered : undefined))]);
       return true;
     } catch {
       return false;
@@ -28,12 +42,13 @@ export class PaymentSheet {
   }
 
   /**
-   * For an iPhone. On Android the sheet has gone when the app is in front again, and asking for it to be closed while it
-   * goes can open its page anew.
+   * On Android the sheet has gone when the app is in front again, and asking for it to be closed while it goes can open
+   * its page anew.
    */
   async close(): Promise<void> {
-    const [{ Capacitor }, { Browser }] = await Promise.all([import('@capacitor/core'), import('@capacitor/browser')]);
+    const [{ Capacitor }, { App }, { Browser }] = await plugins();
+    if (Capacitor.getPlatform() === 'android' && (await App.getState()).isActive) return;
     // it refuses when there is none
-    if (Capacitor.getPlatform() === 'ios') await Browser.close().catch(() => undefined);
+    await Browser.close().catch(() => undefined);
   }
 }

@@ -105,10 +105,12 @@ export class AwaitedPayment {
     if (!asked || now?.orderId !== left.orderId) return;
     const { answer, placed } = asked;
     if (placed) return this.confirm(placed, left);
-    this.unanswered.set(!answer.ok);
+    // behind the phone's browser it would be old when the customer is back
+    const isSeen = !document.hidden;
+    this.unanswered.set(isSeen && !answer.ok);
     if (answer.ok) {
       const order = answer.data;
-      this.found.set({ number: order?.order_number });
+      if (isSeen) this.found.set({ number: order?.order_number });
       // the cart has ended meanwhile: nothing is left to tell when the customer begins a new one
       if (!this.shown() && !this.sheet.opening()) this.tell();
       // nobody can pay it any more

@@ -29,9 +29,6 @@ import { ModalDirective } from '../../../ui/dialog/modal.directive';
       padding: 0.5rem;
       overflow-y: auto;
     }
-    .whole {
-      box-shadow: 0 0 0 max(env(safe-area-inset-top), env(safe-area-inset-right)) #fff;
-    }
     .back {
       display: flex;
       align-items: center;
