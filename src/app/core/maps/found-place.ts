@@ -1,5 +1,6 @@
 import { fields, listOf, number, text } from '../requests/shapes';
 import { Point } from './point';
+import { postcodeOf } from './postcode';
 
 /** A place with its address. A part that the place service does not name is absent. */
 export interface FoundPlace {
@@ -9,9 +10,11 @@ export interface FoundPlace {
   readonly city?: string;
   readonly state?: string;
   readonly country?: string;
-  /** Six digits. */
+  /** In India six digits. */
   readonly zipcode?: string;
   readonly point: Point;
+  /** Where another place of the same list reads the same: what tells them apart. */
+  readonly apart?: string;
 }
 
 const featureShape = fields(
@@ -59,7 +62,10 @@ export function placesIn(answer: unknown, country?: string): FoundPlace[] | unde
     const whole = (kind: string) => (type === kind ? name : undefined);
     const town = properties.city ?? whole('city');
     const state = properties.state ?? whole('state');
-    const zipcode = /^[1-9]\d{5}/.exec(postcode?.replace(/\s/g, '') ?? '')?.[0];
+    const zipcode = postcodeOf({
+      zipcode: postcode?.split(';')[0],
+      country: properties.countrycode ?? properties.country,
+    });
     const house = [housenumber, street].filter(Boolean).join(' ');
     const region = [state, zipcode].filter(Boolean).join(' ');
     const districtName = (county ?? whole('county'))?.replace(/ district$/i, '');

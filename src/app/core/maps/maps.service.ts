@@ -4,9 +4,7 @@ import { Store } from '../shop/store';
 import { devicePosition } from './device-position';
 import { FoundPlace } from './found-place';
 import { PlaceService } from './place-service';
-import { Point } from './point';
-
-const earthRadiusKm = 6371;
+import { Point, distanceBetween } from './point';
 
 /**
  * Places, addresses, distance and device position. No promise rejects: when the place service fails, or the shop has
@@ -25,6 +23,7 @@ export class MapsService {
   /** The page that tells how to allow a browser to share the location again. */
   readonly locationHelpUrl = webUrl(this.settings?.locationHelpURL);
   readonly devicePosition = devicePosition;
+  readonly distance = distanceBetween;
 
   /** Places of any type in India, those near the point first. An empty list: the service knows none. */
   suggest(text: string, near?: Point, dropped?: AbortSignal): Promise<readonly FoundPlace[] | undefined> {
@@ -38,16 +37,6 @@ export class MapsService {
 
   placeWithPostcode(postcode: string): Promise<FoundPlace | undefined> {
     return this.use((places) => places.placeWithPostcode(postcode));
-  }
-
-  /** Along the great circle, in kilometres. */
-  distance(from: Point, to: Point): number {
-    const radians = (degrees: number) => (degrees * Math.PI) / 180;
-    const haversine = (degrees: number) => Math.sin(radians(degrees) / 2) ** 2;
-    const between =
-      haversine(to.latitude - from.latitude) +
-      Math.cos(radians(from.latitude)) * Math.cos(radians(to.latitude)) * haversine(to.longitude - from.longitude);
-    return 2 * earthRadiusKm * Math.asin(Math.sqrt(Math.min(1, between)));
   }
 
   private async use<T>(work: (places: PlaceService) => Promise<T>, dropped?: AbortSignal): Promise<T | undefined> {

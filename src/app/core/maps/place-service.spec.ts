@@ -81,6 +81,21 @@ describe('the place service', () => {
     });
   });
 
+  it.each<[string, object, object, unknown[], string[]]>([
+    ['district', { county: 'Chennai' }, { county: 'Chengalpattu District' }, [], ['Chennai', 'Chengalpattu']],
+    ['postcode', {}, {}, [{ name: 'Gandhi Road' }, { name: 'Mill', postcode: '600 017' }], ['near 600017']],
+    ['neighbour', {}, {}, [{ name: 'Gandhi Road' }, { name: 'Mill', street: 'End' }], ['near Mill']],
+  ])('tells streets of one name apart by their %s', async (_, here, there, beside, apart) => {
+    const street = { name: 'Gandhi Road', city: 'Chennai' };
+    const found = collection(
+      feature({ ...street, ...here }),
+      feature({ ...street, ...here }, [80.271, 13.031]),
+      feature({ ...street, ...there }, [80.2, 12.92]),
+    );
+    answers([200, found], [200, collection(...beside.map((each) => feature(each as object)))]);
+    expect((await service.suggest('gandhi')).map((place) => place.apart)).toEqual(apart);
+  });
+
   it('takes a place for a postcode only if it lies there', async () => {
     answers([200, collection(feature({ name: 'Shop 600028' }), feature({ name: 'Fort', postcode: '600028' }))]);
     expect(await service.placeWithPostcode('600028')).toMatchObject({ location: 'Fort, 600028' });

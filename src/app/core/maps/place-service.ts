@@ -1,5 +1,6 @@
 import { FoundPlace, placesIn } from './found-place';
-import { Point } from './point';
+import { Point, distanceBetween } from './point';
+import { withPlainPostcodes } from './postcode';
 
 /** Milliseconds that an answer may take. */
 const patience = 10_000;
@@ -8,6 +9,10 @@ const patience = 10_000;
 const breather = 2000;
 
 const suggestions = 5;
+const neighbours = 10;
+
+/** Kilometres between two pieces of the same street. Beyond that another street has its name. */
+const sameStreet = 2;
 
 /** Where the customers are. */
 const country = 'IN';
@@ -19,10 +24,17 @@ export class PlaceService {
 
   /** What the text may mean, the nearest first where that is of use. `dropped` ends a request that has become useless. */
   async suggest(text: string, near?: Point, dropped?: AbortSignal): Promise<FoundPlace[]> {
-    const query = { q: text, countrycode: country, limit: suggestions, ...(near && { ...position(near), zoom: 12 }) };
+    const around = near && { ...position(near), zoom: 12 };
+    const query = { q: withPlainPostcodes(text), countrycode: country, limit: suggestions, ...around };
     const found = await this.ask('api', query, country, dropped);
     // a long street comes in several pieces, which read the same
-    return found.filter(({ location }, index) => found.findIndex((other) => other.location === location) === index);
+    const isPiece = (one: FoundPlace, other: FoundPlace) =>
+      one.location === other.location && distanceBetween(one.point, other.point) < sameStreet;
+    const places = found.filter((place, index) => found.findIndex((other) => isPiece(place, other)) === index);
+    const told = await Promise.all(places.map((place) => this.toldApart(place, places, dropped)));
+    const isSame = (one: FoundPlace, other: FoundPlace) =>
+      one === other || (one.location === other.location && !!one.apart && one.apart === other.apart);
+    return told.filter((place, index) => told.findIndex((other) => isSame(place, other)) === index);
   }
 
   async placeAt(point: Point): Promise<FoundPlace | undefined> {
@@ -33,6 +45,22 @@ export class PlaceService {
   async placeWithPostcode(postcode: string): Promise<FoundPlace | undefined> {
     const found = await this.ask('api', { q: postcode, countrycode: country, limit: 15 }, country);
     return found.find(({ zipcode }) => zipcode === postcode);
+  }
+
+  /** By its district, else by the postcode or the name of something beside it. */
+  private async toldApart(
+    place: FoundPlace,
+    places: readonly FoundPlace[],
+    dropped?: AbortSignal,
+  ): Promise<FoundPlace> {
+    const alike = places.filter(({ location }) => location === place.location);
+    if (alike.length < 2) return place;
+    if (new Set(alike.map(({ city }) => city)).size === alike.length) return { ...place, apart: place.city };
+    const query = { ...position(place.point), limit: neighbours };
+    const beside = await this.ask('reverse', query, undefined, dropped).catch(() => []);
+    const postcode = beside.find(({ zipcode }) => zipcode)?.zipcode;
+    const name = beside.map(({ location }) => location.split(',')[0]).find((each) => !place.location.startsWith(each));
+    return { ...place, apart: (postcode ?? name) && `near ${postcode ?? name}` };
   }
 
   private async ask(

@@ -15,6 +15,7 @@ import { FoundPlace } from '../../core/maps/found-place';
 import { MapsService } from '../../core/maps/maps.service';
 import { Point } from '../../core/maps/point';
 import { Latest } from '../../core/requests/latest';
+import { TypedDirective } from '../form/typed.directive';
 import { IconComponent } from '../icon.component';
 import { AddressEntry } from './address-entry';
 
@@ -29,12 +30,13 @@ let searches = 0;
 /** The location's input with the places that it suggests. They lie inside it, and so also work in a dialog. */
 @Component({
   selector: 'app-place-search',
-  imports: [IconComponent, ReactiveFormsModule],
+  imports: [IconComponent, ReactiveFormsModule, TypedDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <input
       #field
       class="form-control"
+      appTyped="text"
       type="text"
       role="combobox"
       autocomplete="off"
@@ -63,7 +65,7 @@ let searches = 0;
           (mousedown)="$event.preventDefault()"
           (click)="choose(place)"
         >
-          <app-icon name="location" />{{ place.location }}
+          <app-icon name="location" />{{ place.location }}{{ place.apart ? ' (' + place.apart + ')' : '' }}
         </button>
       }
     </div>

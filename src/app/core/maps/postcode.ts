@@ -1,0 +1,22 @@
+import { meantBy, withPlainDigits } from '../typing/meant-by';
+
+/** What addresses have as their country: typed ones have none, and some have its code or number. */
+const namesIndia = /^[^\p{L}]*(in|ind|bharat|भारत|.*\bindia\b.*)?[^\p{L}]*$/iu;
+
+export function isInIndia(country: string): boolean {
+  return namesIndia.test(country);
+}
+
+/**
+ * The postcode as couriers take it: in India the six digits of a PIN code, however they were written, and in other
+ * countries what is written. Nothing when it is missing, or no PIN code.
+ */
+export function postcodeOf({ zipcode = '', country = '' }: { zipcode?: string; country?: string }): string | undefined {
+  const postcode = meantBy.postcode(zipcode);
+  return /^[1-9]\d{5}$/.test(postcode) || !isInIndia(country) ? postcode || undefined : undefined;
+}
+
+/** A text with its PIN codes as services know them: the post writes "Chennai 600 017". */
+export function withPlainPostcodes(text: string): string {
+  return withPlainDigits(text).replace(/(?<!\d\s?)([1-9]\d\d)\s(\d{3})(?!\s?\d)/g, '$1$2');
+}
