@@ -128,6 +128,39 @@ test('Kestrune: an address is edited and gets GST and billing details; the bill 
   await expect(card(shop).getByRole('definition')).toHaveText([/Beach Road/, 'Shop 2,Kochi,Kerala,682001']);
 });
 
+test('Dunmerrow: "600 017" costs what 600017 does, saved or typed, and "60001" is refused', async ({ open }) => {
+  const saved = { id: 1, customer_id: 101, entire_location: 'Flat 3,Chennai,Tamil Nadu,600 017', zipcode: '600 017' };
+  const shop = await openCheckout(open, 'Dunmerrow', undefined, async (opened) => {
+    await asCustomer(opened);
+    await opened.answer('GET_CUSTOMER_ADDRESSES', { success: 1, result: { data: [saved] } });
+  });
+  await saveDelivery(shop);
+  await deliverHere(shop, 'Flat 3');
+  await expect(card(shop).getByRole('definition').first()).toHaveText('Flat 3,Chennai,Tamil Nadu,600017');
+  const charge = await summary(shop)
+    .getByRole('row', { name: /^Delivery/ })
+    .innerText();
+
+  const newcomer = await openCheckout(open, 'Dunmerrow');
+  await register(newcomer);
+  await saveDelivery(newcomer);
+  await location(newcomer).fill('lotus');
+  await card(newcomer).getByRole('option').click();
+  const zipcode = field(newcomer, 'Zipcode');
+  await fillIn(newcomer, { 'Flat No': 'Flat 7', Email: 'asha@example.com', 'Full Name': 'Asha Rao', Zipcode: '60001' });
+  await card(newcomer).getByLabel("It's my default Shipping address").check();
+  await button(newcomer, 'SAVE').press('Enter');
+  await expect(card(newcomer).getByText('Please enter valid zipcode.')).toBeVisible();
+  await expect(zipcode).toBeFocused();
+  await newcomer.expectAccessible();
+  await zipcode.fill('६०० ०१७');
+  await zipcode.press('Enter');
+  await deliverHere(newcomer);
+  await expect(summary(newcomer).getByRole('row', { name: /^Delivery/ })).toHaveText(charge, { useInnerText: true });
+  for (const one of [shop, newcomer])
+    expect(one.requests('DELHIVERY_CHARGES')).toMatchObject([{ payload: { invoice_charge: { d_pin: '600017' } } }]);
+});
+
 test('the page stays covered until the charge is in, whatever else has ended meanwhile', async ({ open }) => {
   const shop = await openCheckout(open, 'Kestrune', undefined, asCustomer);
   await shop.rest();

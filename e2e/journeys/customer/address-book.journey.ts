@@ -134,6 +134,28 @@ test('what is typed while an address is being saved stays, and is saved by the n
   await expect(page.getByText('Flat No : Flat 55')).toBeVisible();
 });
 
+test('a point whose address cannot be had is not saved as the former place @phone', async ({ open }) => {
+  const shop = await openBook(open, undefined, 101);
+  const { page } = shop;
+  await page.route(/\/places\/reverse/, async (route) => {
+    await new Promise((next) => setTimeout(next, 1000));
+    await route.abort();
+  });
+  await button(page, 'Edit').first().click();
+  const map = page.getByRole('application', { name: 'Map' });
+  await map.tap({ position: { x: 60, y: 100 } });
+  await button(page, 'Save').tap();
+  const note = page.getByText('The address could not be looked up.');
+  await expect(note).toBeInViewport();
+  await shop.expectError(/ERR_FAILED/);
+  expect(shop.requests('UPDATE_CUSTOMER_ADDRESSES')).toEqual([]);
+  await button(page, 'Save').tap();
+  await expect(button(page, 'Edit').first()).toBeVisible();
+  expect(shop.requests('UPDATE_CUSTOMER_ADDRESSES')).toMatchObject([
+    { payload: { update_address: { entire_location: beach, latitude: 13.0332 } } },
+  ]);
+});
+
 test('a list that could not be loaded says so, and is asked for again', async ({ open }) => {
   const shop = await openBook(open, (opening) => opening.fail('GET_CUSTOMER_ADDRESSES'), 102);
   const { page } = shop;

@@ -23,6 +23,7 @@ it.each<[TypedKind, string, string]>([
   ['code', '33 AABCU 9603 R1ZV', '33AABCU9603R1ZV'],
   ['postcode', '600 017 ', '600017'],
   ['postcode', '६०० ०१७', '600017'],
+  ['postcode', '600-017.', '600017'],
   ['postcode', '600 01', '600 01'],
   ['postcode', 'SW1A 1AA ', 'SW1A 1AA'],
   ['text', '\u200eAsha\u00a0Rao ', 'Asha Rao'],

@@ -11,9 +11,8 @@ function plainDigit(digit: string): string {
   return String((code - first) % 10);
 }
 
-/** Arabic keyboards have signs of their own for the decimal point and between thousands. */
 export function withPlainDigits(typed: string): string {
-  return typed.replace(foreignDigit, plainDigit).replaceAll('\u066b', '.').replaceAll('\u066c', ',');
+  return typed.replace(foreignDigit, plainDigit);
 }
 
 function text(typed: string): string {
@@ -32,9 +31,10 @@ function mobile(typed: string): string {
   return number.replace(/^((\+|00)?91)?0?(?=[6-9]\d{9}$)/, '');
 }
 
-/** Only India's lose their blank: in other countries it belongs to the postcode. */
+/** Only India's lose their blank or hyphen: in other countries it belongs to the postcode. */
 function postcode(typed: string): string {
-  return /^\d{6}$/.test(code(typed)) ? code(typed) : text(typed);
+  const digits = code(typed).replace(/[\p{Pd}.]/gu, '');
+  return /^\d{6}$/.test(digits) ? digits : text(typed);
 }
 
 /**

@@ -12,6 +12,7 @@ import { AddressPartDirective } from '../../ui/address-entry/address-part.direct
 import { DialogComponent } from '../../ui/dialog/dialog.component';
 import { FieldComponent } from '../../ui/form/field.component';
 import { SubmitDirective } from '../../ui/form/submit.directive';
+import { TypedDirective } from '../../ui/form/typed.directive';
 
 const refuses =
   (pattern: RegExp): ValidatorFn =>
@@ -31,6 +32,7 @@ const tooVague =
     FieldComponent,
     ReactiveFormsModule,
     SubmitDirective,
+    TypedDirective,
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './sample-address-dialog.component.html',

@@ -1,4 +1,5 @@
 import { Shape, fields, flag, text } from '../../core/requests/shapes';
+import { withPlainPostcode } from './plain-postcode';
 
 export type CopyPrefix = 'gst_' | 'billing_';
 
@@ -26,8 +27,15 @@ export type AddressCopy = {
   readonly [Field in keyof CopyValues | 'latitude' | 'longitude' as `${CopyPrefix}${Field}`]?: unknown;
 };
 
-/** A copy goes on into the order as it came. */
-export const copyShape: Shape<AddressCopy> = fields({});
+const recordShape: Shape<AddressCopy> = fields({});
+
+/** A copy goes on into the order as it came, with its postcode as couriers know it. */
+export function copyShape(prefix: CopyPrefix): Shape<AddressCopy> {
+  return (value) => {
+    const copy = recordShape(value);
+    return copy && withPlainPostcode(copy, `${prefix}zipcode`, `${prefix}location`);
+  };
+}
 
 function textsOf(read: (field: keyof CopyTexts) => string): CopyTexts {
   return Object.fromEntries(texts.map((field) => [field, read(field)])) as CopyTexts;

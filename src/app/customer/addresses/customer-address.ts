@@ -1,6 +1,7 @@
 import { Point } from '../../core/maps/point';
-import { flag, number, record, text } from '../../core/requests/shapes';
+import { Shape, flag, number, record, text } from '../../core/requests/shapes';
 import { AddressCopy, copyShape } from './address-copy';
+import { withPlainPostcode } from './plain-postcode';
 
 /** A delivery address as the address service keeps it. It contains its GST and billing copies, where it has them. */
 export interface CustomerAddressRecord {
@@ -37,7 +38,7 @@ export interface SavedAddress extends CustomerAddressRecord {
   readonly id: number;
 }
 
-export const savedAddressShape = record<SavedAddress>(
+const recordShape = record<SavedAddress>(
   {
     id: number,
     customer_id: number,
@@ -60,11 +61,16 @@ export const savedAddressShape = record<SavedAddress>(
     longitude: number,
     latitude: number,
     gst_number: text,
-    gst_details: copyShape,
-    billing_address: copyShape,
+    gst_details: copyShape('gst_'),
+    billing_address: copyShape('billing_'),
   },
   'id',
 );
+
+export const savedAddressShape: Shape<SavedAddress> = (value) => {
+  const address = recordShape(value);
+  return address && withPlainPostcode(address, 'zipcode', 'entire_location');
+};
 
 /** What an address form holds. */
 export interface AddressValues {

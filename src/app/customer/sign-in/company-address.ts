@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { MapsService } from '../../core/maps/maps.service';
 import { Point } from '../../core/maps/point';
+import { postcodeOf } from '../../core/maps/postcode';
 import { copyRecord, emptyCopy } from '../addresses/address-copy';
 import { addressRecord, addressValues } from '../addresses/customer-address';
 import { CustomerAddressesService } from '../addresses/customer-addresses.service';
@@ -17,7 +18,8 @@ export class CompanyAddress {
 
   /** Looks up where the address is, for `addAddress`. */
   getlat_long(pincode: string): void {
-    this.point = pincode ? this.maps.placeWithPostcode(pincode).then((place) => place?.point) : undefined;
+    const postcode = postcodeOf({ zipcode: pincode });
+    this.point = postcode ? this.maps.placeWithPostcode(postcode).then((place) => place?.point) : undefined;
   }
 
   /** Not awaited: the account exists without it too. */

@@ -1,5 +1,6 @@
 import { Injectable, computed, inject } from '@angular/core';
 import { LocalService } from '../../core/storage/local.service';
+import { meantBy } from '../../core/typing/meant-by';
 import { PincodeRanges, inRanges } from '../../order/delivery/pincode-ranges';
 
 /** "unknown": nobody can say, because the shop's ranges cannot be had. */
@@ -18,7 +19,7 @@ export class PincodeCheck {
 
   /** An attempt that fails never loses an earlier verification. */
   async validatepincode(typed: string): Promise<PincodeVerdict> {
-    const entry = typed.trim();
+    const entry = meantBy.code(typed);
     if (!/^\d+$/.test(entry)) return 'refused';
     if (entry === this.pincode()) return 'alreadyVerified';
     await this.loading;

@@ -4,6 +4,7 @@ import { CheckoutApiService } from '../../core/requests/checkout-api.service';
 import { Answer, ServiceRequests } from '../../core/requests/service-requests';
 import { Read, fields, firstOf, flag, number, numberOrText, text } from '../../core/requests/shapes';
 import { Store } from '../../core/shop/store';
+import { meantBy } from '../../core/typing/meant-by';
 import { OrderCarrier } from '../record/order-record';
 
 const partners = ['PICKDROP', 'DUNZO', 'DELHIVERY'] as const;
@@ -124,7 +125,9 @@ export class Carriers {
   }
 
   async getDelhiveryCharges({ weight, origin, destination, ss }: Parcel): Promise<Quote> {
-    const invoice_charge = { md: 'S', cgm: String(weight), o_pin: origin, ss, d_pin: destination };
+    // owners write "600 017" too
+    const [o_pin, d_pin] = [origin, destination].map(meantBy.postcode);
+    const invoice_charge = { md: 'S', cgm: String(weight), o_pin, ss, d_pin };
     const read = firstOf(fields({ total_amount: number }));
     const answer = await this.services.ask(
       'DELHIVERY_CHARGES',

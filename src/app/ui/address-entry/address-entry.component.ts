@@ -1,10 +1,19 @@
-import { ChangeDetectionStrategy, Component, effect, inject, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  afterRenderEffect,
+  effect,
+  inject,
+  input,
+  viewChild,
+} from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { MapsService } from '../../core/maps/maps.service';
 import { Point } from '../../core/maps/point';
 import { FieldComponent, FieldMessages } from '../form/field.component';
 import { IconComponent } from '../icon.component';
-import { AddressEntry } from './address-entry';
+import { AddressEntry, wrongZipcode } from './address-entry';
 import { AddressPartDirective } from './address-part.directive';
 import { MapComponent } from './map.component';
 import { PlaceSearchComponent } from './place-search.component';
@@ -40,8 +49,15 @@ export class AddressEntryComponent {
   readonly locateBy = input<'button' | 'icon' | 'form'>('button');
 
   protected readonly maps = inject(MapsService);
+  protected readonly wrongZipcode = wrongZipcode;
+
+  private readonly map = viewChild<MapComponent, ElementRef<HTMLElement>>(MapComponent, { read: ElementRef });
 
   constructor() {
+    // its note tells why; a phone has the button far below it
+    afterRenderEffect(() => {
+      if (this.entry().heldBack()) this.map()?.nativeElement.scrollIntoView({ block: 'center' });
+    });
     // the entry may outlive its screen, as it does a dialog
     effect((onCleanup) => {
       const entry = this.entry();

@@ -227,6 +227,48 @@ describe('an address entry', () => {
     expect([await saved, entry.validAddress()]).toEqual([true, 'Hill View']);
   });
 
+  it.each([['none' as const], [undefined]])(
+    'does not save the former place when the service answers %s for the one just chosen, but at the next attempt',
+    async (answer) => {
+      const { entry, geocoder } = setUp();
+      entry.start('Beach', beach);
+      void entry.selectLocation(hill);
+      const saved = entry.confirmed();
+      await geocoder.answer(0, answer);
+      expect([await saved, entry.heldBack(), entry.nothingFound()]).toEqual([undefined, true, !!answer]);
+      expect([await entry.confirmed(), entry.heldBack(), entry.placed()]).toEqual([true, false, beach]);
+    },
+  );
+
+  it('waits a while for the position that its customer has asked for last', async () => {
+    const { entry, geocoder, device } = setUp();
+    entry.start('Beach', beach);
+    void entry.getCurrentLocation();
+    const saved = entry.confirmed();
+    await device.answer(0, hill);
+    await geocoder.answer(0, { location: 'Hill View', point: hill });
+    expect([await saved, entry.placed()]).toEqual([true, hill]);
+
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    void entry.getCurrentLocation();
+    const unanswered = entry.confirmed();
+    await vi.runAllTimersAsync();
+    expect([await unanswered, entry.heldBack(), await entry.confirmed()]).toEqual([undefined, true, true]);
+  });
+
+  it('judges a postcode by its country, and a saved one only for an order that needs it', () => {
+    const { entry, zipcode, country } = setUp();
+    zipcode.setValue('60001');
+    entry.start('Beach', beach);
+    expect(zipcode.valid).toBe(true);
+    entry.judgeZipcode();
+    expect([zipcode.errors, entry.asksZipcode()]).toEqual([{ zipcode2: true }, true]);
+    entry.changeAddress({ location: 'Boudha Road', country: 'Nepal', point: hill });
+    zipcode.setValue('44600');
+    expect([country.value, zipcode.valid]).toEqual(['Nepal', true]);
+  });
+
   it('saves no point whose delivery test has failed, and tests again at the next attempt', async () => {
     const test = questions<boolean | undefined>();
     const { entry, geocoder } = setUp({ delivers: test.ask });

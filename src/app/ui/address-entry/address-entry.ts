@@ -1,12 +1,22 @@
 import { DestroyRef, Signal, computed, inject, signal } from '@angular/core';
-import { FormControl, ValidationErrors } from '@angular/forms';
+import { FormControl, ValidationErrors, ValidatorFn } from '@angular/forms';
 import { FoundPlace } from '../../core/maps/found-place';
 import { MapsService } from '../../core/maps/maps.service';
 import { Point } from '../../core/maps/point';
+import { postcodeOf } from '../../core/maps/postcode';
 import { Latest } from '../../core/requests/latest';
+import { forChanges } from '../form/stored-values';
+
+export const wrongZipcode = 'Please enter valid zipcode.';
 
 const parts = ['city', 'state', 'country', 'zipcode'] as const;
 type Part = (typeof parts)[number];
+
+/** Milliseconds that a save waits for the device, whose request for permission the customer may never answer. */
+const devicePatience = 6000;
+
+/** How asking for the address at a point has ended: "dropped" when the answer no longer counted. */
+type LookUpEnd = 'found' | 'missed' | 'dropped';
 
 /** Kilometres within which a marker that is moved still belongs to the postcode that was typed for it. */
 const sameNeighbourhood = 1;
@@ -52,7 +62,6 @@ export interface AddressEntryRow {
  */
 export class AddressEntry {
   private readonly maps = inject(MapsService);
-  /** The device's answers, which a save does not wait for. */
   private readonly positions = new Latest();
   private readonly lookUps = new Latest();
   private readonly tests = new Latest();
@@ -60,9 +69,11 @@ export class AddressEntry {
   private readonly chosen = signal<Point | undefined>(undefined);
   private readonly shown = signal<Point | undefined>(undefined);
   private readonly locating = signal(false);
-  private readonly lookUp = signal<{ readonly point: Point; readonly answered: Promise<boolean> } | undefined>(
+  private readonly lookUp = signal<{ readonly point: Point; readonly ended: Promise<LookUpEnd> } | undefined>(
     undefined,
   );
+  /** Ends when the device has answered; "dropped" when a point is looked up, or the customer goes on otherwise. */
+  private positioned?: Promise<unknown>;
   /** Ends the wait for an answer that no longer counts. */
   private drop?: () => void;
   private test?: Promise<void>;
@@ -71,6 +82,8 @@ export class AddressEntry {
   private found = { location: '', city: '', state: '', country: '', zipcode: '' };
   /** What came with the point, and not from the customer. */
   private named: Partial<Record<Part, string>> = {};
+  /** Whoever changes the street of a saved address need not correct its postcode. */
+  private savedZipcode = '';
 
   /** Of the address that was found or saved. A record takes `placed`. */
   readonly point = this.chosen.asReadonly();
@@ -85,6 +98,8 @@ export class AddressEntry {
   readonly nothingFound = signal(false);
   /** It has not told whether it knows one. */
   readonly notTold = signal(false);
+  /** The form has not been saved, because its customer meant that point. At the next attempt they mean the former one. */
+  readonly heldBack = signal(false);
   readonly searching = computed(() => this.locating() || !!this.lookUp());
   /** The place service has failed at the last attempt. */
   readonly unanswered = signal(false);
@@ -101,14 +116,24 @@ export class AddressEntry {
 
   constructor(readonly row: AddressEntryRow) {
     row.fields.location.addValidators(({ value }) => this.faultsOf(value));
+    const wrong: ValidatorFn = ({ value }) =>
+      value && !postcodeOf({ zipcode: String(value), country: row.fields.country.value }) ? { zipcode2: true } : null;
+    row.fields.zipcode.addValidators(forChanges([wrong], () => this.savedZipcode));
     inject(DestroyRef).onDestroy(() => this.dropAnswers());
   }
 
   /** Takes the device position. */
-  async getCurrentLocation(): Promise<void> {
-    if (!this.maps.available) return;
+  getCurrentLocation(): Promise<void> {
+    if (!this.maps.available) return Promise.resolve();
     this.dropAnswers();
     this.locating.set(true);
+    const dropped = new Promise<LookUpEnd>((resolve) => (this.drop = () => resolve('dropped')));
+    const located = this.locate();
+    this.positioned = Promise.race([located, dropped]);
+    return located;
+  }
+
+  private async locate(): Promise<void> {
     const answer = await this.positions.of(this.maps.devicePosition().then((position) => ({ position })));
     if (!answer) return;
     const { position } = answer;
@@ -117,24 +142,24 @@ export class AddressEntry {
     if (position && position !== 'blocked') await this.selectLocation(position);
   }
 
-  /** Resolves with whether the place service's answer still counted. */
-  selectLocation(point: Point): Promise<boolean> {
+  selectLocation(point: Point): Promise<LookUpEnd> {
     this.dropAnswers();
     const before = this.said();
-    const dropped = new Promise<false>((resolve) => (this.drop = () => resolve(false)));
+    const dropped = new Promise<LookUpEnd>((resolve) => (this.drop = () => resolve('dropped')));
     const lookedUp = this.lookUps.of(this.maps.addressAt(point).then((found) => ({ found }))).then((answer) => {
-      if (!answer) return false;
+      if (!answer) return 'dropped';
       const { found } = answer;
       this.lookUp.set(undefined);
       this.nothingFound.set(found === 'none');
       this.notTold.set(!found);
       this.heard(!!found);
-      if (found && found !== 'none') this.take(point, found, before);
-      return true;
+      if (!found || found === 'none') return 'missed';
+      this.take(point, found, before);
+      return 'found';
     });
-    const answered = Promise.race([lookedUp, dropped]);
-    this.lookUp.set({ point, answered });
-    return answered;
+    const ended = Promise.race([lookedUp, dropped]);
+    this.lookUp.set({ point, ended });
+    return ended;
   }
 
   /** Takes a suggestion. */
@@ -163,7 +188,16 @@ export class AddressEntry {
     this.named = !point ? {} : location.includes(zipcode) ? { ...others, zipcode } : others;
     this.lacksZipcode.set(!this.named.zipcode);
     this.hadZipcode.set(!!zipcode);
+    this.savedZipcode = zipcode;
+    this.row.fields.zipcode.updateValueAndValidity();
     this.settle(location, point);
+  }
+
+  /** For an order that needs the postcode: one that was saved wrong has to be corrected now. */
+  judgeZipcode(): void {
+    this.savedZipcode = '';
+    this.lacksZipcode.set(true);
+    this.row.fields.zipcode.updateValueAndValidity();
   }
 
   /** Tests a saved address, which otherwise counts as deliverable. */
@@ -220,24 +254,39 @@ export class AddressEntry {
     this.drop?.();
     this.nothingFound.set(false);
     this.notTold.set(false);
+    this.heldBack.set(false);
   }
 
   /**
    * For a form's action: waits for the place service and the delivery test, and tells whether the location may be saved.
-   * Nothing, if the customer goes on to type it meanwhile. It does not wait for the device, whose request for permission
-   * the customer may never answer.
+   * Nothing, if the customer goes on to type it meanwhile, or has chosen a point whose address cannot be had: the form
+   * still has the former place, which they have just left.
    */
   async confirmed(): Promise<boolean | undefined> {
+    this.heldBack.set(false);
+    if (this.locating() && this.said().location) {
+      const end = await Promise.race([this.positioned, new Promise((next) => setTimeout(next, devicePatience))]);
+      if (!this.lookUp()) return end === 'dropped' ? undefined : this.holdBack();
+    }
     this.positions.void();
     this.locating.set(false);
     if (!this.tested && !this.test && !this.lookUp()) this.retest();
     while (this.lookUp() || this.test) {
-      const counts = await (this.lookUp()?.answered ?? this.test);
-      if (counts === false && !this.lookUp()) return undefined;
+      const end = await (this.lookUp()?.ended ?? this.test);
+      if (this.lookUp()) continue;
+      if (end === 'missed') return this.holdBack();
+      if (end === 'dropped') return undefined;
     }
     const { location } = this.row.fields;
     location.updateValueAndValidity();
     return this.tested && location.valid;
+  }
+
+  private holdBack(): undefined {
+    this.positions.void();
+    this.locating.set(false);
+    if (!this.nothingFound()) this.notTold.set(true);
+    this.heldBack.set(true);
   }
 
   /** @param before what the fields said when the place was asked about: what has been typed since stays */
@@ -255,6 +304,8 @@ export class AddressEntry {
       const left = value === this.named[part] || (part === 'zipcode' && moved) ? '' : value;
       fields[part].setValue(place[part] ?? left);
     }
+    // another country has other postcodes
+    fields.zipcode.updateValueAndValidity();
     this.named = place;
     // also where another one has been typed since
     this.lacksZipcode.set(fields.zipcode.value !== place.zipcode);

@@ -1,13 +1,17 @@
 import { Injectable, inject } from '@angular/core';
 import { MapsService } from '../../../../core/maps/maps.service';
 import { pointIn } from '../../../../core/maps/point';
+import { postcodeOf, withPlainPostcodes } from '../../../../core/maps/postcode';
 import { Store } from '../../../../core/shop/store';
 import { SavedAddress } from '../../../../customer/addresses/customer-address';
 import { Carriers } from '../../../../order/delivery/carriers';
 
 export const noZipcode = 'This address has no zipcode yet. Please add it.';
 
-/** Completes a saved address that lacks its zipcode, as one whose location was typed without choosing a place. */
+/**
+ * Completes a saved address that lacks its zipcode, as one whose location was typed without choosing a place. What is no
+ * PIN code counts as none: the courier would refuse it, and the flat rate would be charged.
+ */
 @Injectable({ providedIn: 'root' })
 export class MissingZipcode {
   private readonly carriers = inject(Carriers);
@@ -16,10 +20,13 @@ export class MissingZipcode {
 
   /** Nothing when no order can go there without the zipcode and only the customer can tell it. */
   async completed(address: SavedAddress): Promise<SavedAddress | undefined> {
-    if (address.zipcode) return address;
-    const written = address.entire_location?.match(/\b[1-9]\d{5}\b/g)?.at(-1);
+    const known = postcodeOf(address);
+    if (known) return { ...address, zipcode: known };
+    const written = withPlainPostcodes(address.entire_location ?? '')
+      .match(/\b[1-9]\d{5}\b/g)
+      ?.at(-1);
     // most places have none, and the place service may be slow to say so
-    if (!written && !(await this.isNeeded())) return address;
+    if (!written && !(await this.isNeeded())) return { ...address, zipcode: '' };
     const point = pointIn(address);
     const answer = point ? await this.maps.addressAt(point) : written && (await this.maps.placeWithPostcode(written));
     const found = answer && answer !== 'none' ? answer : undefined;

@@ -8,6 +8,7 @@ import { LocalService } from '../../../../core/storage/local.service';
 import { openShop, replies } from '../../../../core/testing/shop-under-test';
 import { CustomerAddressRecord } from '../../../../customer/addresses/customer-address';
 import { CheckoutShippingOrderService } from '../../../../order/holders/checkout-shipping-order.service';
+import { wrongZipcode } from '../../../../ui/address-entry/address-entry';
 import { DeliveryMode } from '../../dialogs/delivery-mode';
 import { CheckoutStepEvent } from '../../flow/step-events';
 import { AddressChoice } from './address-choice';
@@ -22,8 +23,15 @@ const away = (metres: number) => ok({ rows: [{ elements: [{ distance: { value: m
 const contact = { first_name: 'Asha', phone_number: '9876543210', email: 'asha@example.com' };
 const place = { ...contact, address1: 'Flat 1', city: 'Chennai', state: 'TN', latitude: 13, longitude: 80 };
 const billing_address = { billing_flat_no: 'Accounts', billing_mobile: '123' };
-const home = { ...place, id: 1, entire_location: 'Home', zipcode: '100', is_preferred_address: true, billing_address };
-const office = { ...place, id: 2, entire_location: 'Office', zipcode: '200' };
+const home = {
+  ...place,
+  id: 1,
+  entire_location: 'Home',
+  zipcode: '600100',
+  is_preferred_address: true,
+  billing_address,
+};
+const office = { ...place, id: 2, entire_location: 'Office', zipcode: '600200' };
 
 async function openStep(title: ShopTitle = 'Kestrune', radius = true) {
   const services = openShop(title);
@@ -36,8 +44,8 @@ async function openStep(title: ShopTitle = 'Kestrune', radius = true) {
   storage.set(
     'pincode_ranges',
     JSON.stringify([
-      { key: '100', value: '200' },
-      { key: 900, value: 800 },
+      { key: '600100', value: '600200' },
+      { key: 600900, value: 600800 },
     ]),
   );
   services.answer('GET_CUSTOMER_ADDRESSES', ok([home, null, office]));
@@ -73,8 +81,8 @@ describe('deliverability', () => {
     ['no distance', 'Moribel', false, undefined, home, undefined],
     ['at the end of a range, far away', 'Quirrel', true, 9000, office, true],
     ['in a range, no distance', 'Quirrel', true, undefined, home, true],
-    ['at the end of a reversed range', 'Quirrel', true, 0, { ...home, zipcode: '900' }, true],
-    ['past the range, next door', 'Quirrel', true, 0, { ...home, zipcode: '201' }, false],
+    ['at the end of a reversed range', 'Quirrel', true, 0, { ...home, zipcode: '600900' }, true],
+    ['past the range, next door', 'Quirrel', true, 0, { ...home, zipcode: '600201' }, false],
     ['where no zipcode is known yet', 'Quirrel', true, 0, { ...home, zipcode: '' }, true],
   ])('%s', async (_, title, radius, metres, address, deliverable) => {
     const { services } = await openStep(title, radius);
@@ -101,24 +109,61 @@ describe('DELIVER HERE', () => {
     expect([order.shippingAddress(), order.billingAddress(), seen.covered]).toEqual([home, home, false]);
   });
 
-  it.each<[ShopTitle, string, string | undefined]>([
-    ['Dristafel', '5 Lake Road, Chennai 600028', '600028'],
-    ['Dristafel', 'Behind the old mill', undefined],
-    ['Moribel', 'Behind the old mill', ''],
-  ])('%s takes the zipcode of "%s" from its text, or asks for it: %s', async (title, entire_location, zipcode) => {
+  it.each<[ShopTitle, string, unknown, string | undefined]>([
+    ['Dristafel', '5 Lake Road, Chennai 600028', '', '600028'],
+    ['Dristafel', '5 Lake Road, Chennai 600 028', '60002', '600028'],
+    ['Dristafel', 'Behind the old mill', '', undefined],
+    ['Dristafel', 'Behind the old mill', '60001', undefined],
+    ['Moribel', 'Behind the old mill', '60001', ''],
+  ])('%s takes the zipcode of "%s" from its text in place of "%s", or asks for it: %s', async (...row) => {
+    const [title, entire_location, saved, zipcode] = row;
     const { services, seen, step, choice, forms, order } = await openStep(title);
     const lookUps = vi.spyOn(TestBed.inject(MapsService), 'addressAt');
-    services.answer('GET_CUSTOMER_ADDRESSES', ok([{ ...home, entire_location, zipcode: '' }]));
+    services.answer('GET_CUSTOMER_ADDRESSES', ok([{ ...home, entire_location, zipcode: saved }]));
     await choice.getAddresses();
     await step.deliverHere();
     // nobody waits for a zipcode that the order does not need
     expect(lookUps).toHaveBeenCalledTimes(title === 'Moribel' ? 0 : 1);
     expect(order.shippingAddress().zipcode).toBe(zipcode ?? '');
     expect(seen.events).toEqual(
-      zipcode === undefined ? [{ type: 'alert', msgType: 'error', msg: noZipcode }] : [{ step: 'next' }],
+      zipcode === undefined
+        ? [{ type: 'alert', msgType: 'error', msg: saved ? wrongZipcode : noZipcode }]
+        : [{ step: 'next' }],
     );
     expect([forms.open(), forms.manual()]).toEqual(zipcode === undefined ? ['edit', true] : [undefined, false]);
+    // an order needs it now; whoever opens the form to change the street does not have to know it
+    for (const stops of zipcode === undefined && saved ? [true, false] : []) {
+      await forms.saveAddress();
+      expect(forms.address.shippingForm.controls.zipcode.hasError('zipcode2')).toBe(stops);
+      forms.editCustomerAddress(choice.customerAddresses()[0]);
+      forms.enterManually();
+    }
   });
+
+  it.each([
+    ['600 017', '', '600017'],
+    [600017, 'India', '600017'],
+    ['६०००१७', ' india', '600017'],
+    ['SW1A 1AA', 'United Kingdom', 'SW1A 1AA'],
+    ['44600', 'Nepal', '44600'],
+  ])(
+    'goes on with the zipcode %s of "%s" as %s, also where it ends a typed address',
+    async (saved, country, zipcode) => {
+      const { services, step, choice, order } = await openStep('Dristafel');
+      const gst_details = { gst_zipcode: saved };
+      const typed = { ...home, entire_location: `Flat 1,Chennai,TN,${saved}`, zipcode: saved, country, gst_details };
+      services.answer('GET_CUSTOMER_ADDRESSES', ok([typed]));
+      await choice.getAddresses();
+      await step.deliverHere();
+      const confirmed = {
+        zipcode,
+        entire_location: `Flat 1,Chennai,TN,${zipcode}`,
+        gst_details: { gst_zipcode: zipcode },
+      };
+      expect([order.shippingAddress(), order.billingAddress()]).toMatchObject([confirmed, confirmed]);
+      expect(services.sentTo('DISTRICT_PINCODE')).toMatchObject([{ extras: { find: { pincode: zipcode } } }]);
+    },
+  );
 
   it('drops the run for an address that is no longer selected', async () => {
     const { seen, step, choice } = await openStep();
@@ -148,7 +193,7 @@ describe('DELIVER HERE', () => {
     expect([order.shippingAddress(), order.billingAddress(), order.distributorDetails()]).toEqual([
       home,
       office,
-      { distributors: [], district: '100' },
+      { distributors: [], district: '600100' },
     ]);
   });
 
@@ -181,7 +226,7 @@ describe('the forms', () => {
     flat_no: 'F',
     city: 'C',
     state: 'S',
-    zipcode: '150',
+    zipcode: '600150',
     mobile: '9000000000',
     email: 'a@b.in',
     full_name: 'A. B',
@@ -191,11 +236,12 @@ describe('the forms', () => {
     ['Kestrune', 'new', {}, []],
     ['Kestrune', 'new', { flat_no: '#1', city: '' }, ['flat_no flatnosplchar']],
     ['Kestrune', 'edit', { flat_no: '#1', city: '' }, ['city city1']],
-    ['Kestrune', 'new', { zipcode: '1234567' }, ['zipcode zipcode2']],
+    ['Kestrune', 'new', { zipcode: '60001' }, ['zipcode zipcode2']],
+    ['Kestrune', 'edit', { zipcode: '1234567' }, ['zipcode zipcode2']],
     ['Kestrune', 'edit', { landmark: 'a\\b' }, ['landmark landmarksplchar']],
     ['Kestrune', 'new', { mobile: '0000000000', full_name: "' " }, ['mobile incorrect', 'full_name incorrect']],
     ['Kestrune', 'new', { email: 'a@b.co.in', gst_number: '14' }, ['email pattern', 'gst_number minlength']],
-    ['Quirrel', 'edit', { zipcode: '201' }, ['zipcode incorrect']],
+    ['Quirrel', 'edit', { zipcode: '600201' }, ['zipcode incorrect']],
   ])('%s, %s address by hand with %j', async (title, kind, values, faults) => {
     const { services, forms } = await openStep(title);
     if (kind === 'new') forms.openAddressForm();
@@ -210,12 +256,12 @@ describe('the forms', () => {
     expect(marks.filter((mark) => !mark.startsWith('location'))).toEqual(faults);
     expect(services.sentTo('UPDATE_CUSTOMER_ADDRESSES')).toEqual([]);
     expect(services.sentTo('CREATE_CUSTOMER_ADDRESSES')).toMatchObject(
-      faults.length ? [] : [{ payload: { create_address: { entire_location: 'F,C,S,150', latitude: null } } }],
+      faults.length ? [] : [{ payload: { create_address: { entire_location: 'F,C,S,600150', latitude: null } } }],
     );
   });
 
   const { id, ...found } = { ...home, last_name: 'Rao', company_name: 'Rao & Co', gst_details: { gst_city: 'Salem' } };
-  const byHand = { ...found, entire_location: 'Flat 1,Chennai,TN,100', latitude: null, longitude: null };
+  const byHand = { ...found, entire_location: 'Flat 1,Chennai,TN,600100', latitude: null, longitude: null };
   const company = { ...found, entire_location: found.address1 };
   const delhi = { city: 'Delhi', zipcode: '110001' };
 
@@ -224,16 +270,16 @@ describe('the forms', () => {
     forms.openAddressForm();
     const { entry, shippingForm } = forms.address;
     const verdicts = [];
-    for (const zipcode of [undefined, undefined, '201']) {
+    for (const zipcode of [undefined, undefined, '600201']) {
       entry.changeAddress({ location: 'Pond', zipcode, point: { latitude: 13, longitude: 80 } });
       await replies();
       verdicts.push([shippingForm.value.zipcode, entry.is_deliverable()]);
-      shippingForm.patchValue({ zipcode: '999' });
+      shippingForm.patchValue({ zipcode: '600999' });
     }
     expect(verdicts).toEqual([
       ['', true],
-      ['999', true],
-      ['201', false],
+      ['600999', true],
+      ['600201', false],
     ]);
   });
 
@@ -247,7 +293,7 @@ describe('the forms', () => {
       'Kestrune',
       byHand,
       { flat_no: '2' },
-      { address1: '2', entire_location: '2,Chennai,TN,100' },
+      { address1: '2', entire_location: '2,Chennai,TN,600100' },
     ],
     ['the number of a company', 'Kestrune', company, { mobile: '9000000000' }, { phone_number: '9000000000' }],
     [
@@ -255,7 +301,7 @@ describe('the forms', () => {
       'Kestrune',
       company,
       { flat_no: '2' },
-      { address1: '2', entire_location: '2,Chennai,TN,100' },
+      { address1: '2', entire_location: '2,Chennai,TN,600100' },
     ],
     [
       'the place, by hand',

@@ -13,6 +13,7 @@ import { Shipment } from '../../../../order/delivery/shipment-rate.service';
 import { CheckoutShippingOrderService } from '../../../../order/holders/checkout-shipping-order.service';
 import { CheckoutInitialdataService } from '../../../../order/settings/checkout-initialdata.service';
 import { OrderSummaryService } from '../../../../order/totals/order-summary.service';
+import { wrongZipcode } from '../../../../ui/address-entry/address-entry';
 import { DeliveryMode } from '../../dialogs/delivery-mode';
 import { onCommands } from '../../flow/step-events';
 import { AddressChoice, Chosen } from './address-choice';
@@ -164,9 +165,8 @@ export class ShippingStep {
   }
 
   private askForZipcode({ address }: Chosen): void {
-    this.forms.editCustomerAddress(address);
-    this.forms.enterManually();
-    this.reports.failure(noZipcode);
+    this.forms.askForZipcode(address);
+    this.reports.failure(address.zipcode ? wrongZipcode : noZipcode);
   }
 
   private handOver(chosen: Confirmed): void {

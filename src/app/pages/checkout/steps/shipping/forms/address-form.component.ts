@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
+import { isInIndia } from '../../../../../core/maps/postcode';
 import { Store } from '../../../../../core/shop/store';
 import { AddressEntryComponent } from '../../../../../ui/address-entry/address-entry.component';
 import { AddressPartDirective } from '../../../../../ui/address-entry/address-part.directive';
@@ -46,6 +47,8 @@ export class AddressFormComponent {
   /** Lets keys with a name pass, such as Backspace, and shortcuts. A browser that fills in the field sends no key. */
   protected takeOnly(kind: 'letters' | 'digits', event: KeyboardEvent): void {
     if (event.key?.length !== 1 || event.ctrlKey || event.metaKey) return;
-    if (!(kind === 'letters' ? /[a-z]/i : /\d/).test(event.key)) event.preventDefault();
+    // other countries have letters in their postcodes
+    if (kind === 'digits' && !isInIndia(this.forms.address.shippingForm.controls.country.value)) return;
+    if (!(kind === 'letters' ? /[a-z]/i : /\p{Nd}/u).test(event.key)) event.preventDefault();
   }
 }

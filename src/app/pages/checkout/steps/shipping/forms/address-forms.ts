@@ -89,6 +89,13 @@ export class AddressForms {
     this.startEdit(address);
   }
 
+  /** An order needs it, so that one which was saved wrong is judged like one that is typed. */
+  askForZipcode(address: SavedAddress): void {
+    this.editCustomerAddress(address);
+    this.enterManually();
+    this.address.entry.judgeZipcode();
+  }
+
   /** A form that is opened again for the same address still holds what was typed. */
   openCopyForm(prefix: CopyPrefix): void {
     const address = this.choice.selectedAddress();

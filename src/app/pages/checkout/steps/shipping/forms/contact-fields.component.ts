@@ -2,12 +2,13 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { AddressPartDirective } from '../../../../../ui/address-entry/address-part.directive';
 import { FieldComponent } from '../../../../../ui/form/field.component';
+import { TypedDirective } from '../../../../../ui/form/typed.directive';
 import { messages } from './field-rules';
 
 /** The fields with which every form of the shipping step ends. */
 @Component({
   selector: 'app-contact-fields',
-  imports: [AddressPartDirective, FieldComponent, ReactiveFormsModule],
+  imports: [AddressPartDirective, FieldComponent, ReactiveFormsModule, TypedDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <app-field label="Mobile Number" [required]="true" [messages]="messages.mobile">
@@ -22,6 +23,7 @@ import { messages } from './field-rules';
     <app-field label="GST Number" [required]="gstNumber() === 'starred'" [messages]="messages.gst_number">
       <input
         class="form-control"
+        appTyped="code"
         type="text"
         autocomplete="off"
         autocapitalize="characters"

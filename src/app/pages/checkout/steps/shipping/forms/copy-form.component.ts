@@ -5,6 +5,7 @@ import { AddressEntryComponent } from '../../../../../ui/address-entry/address-e
 import { AddressPartDirective } from '../../../../../ui/address-entry/address-part.directive';
 import { FieldComponent } from '../../../../../ui/form/field.component';
 import { SubmitDirective } from '../../../../../ui/form/submit.directive';
+import { TypedDirective } from '../../../../../ui/form/typed.directive';
 import { AddressForms } from './address-forms';
 import { ContactFieldsComponent } from './contact-fields.component';
 import { messages } from './field-rules';
@@ -28,6 +29,7 @@ const words = {
     FieldComponent,
     ReactiveFormsModule,
     SubmitDirective,
+    TypedDirective,
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
@@ -54,6 +56,7 @@ const words = {
             >
               <input
                 class="form-control"
+                appTyped="text"
                 type="text"
                 autocomplete="street-address"
                 placeholder="Enter Full Address"

@@ -65,6 +65,7 @@ export class CopyForm {
     passes([this.manual() && !values.location, f.location, 'required']);
     passes([this.manual() && gst && !values.city, f.city, 'city1']);
     const complete = passes(
+      [!this.manual() && f.zipcode.invalid, f.zipcode, 'zipcode2'],
       [f.gst_number.invalid || (gst && !values.gst_number), f.gst_number, 'minlength'],
       given('flat_no'),
       given('mobile'),

@@ -137,7 +137,8 @@ export class DeliveryAddressForm {
     clearMarks(this.shippingForm);
     passes([mobile === '0000000000', f.mobile, 'incorrect']);
     passes([/^[' ]+$/.test(full_name), f.full_name, 'incorrect']);
-    passes([!!this.edited() && this.deliverability.refusesZipcode(zipcode), f.zipcode, 'incorrect']);
+    const refused = !!this.edited() && f.zipcode.valid && this.deliverability.refusesZipcode(zipcode);
+    passes([refused, f.zipcode, 'incorrect']);
 
     const flatGiven: Check = [!flat_no, f.flat_no, 'required'];
     const plain = (text: string, saved: string) => text === saved || !refusedCharacters.test(text);
@@ -148,7 +149,7 @@ export class DeliveryAddressForm {
       [!city, f.city, 'city1'],
       [!state, f.state, 'state1'],
       [!zipcode, f.zipcode, 'zipcode1'],
-      [zipcode.length > 6, f.zipcode, 'zipcode2'],
+      [f.zipcode.hasError('zipcode2'), f.zipcode, 'zipcode2'],
     ];
     const between = this.edited() ? [...parts, plainFlat] : [plainFlat, ...parts];
     return (

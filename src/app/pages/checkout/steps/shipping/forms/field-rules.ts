@@ -1,5 +1,6 @@
 import { AbstractControl, FormGroup, Validators } from '@angular/forms';
 import { emailPattern, namePattern } from '../../../../../customer/sign-in/identifier';
+import { wrongZipcode } from '../../../../../ui/address-entry/address-entry';
 
 /** None of them rejects an empty field. */
 export const rules = {
@@ -20,7 +21,7 @@ export const messages = {
   state: { state1: 'Please enter the state.' },
   zipcode: {
     zipcode1: 'Please enter the zipcode.',
-    zipcode2: 'Please enter valid zipcode.',
+    zipcode2: wrongZipcode,
     incorrect: 'We do not deliver to this zipcode.',
   },
   mobile: {
