@@ -122,7 +122,8 @@ export async function writePictures(settings: ShopSettings, own: string, folder:
     if (!written.has(path)) await write(path, await shopPicture(path, settings));
   }
   // texts of the services may show them
-  for (const file of files) if (!used.has(file)) await writeOwn(file, file);
+  const others = files.filter((file) => !used.has(file));
+  for (const file of others) await writeOwn(file, file);
 
   const asked = await askedPictures(settings);
   const missing = asked.filter(([, url]) => !onOtherHost(url) && !written.has(pathOf(url)));
@@ -134,6 +135,10 @@ export async function writePictures(settings: ShopSettings, own: string, folder:
       missing.map(told),
     ],
     ['Phones load no pictures over "http:". Let these URLs begin with "https:"', insecure.map(told)],
+    [
+      `These pictures of ${own}/ replace nothing: no drawing has such a name`,
+      others.filter((file) => /^(assets\/images|CommonAsset|pictures)\//i.test(file)),
+    ],
     [`Browsers do not show these files of ${own}/. Save them as JPEG, PNG or WebP`, unknown],
     [`These pictures of ${own}/ load slowly on phones. README.md says how large they should be: "Photographs"`, large],
     [

@@ -63,7 +63,7 @@ test("Vospery's coupon follows plus and minus into the order, and the next check
     ['', 'Please Enter Coupon Code'],
     ['X'.repeat(21), "Coupon Code can't be more than 20 characters long."],
     ['SUMMER20', 'Your are not eligible for the Coupon Offer.'],
-    ['WELCOME10', 'Coupon Applied Successfully.'],
+    ['WELCOME 10 ', 'Coupon Applied Successfully.'],
   ]) {
     await apply(shop, code);
     await expect(card.getByText(message)).toBeVisible();

@@ -147,7 +147,7 @@ test('Quelmar: a member registers with its own number and with no other', async 
   const shop = await open('quelmar', '/member-register?url=%2Flogin-new');
   const { page } = shop;
   const mobile = field(shop, 'Mobile');
-  await field(shop, 'Member Id').pressSequentially(`QM${id}`);
+  await field(shop, 'Member Id').pressSequentially(`QM ${id} `);
   await page.keyboard.press('Tab');
   await expect(mobile).toHaveValue(own);
   await page.keyboard.type('Araven Tanning Works');

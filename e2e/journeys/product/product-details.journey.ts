@@ -86,7 +86,7 @@ test('Wendalis: a PIN code is checked, and a failed check leaves no old promise'
   await expect(page.getByText('Invalid Pincode')).toHaveCount(2);
   await check('900001');
   await expect(page.getByText('We are currently not delivering at this location')).toBeVisible();
-  await check('560001');
+  await check('560 001 ');
   await expect(page.locator('app-delivery-check [aria-live]')).toHaveText(/^\s*Delivery available\s*Get it by \d/);
   expect(shop.requests('DELIVERY_AVAILABILITY')).toHaveLength(2);
   await shop.expectAccessible();

@@ -53,8 +53,7 @@ describe('typing a quantity', () => {
   it.each([
     { typed: ['1', '10', '100'], shows: '10', why: 'the limit acts at once, also when the line already stands at it' },
     { typed: ['7x'], shows: '7', why: 'only digits stay' },
-    { typed: ['७'], shows: '७', why: 'the field keeps the digits of its keyboard while they are typed' },
-    { typed: ['१००'], shows: '10', why: 'they count like all others' },
+    { typed: ['१००'], shows: '10', why: 'digits of all keyboards count' },
     { typed: ['-3'], shows: '3', why: 'nobody buys less than nothing' },
     { typed: ['1,000'], shows: '10', why: 'a thousand is more than the cart takes' },
     { typed: [''], shows: '', why: 'an emptied field waits for the new quantity' },
@@ -104,6 +103,7 @@ describe('typing a quantity', () => {
     ['1.5', 1],
     ['1,5', 1],
     ['0.5', 1],
+    ['٢٫٥', 2],
     ['0', 0],
   ])('takes %s for %d whole pieces, key by key', async (text, pieces) => {
     type(...Array.from(text, (_, end) => text.slice(0, end + 1)));

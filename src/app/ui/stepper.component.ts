@@ -16,11 +16,11 @@ import { withPlainDigits } from '../core/typing/meant-by';
 import { IconComponent } from './icon.component';
 
 /** Without letters and signs. Digits stay as the customer's keyboard writes them: the field is being typed in. */
-const amountIn = (typed: string) => typed.replace(/[^\p{Nd}.,]/gu, '');
+const amountIn = (typed: string) => typed.replace(/[^\p{Nd}.,\u066b\u066c]/gu, '');
 
 /** The digits and the first point; some phones offer only a comma for it. */
 function decimalIn(typed: string): string {
-  const [whole, ...rest] = amountIn(typed).split(/[.,]/);
+  const [whole, ...rest] = amountIn(typed).split(/[.,\u066b]/);
   return rest.length ? `${whole || 0}.${rest.join('')}` : whole;
 }
 

@@ -140,9 +140,9 @@ export interface Environment {
     id: string;
     /** What customers read in the store, such as "1.0.0". It has to rise with every upload. */
     version: string;
-    /** A square picture of 1024 pixels or more, as a path in this project. Else the icon is drawn. */
+    /** A square picture of 1024 pixels or more in `live/<shop>/`, or a path in this project. Else the icon is drawn. */
     icon?: string;
-    /** The picture that shows while the app starts, as a path in this project. Else it is the icon. */
+    /** The picture that shows while the app starts, named like the icon. Else it is the icon. */
     startPicture?: string;
   };
   /** Without it there are no suggestions, no geocoding and no map: addresses are typed, and have no point. */

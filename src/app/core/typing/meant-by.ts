@@ -11,8 +11,9 @@ function plainDigit(digit: string): string {
   return String((code - first) % 10);
 }
 
+/** Arabic keyboards have signs of their own for the decimal point and between thousands. */
 export function withPlainDigits(typed: string): string {
-  return typed.replace(foreignDigit, plainDigit);
+  return typed.replace(foreignDigit, plainDigit).replaceAll('\u066b', '.').replaceAll('\u066c', ',');
 }
 
 function text(typed: string): string {

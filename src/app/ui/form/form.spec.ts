@@ -168,7 +168,7 @@ describe('what is typed', () => {
   it.each([
     ['98765 43210', 9876543210, true],
     ['1.5', 1.5, true],
-    ['१२', 12, true],
+    ['١٫٥', 1.5, true],
     ['', null, true],
     ['1,5', '1,5', false],
     ['-3', '-3', false],
