@@ -79,11 +79,18 @@ export async function register(shop: Shop): Promise<string> {
   return mobile;
 }
 
+/** DELIVER HERE for the marked address, or for the one with this text. */
+export async function confirmAddress(shop: Shop, address?: string): Promise<void> {
+  const chosen = step(shop, 'shipping').locator('app-address-card').filter({ hasText: address });
+  if (address) await chosen.getByRole('radio', { name: address }).check();
+  // the button moves to the chosen card, a moment after the press
+  await chosen.getByRole('button', { name: 'DELIVER HERE' }).press('Enter');
+}
+
 /** Confirms the marked address, or the one with this text, and waits until its charge is in. */
 export async function deliverHere(shop: Shop, address?: string): Promise<void> {
   const shipping = step(shop, 'shipping');
-  if (address) await shipping.getByRole('radio', { name: address }).check();
-  await shipping.getByRole('button', { name: 'DELIVER HERE' }).press('Enter');
+  await confirmAddress(shop, address);
   await expect(shipping.getByText('DELIVERY ADDRESS', { exact: true })).toBeVisible();
   await expect(loaderOf(shop.page)).toBeHidden();
 }

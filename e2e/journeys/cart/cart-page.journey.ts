@@ -63,7 +63,7 @@ test('steps, removals and Clear Cart last, show in a second tab and keep the foc
   await tabTo(button(shop, 'Less: Ivy'));
   await page.keyboard.press('Enter');
   await expect(rows(shop).first()).toBeFocused();
-  await expect(second.locator('app-cart-page')).toContainText(/1 item\(s\) in your cart.*Total ₹ 798.00/s);
+  await expect(second.locator('app-cart-page')).toContainText(/1 item\(s\) in your cart.*Total ₹\s798.00/s);
 
   await page.reload();
   await expect(rows(shop)).toHaveText([/Fern\s*Quantity 4/]);
@@ -159,7 +159,7 @@ for (const [title, service] of [
     await plus.click();
     await shop.rest();
     expect(await amount()).toBe(1200);
-    await expect(total(shop)).toHaveText(/₹ ?1,200.00/);
+    await expect(total(shop)).toHaveText(/₹\s?1,200.00/);
   });
 }
 

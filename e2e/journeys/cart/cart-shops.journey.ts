@@ -152,7 +152,7 @@ for (const name of ['hestimor', 'marvoltcosmetics']) {
     await tabTo(bag.getByRole('button', { name: 'view bag' }));
     await page.keyboard.press('Enter');
     await expect(bag).toBeHidden();
-    await expect(page.locator('[data-row]')).toHaveText([/Linen.*₹ 2,250.00/s]);
+    await expect(page.locator('[data-row]')).toHaveText([/Linen.*₹\s2,250.00/s]);
 
     await badge.press('Enter');
     await bag.getByRole('button', { name: 'Remove Linen' }).press('Enter');
@@ -167,7 +167,7 @@ test('hestimor: lines follow the catalogue price, totals the cost @both', async 
   const shop = await open('hestimor', '/cart', ({ storage }) => storage.set({ cart }));
   const layout = shop.page.locator('app-hestimor-cart');
   await layout.getByRole('button', { name: 'More: Linen' }).click();
-  await expect(layout).toContainText(/₹ 59.97.*Subtotal\s*₹1,000.50\s*Net Payable\s*₹1,000.50/s);
+  await expect(layout).toContainText(/₹\s59.97.*Subtotal\s*₹1,000.50\s*Net Payable\s*₹1,000.50/s);
   await shop.expectAccessible();
   await layout.getByRole('button', { name: 'Clear Cart' }).click();
   await expect(layout).toHaveText(/^Your Bag\s*Continue Shopping\s*$/);

@@ -1,6 +1,7 @@
 import {
   addFirstAddress,
   asCustomer,
+  confirmAddress,
   deliverHere,
   expectConfirmed,
   expectStep,
@@ -99,8 +100,7 @@ test('Wendalis: an address that the courier refuses, or that has no place on the
   await deliverHere(shop);
   const near = await total(shop);
   await change(shop, 'shipping');
-  await card(shop).getByRole('radio', { name: 'Vellore' }).check();
-  await card(shop).getByRole('button', { name: 'DELIVER HERE' }).press('Enter');
+  await confirmAddress(shop, 'Vellore');
   await expect(shop.page.getByText('This address is too far away.')).toBeVisible();
   await expect(card(shop).getByRole('button', { name: 'DELIVER HERE' })).toBeVisible();
   await change(shop, 'delivery');
@@ -117,8 +117,7 @@ test('Wendalis: an address that the courier refuses, or that has no place on the
   for (const [name, value] of Object.entries({ ...typed, 'Full Name': 'Asha Rao' }))
     await form.getByRole('textbox', { name }).fill(value);
   await form.getByRole('button', { name: 'SAVE' }).press('Enter');
-  await form.getByRole('radio', { name: 'Asha Rao' }).check();
-  await form.getByRole('button', { name: 'DELIVER HERE' }).press('Enter');
+  await confirmAddress(newcomer, 'Asha Rao');
   await expect(newcomer.page.getByText(/no place on the map/)).toBeVisible();
   expect(newcomer.requests('GETPORTERCHARGE')).toEqual([]);
 });
@@ -142,8 +141,7 @@ test('Kestrune: a saved location without a zipcode gets the one that is written 
   expect(asked()).toMatchObject([{ d_pin: '600017' }]);
 
   await change(shop, 'shipping');
-  await card(shop).getByRole('radio', { name: 'old mill' }).check();
-  await card(shop).getByRole('button', { name: 'DELIVER HERE' }).press('Enter');
+  await confirmAddress(shop, 'old mill');
   await expect(shop.page.getByText('This address has no zipcode yet.')).toBeVisible();
   for (const [name, value] of Object.entries({ City: 'Chennai', State: 'Tamil Nadu', Zipcode: '600033' }))
     await card(shop).getByRole('textbox', { name }).fill(value);

@@ -2,6 +2,7 @@ import { endpoints } from '../../../src/app/core/requests/endpoint-table.ts';
 import {
   addFirstAddress,
   asCustomer,
+  confirmAddress,
   deliverHere,
   expectConfirmed,
   expectStep,
@@ -181,8 +182,7 @@ test('a far address is refused, and the confirmed one stays with the order', asy
   await shop.rest();
   const amounts = await summary(shop).locator('table').innerText();
   await button(shop, 'CHANGE').press('Enter');
-  await card(shop).getByRole('radio', { name: 'Vellore' }).check();
-  await button(shop, 'DELIVER HERE').press('Enter');
+  await confirmAddress(shop, 'Vellore');
   await expect(card(shop).getByText(refusal)).toBeVisible();
   await expect(button(shop, 'DELIVER HERE')).toBeFocused();
   await shop.expectAccessible();
@@ -200,8 +200,7 @@ test('Gremtoll: a typed address is delivered to once it has been found on the ma
   await button(shop, 'EDIT ADDRESS MANUALLY').press('Enter');
   await fillIn(shop, { 'Flat No': road, City: 'Delhi', State: 'Delhi', Zipcode: '110001' });
   await button(shop, 'SAVE').press('Enter');
-  await card(shop).getByRole('radio', { name: road }).check();
-  await button(shop, 'DELIVER HERE').press('Enter');
+  await confirmAddress(shop, road);
   await expect(shop.page.getByText('no place on the map yet')).toBeVisible();
   await expect(card(shop).getByText(refusal)).toBeHidden();
   await button(shop, 'EDIT').press('Enter');

@@ -248,7 +248,7 @@ test('a new Salvinth customer takes the free sample, types a quantity and pays t
   await page.keyboard.press('Enter');
   const total = await shown(shop, /^Total/);
   await expect(card.getByRole('table')).toContainText('(5%)');
-  await expect(card).toContainText(new RegExp(`Total Payable Amount\\s*₹ ${total}`));
+  await expect(card).toContainText(new RegExp(`Total Payable Amount\\s*₹\\s${total}`));
   await review(shop);
   await pay(shop, 'PayU');
   await payAtGateway(shop, total);

@@ -23,10 +23,10 @@ test('a confirmation URL written by a stranger signs nobody in and shows no addr
   const { page } = shop;
   await expect(page.getByText('Payment Method : Online Payment')).toBeVisible();
   await expect(page.locator('app-amounts-table tr')).toHaveText([
-    /SubTotal\s*SR 500.00/,
-    /Delivery Charge\s*SR 60.00/,
-    /Tax\s*SR 90$/,
-    /Total\s*SR 650$/,
+    /SubTotal\s*SR\s500.00/,
+    /Delivery Charge\s*SR\s60.00/,
+    /Tax\s*SR\s90$/,
+    /Total\s*SR\s650$/,
   ]);
   await shop.rest();
   await expect(details(shop)).toHaveText('Delivery Details');
@@ -80,6 +80,7 @@ test('a payment that the gateway reports late, or that a second try has made goo
   await expect.poll(() => shop.storage.record('cart')).toEqual([]);
 
   await shop.go('/');
+  await expect(page.getByText('Your Order Number is A-77')).toBeHidden();
   await shop.go('/cancellation?id=77&reason=Timeout&customer_id=101');
   await expect(page.getByText('Your Order Number is A-77')).toBeVisible();
   await expect(page.getByText('Please try again.')).toBeHidden();

@@ -231,9 +231,9 @@ test("Yarrowin's pick-up, Belquist's sign and Quirrel's customised details", asy
   await expect(yarrowin.page.locator('app-order-delivery p')).toHaveText(['PickUp In Store']);
 
   const belquist = await openOrders(open, 'belquist');
-  await expect(rows(belquist.shop).first()).toContainText(/SR \d/);
+  await expect(rows(belquist.shop).first()).toContainText(/SR\s\d/);
   await openOrder(belquist.shop, belquist.ids['Shipped']);
-  await expect(belquist.page.locator('app-order-item').first()).toContainText(/SR \d/);
+  await expect(belquist.page.locator('app-order-item').first()).toContainText(/SR\s\d/);
   await expect(belquist.page.locator('app-order-view')).not.toContainText('₹');
 
   const { shop, page, ids } = await openOrders(open, 'quirrel');

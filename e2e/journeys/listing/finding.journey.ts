@@ -41,6 +41,7 @@ test('belquist: a tick narrows the category that the menu or a URL has opened', 
   await expect(cards(shop).getByRole('heading')).toHaveText(rice);
 
   await shop.go('/productListing?type=filter&terms=Rice');
+  await expect(box(shop, 'Casa Brenta')).not.toBeChecked();
   const whole = await count(shop);
   await box(shop, 'Casa Brenta').check();
   await expect(cards(shop).getByRole('heading')).toHaveText(rice);

@@ -129,6 +129,7 @@ test('Dunmerrow: feedback with a picture; a refusal gives no thanks', async ({ o
   expect(sent()).toMatchObject({ customer_name: 'Asha', imageFile: expect.stringMatching(/^http.*bead\.png$/) });
   await shop.expectAccessible();
   await page.keyboard.press('Escape');
+  await expect(thanks).toBeHidden();
   await expect(page.getByText(/bead.png|Please enter/)).toHaveCount(0);
 
   await fill();

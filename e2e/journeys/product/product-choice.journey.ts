@@ -126,7 +126,7 @@ test('sizes that are sold on enquiry do not read as free', async ({ open }) => {
   const { page } = await open('pomberlin', '/product-details/1008');
   await page.locator('app-option-buttons').getByRole('button', { name: 'M', exact: true }).click();
   await expect(page.locator('app-option-buttons').getByRole('button', { pressed: true })).toHaveText('M');
-  await expect(page.locator('app-product-details .main')).not.toContainText(/₹ ?0/);
+  await expect(page.locator('app-product-details .main')).not.toContainText(/₹\s?0/);
   await expect(page.locator('app-price-box .price')).toHaveText('Enquiry');
 });
 

@@ -149,7 +149,8 @@ export class CartLines {
     const lines = withLine(this.cart.lines(), line);
     if (intent === 'remove') return this.remove(line);
     if (intent === 'down') return this.set(line, steppedDown(line, rule), intent, rule);
-    this.alerts.clear();
+    // what was said of a keystroke still counts when the customer leaves the field
+    if (intent === 'up' || 'typing' in intent) this.alerts.clear();
     if (intent !== 'up') return this.type(lines, line, intent, rule);
     if (rule.steps !== 'Elstoven' && this.limit.isReached(lines)) return this.refuse(intent, rule);
     return this.set(line, steppedUp(line, rule), intent, rule);
@@ -200,9 +201,9 @@ export class CartLines {
         this.alerts.error(`Minimum Order Quantity for this product is ${minimum}`, briefly);
       return this.remove(line);
     }
-    if (rule.tellsWhenFull && quantity === room)
-      this.refuse('typed', rule.saysSorry ? { ...rule, saysInTheCart: [] } : rule);
     const held = Number(line.quantity);
+    if (rule.tellsWhenFull && quantity === room && quantity !== held)
+      this.refuse('typed', rule.saysSorry ? { ...rule, saysInTheCart: [] } : rule);
     // a line that already stands below its minimum may still grow
     if (quantity === held || quantity < Math.min(minimum, held || 1)) return undefined;
     return this.set(line, quantity, 'typed', rule);

@@ -102,7 +102,7 @@ describe('the limit of the whole cart', () => {
     const lines = open(title, [line(1, 4), line(2, 6)]);
     await lines.changeQuantity({ product_id: 1 }, 'up', ruleFor(listingQuantities, title));
     expect([stored()[0].quantity, alerts]).toEqual([4, [message]]);
-    expect(window.scrollTo).toHaveBeenCalled();
+    await vi.waitFor(() => expect(window.scrollTo).toHaveBeenCalled());
   });
 
   it.each<[ShopTitle, CardKind | undefined, number, 'added' | 'refused' | 'refused at the top']>([
@@ -118,6 +118,7 @@ describe('the limit of the whole cart', () => {
     await lines.add(product, ruleFor(listingQuantities, title, ...(kind ? [kind] : [])));
     expect(stored().length).toBe(outcome === 'added' ? 2 : 1);
     expect(alerts).toEqual(outcome === 'added' ? [] : [plain]);
+    await new Promise((next) => setTimeout(next));
     expect(vi.mocked(window.scrollTo).mock.calls.length > 0).toBe(outcome === 'refused at the top');
   });
 

@@ -19,13 +19,22 @@ export class CartLimit {
     return piecesIn(lines) >= this.max;
   }
 
-  tell({ inTheCart = false, staysInPlace = false } = {}): void {
-    if (!staysInPlace) window.scrollTo(0, 0);
-    this.alerts.error(`Maximum allowed quantity ${inTheCart ? 'in the cart ' : ''}is ${this.max} only`, briefly);
+  /** `most`: of one size, where that has a limit of its own. */
+  tell({ most = this.max, inTheCart = false, staysInPlace = false } = {}): void {
+    this.refuse(`Maximum allowed quantity ${inTheCart ? 'in the cart ' : ''}is ${most} only`);
+    // a browser brings the field back into view as soon as the event of the keystroke is over
+    if (!staysInPlace) setTimeout(() => window.scrollTo(0, 0));
   }
 
   /** Tells of the limit in the checkout's words. */
   apologise(): void {
-    this.alerts.error(`Sorry, you can not add more than ${this.max} items.`, briefly);
+    this.refuse(`Sorry, you can not add more than ${this.max} items.`);
+  }
+
+  private refuse(message: string): void {
+    // a phone's keys may cover the message, and the next digit would lead back to the field
+    const field = document.activeElement?.closest('app-stepper input');
+    field?.closest<HTMLElement>('app-stepper')?.focus({ preventScroll: true });
+    this.alerts.error(message, briefly);
   }
 }

@@ -1,10 +1,11 @@
 import { Injectable, inject } from '@angular/core';
-import { AlertService, briefly } from '../../core/messages/alert.service';
+import { AlertService } from '../../core/messages/alert.service';
 import { AppService } from '../../core/requests/app.service';
 import { CartItem, ProductRecord } from '../../core/requests/records';
 import { LocalService } from '../../core/storage/local.service';
 import { QuantityIntent } from '../cart-lines.service';
 import { CartService } from '../cart.service';
+import { CartLimit } from '../quantities/cart-limit.service';
 import { withLine } from '../with-line';
 import { SubItem, chosenPrice, listsOf, subItemsOf } from './sub-items';
 
@@ -16,6 +17,7 @@ export class SubItemsService {
   private readonly alerts = inject(AlertService);
   private readonly app = inject(AppService);
   private readonly cart = inject(CartService);
+  private readonly limit = inject(CartLimit);
   private readonly storage = inject(LocalService);
 
   /** The sizes of a product that are in the cart. */
@@ -53,7 +55,7 @@ export class SubItemsService {
     if (!line || !item) return;
     this.alerts.clear();
     const wanted = this.counted(item, intent);
-    if (wanted > most) this.alerts.error(`Maximum allowed quantity is ${most} only`, briefly);
+    if (wanted > most) this.limit.tell({ most, staysInPlace: true });
     const count = Math.min(wanted, most);
     if (count === item.count) return;
     const left = items.flatMap((other) => (other !== item ? other : count > 0 ? { ...item, count } : []));

@@ -17,5 +17,5 @@ it.each<[ShopTitle, unknown, MoneyForm, '' | ' ', string]>([
 ])('%s writes %s (%s)', (title, amount, form, gap, text) => {
   openShop(title);
   const pipe = TestBed.runInInjectionContext(() => new MoneyPipe());
-  expect(pipe.transform(amount, form, gap)).toBe(text);
+  expect(pipe.transform(amount, form, gap)).toBe(text.replace(/^(₹|SR) /, '$1\u00a0'));
 });

@@ -35,6 +35,8 @@ export class MoneyPipe implements PipeTransform {
 
   transform(amount: unknown, form: MoneyForm = 'plain', gap: '' | ' ' = ''): string {
     const text = amountText(amount, form);
-    return text && this.currency + (this.currency.endsWith(' ') ? '' : gap) + text;
+    const currency = this.currency + (this.currency.endsWith(' ') ? '' : gap);
+    // no line of a narrow column ends between the two
+    return text && currency.replace(' ', '\u00a0') + text;
   }
 }

@@ -199,7 +199,7 @@ describe('an order', () => {
     await fixture.whenStable();
     const hidden = screens === 'wide' ? '.mobile-only' : '.desktop-only';
     const rows = [...(fixture.nativeElement as HTMLElement).querySelectorAll(`tr:not(${hidden})`)];
-    expect(rows.slice(1, -1).map((row) => row.textContent)).toEqual(between);
+    expect(rows.slice(1, -1).map((row) => row.textContent.replace(/\s/g, ' '))).toEqual(between);
     fixture.componentRef.setInput('order', {});
     await fixture.whenStable();
     expect(fixture.nativeElement.textContent).not.toContain('₹');

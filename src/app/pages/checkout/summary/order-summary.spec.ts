@@ -19,7 +19,7 @@ async function shownAt(shop: ShopTitle, freeFrom?: number) {
     element.querySelectorAll('tr'),
     ({ cells }) => `${cells[0].textContent}|${cells[1].textContent}`,
   );
-  return { element, rows: rows.join('; ') };
+  return { element, rows: rows.join('; ').replaceAll('\u00a0', ' ') };
 }
 
 describe('the order summary', () => {

@@ -20,6 +20,7 @@ import { IconComponent } from '../../../../ui/icon.component';
   `,
   styles: `
     :host {
+      container-type: inline-size;
       display: block;
       padding-block: clamp(1.5rem, 3vw, 2.5rem);
       background: var(--shop-accent);
@@ -43,7 +44,7 @@ import { IconComponent } from '../../../../ui/icon.component';
       font-size: clamp(1.125rem, 4vw, 2rem);
     }
     /* a phone with much larger letters */
-    @media (max-width: 17em) {
+    @container (max-width: 17rem) {
       ul {
         grid-template-columns: auto;
         justify-content: start;

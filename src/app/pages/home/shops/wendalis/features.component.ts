@@ -17,6 +17,10 @@ import { PictureComponent } from '../../../../ui/picture.component';
     </div>
   `,
   styles: `
+    :host {
+      display: block;
+      container-type: inline-size;
+    }
     ul {
       display: grid;
       grid-template-columns: repeat(6, 1fr);
@@ -41,7 +45,7 @@ import { PictureComponent } from '../../../../ui/picture.component';
       }
     }
     /* a phone with much larger letters */
-    @media (max-width: 17em) {
+    @container (max-width: 17rem) {
       ul {
         grid-template-columns: 1fr;
       }

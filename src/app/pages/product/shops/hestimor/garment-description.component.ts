@@ -25,6 +25,9 @@ import { ProductFacts } from '../../state/product-facts';
     <app-sections [sections]="[{ heading: 'MATERIAL & CARE', markup: [facts.otherDescription()] }]" />
   `,
   styles: `
+    :host {
+      container-type: inline-size;
+    }
     :host,
     .pair {
       display: grid;
@@ -57,8 +60,16 @@ import { ProductFacts } from '../../state/product-facts';
       .pair {
         grid-template-columns: 1fr 1fr;
       }
+    }
+    @container (min-width: 35.5rem) {
       ul {
         grid-template-columns: repeat(4, 1fr);
+      }
+    }
+    /* a phone with much larger letters */
+    @container (max-width: 17rem) {
+      ul {
+        grid-template-columns: 1fr;
       }
     }
   `,
