@@ -47,7 +47,8 @@ test('Marvolt Cosmetics: an add opens the bag, a second one too, and a full cart
 test('Harrowind: reams are typed up to the limit, and a line below its minimum goes @both', async ({ open }) => {
   const shop = await open('harrowind', all, (it) => it.answer('STORE_SETTING_GET_ALL', limitOf(10)));
   const { page } = shop;
-  const card = cards(shop).first();
+  // further down than the window reaches
+  const card = cards(shop).nth(12);
   await card.getByRole('button', { name: 'Add to Cart' }).press('Enter');
   const field = card.getByRole('textbox');
   await expect(field).toHaveValue('2');
@@ -55,6 +56,8 @@ test('Harrowind: reams are typed up to the limit, and a line below its minimum g
   await field.pressSequentially('1x2');
   await expect(field).toHaveValue('10');
   await expect(page.getByText('Maximum allowed quantity in the cart is 10 only').first()).toBeVisible();
+  await expect(field).not.toBeFocused();
+  await expect.poll(() => page.evaluate(() => scrollY)).toBe(0);
   expect(await quantities(shop)).toEqual([10]);
 
   await field.fill('1');

@@ -8,8 +8,11 @@ const longName = ({ storage }: Shop) => storage.set({ cart: [{ ...lineOf('Trombe
 for (const [shopName, url, before] of [
   ['trombey', '/cart', longName],
   ['yestrum', '/'],
+  ['tovrin', '/'],
+  ['wendalis', '/'],
   ['kestrune', '/productListing?type=combine'],
   ['sorrelbystore', '/product-details/1001'],
+  ['hestimor', '/product-details/1001'],
   ['belquist', '/my-account', asCustomer],
 ] as const) {
   test(`${shopName}: ${url} fits a phone with letters of twice the size @phone`, async ({ open }) => {

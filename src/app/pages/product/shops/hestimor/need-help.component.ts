@@ -1,10 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '../../../../core/shop/store';
 import { IconComponent } from '../../../../ui/icon.component';
+import { LongAddressComponent } from '../../../../ui/long-address.component';
 
 @Component({
   selector: 'app-need-help',
-  imports: [IconComponent],
+  imports: [IconComponent, LongAddressComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <h2 class="section-heading">Need Help?</h2>
@@ -16,7 +17,8 @@ import { IconComponent } from '../../../../ui/icon.component';
       <li>
         <app-icon name="mail" />
         <span
-          ><a [href]="'mailto:' + contact.email">{{ contact.email }}</a> (Typical response time: 24 hours)</span
+          ><a [href]="'mailto:' + contact.email"><app-long-address [text]="contact.email" /></a> (Typical response time:
+          24 hours)</span
         >
       </li>
     </ul>
