@@ -99,12 +99,12 @@ async function phone() {
   const node = await ensurePhoneTool();
 
   console.info('Building the shop …');
-  const { html, remarks } = await writeShop(shop, settings, join(root, 'dist/phones', shop), { inPhoneApp: true });
+  const { remarks } = await writeShop(shop, settings, join(root, 'dist/phones', shop), { inPhoneApp: true });
 
   const save = () => writeFile(join(root, record), `${JSON.stringify(written, null, 2)}\n`);
   await mkdir(join(root, projects), { recursive: true });
 
-  const parts = { android: androidParts(app, html), ios: iosParts(app, await oldestIos()) };
+  const parts = { android: androidParts(app), ios: iosParts(app, await oldestIos()) };
   const unused = { android: unusedOnAndroid, ios: [] };
   /** @type {string[]} */
   const left = [];

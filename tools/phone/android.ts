@@ -1,4 +1,4 @@
-import { createHash } from 'node:crypto';
+import { randomBytes } from 'node:crypto';
 import { escaped, lines, neededWhen, valueAfter, type Part, type Value } from './parts.ts';
 import type { PhoneApp } from './phone-app.ts';
 
@@ -27,19 +27,16 @@ const position = {
   'phones without a position': '<uses-feature android:name="android.hardware.location" android:required="false" />',
 };
 
-/** An attribute of the whole app. `usual` is what the shell's template says. */
-function appAttribute(name: string, wanted: string, usual?: string): Value {
-  const pattern = new RegExp(`(<application\\b[^>]*?)\\s+android:${name}="([^"]*)"`);
-  return {
-    wanted,
-    read: (manifest) => {
-      const found = pattern.exec(manifest)?.[2];
-      return found === usual ? undefined : found;
-    },
-    write: (manifest) =>
-      manifest.replace(pattern, '$1').replace('<application', `$&\n        android:${name}="${wanted}"`),
-  };
-}
+/** Newer phones copy to a new phone all the same, unless these rules say otherwise. */
+const noBackup: Value = {
+  wanted: 'none',
+  read: (manifest) => (manifest.includes('android:allowBackup="false"') ? 'none' : undefined),
+  write: (manifest) =>
+    manifest.replace(
+      'android:allowBackup="true"',
+      'android:allowBackup="false"\n        android:dataExtractionRules="@xml/no_copies"',
+    ),
+};
 
 const noCopies = `<?xml version="1.0" encoding="utf-8"?>
 <data-extraction-rules>
@@ -67,11 +64,8 @@ const style = (name: string, items: Record<string, string>): Value =>
       .join('')}\n    `,
   );
 
-/**
- * The camera needs no permission here: a photo is taken by the phone's own camera app, and a declared one is asked for.
- * @param page the app's index.html
- */
-export function androidParts(app: PhoneApp, page: string): Part[] {
+/** The camera needs no permission here: a photo is taken by the phone's own camera app, and a declared one is asked for. */
+export function androidParts(app: PhoneApp): Part[] {
   const { id, title, version, build, hasMaps, icon, start } = app;
   const manifest = 'app/src/main/AndroidManifest.xml';
   const strings = 'app/src/main/res/values/strings.xml';
@@ -89,8 +83,7 @@ export function androidParts(app: PhoneApp, page: string): Part[] {
       ...neededWhen(hasMaps, asked(element), new RegExp(`\\s*${element.replace(' />', '\\s*/>')}`)),
     })),
     // the customer's sign-in stays on this phone
-    { file: manifest, name: 'backup', ...appAttribute('allowBackup', 'false', 'true') },
-    { file: manifest, name: 'copies', ...appAttribute('dataExtractionRules', '@xml/no_copies') },
+    { file: manifest, name: 'backup', ...noBackup },
     {
       file: 'app/src/main/res/xml/no_copies.xml',
       name: 'what is not copied',
@@ -98,12 +91,17 @@ export function androidParts(app: PhoneApp, page: string): Part[] {
       read: (rules) => rules || undefined,
       write: () => noCopies,
     },
-    // Before Android 11 another app can put its window among those of this one, if it names their group. Without a group
-    // the payment page would be no part of the app. So the name is another one in each version, and nobody knows it before.
+    // Before Android 11 another app can put its windows among those of this one, if it names their group, which is usually
+    // called like the app. Without any group the payment page would be no part of the app, and with a new one in each
+    // version neither, for whoever has the app open during the update.
     {
       file: manifest,
       name: 'group of windows',
-      ...appAttribute('taskAffinity', `${id}.v${createHash('sha256').update(page).digest('hex').slice(0, 16)}`),
+      ...lines(
+        /android:taskAffinity="/,
+        /<application\b/,
+        `\n        android:taskAffinity="${id}.w${randomBytes(8).toString('hex')}"`,
+      ),
     },
     {
       file: manifest,

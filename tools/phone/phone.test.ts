@@ -26,8 +26,6 @@ const app: PhoneApp = {
   start: { ground: '#fafafa', android: Buffer.from('start'), ios: Buffer.from('start') },
 };
 
-const page = '<title>Tea</title>';
-
 /** What the shell's own projects look like, in short. */
 const android = {
   'app/build.gradle': 'versionCode 1\n        versionName "1.0"',
@@ -87,7 +85,7 @@ test('an Android project gets what the shop needs, and keeps what its owner chan
   const strings = 'app/src/main/res/values/strings.xml';
   const icon = 'app/src/main/res/mipmap-mdpi/ic_launcher.png';
 
-  assert.deepEqual(await update(androidParts(app, page), true), nothing);
+  assert.deepEqual(await update(androidParts(app), true), nothing);
   assert.match(await read('app/build.gradle'), /versionCode 1000000\n\s+versionName "1\.0\.0"/);
   assert.match(await read(strings), /name="app_name">Tea &amp; \\"Cake\\"</);
   assert.equal(await read(icon), 'icon');
@@ -95,6 +93,7 @@ test('an Android project gets what the shop needs, and keeps what its owner chan
   for (const needed of ['ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'BROWSABLE', '@string/custom_url_scheme'])
     assert.equal(first.split(needed).length, 2, needed);
   assert.match(first, /<application[^>]*\sandroid:allowBackup="false"[^>]*>/);
+  assert.match(first, /<application[^>]*\sandroid:taskAffinity="in\.shop\.app\.w[^"]+"[^>]*>/);
   assert.match(await read('app/src/main/res/xml/no_copies.xml'), /<device-transfer>\s*<exclude domain="root"/);
   const styles = await read('app/src/main/res/values/styles.xml');
   assert.match(styles, /windowBackground">@android:color\/white</);
@@ -102,21 +101,15 @@ test('an Android project gets what the shop needs, and keeps what its owner chan
 
   // line ends are not a change
   await write(strings, (await read(strings)).replaceAll('\n', '\r\n'));
-  assert.deepEqual(await update(androidParts(app, page)), nothing);
+  assert.deepEqual(await update(androidParts(app)), nothing);
   assert.equal(await read(manifest), first);
-
-  // the windows of each version are a group that nobody can name before
-  const group = /taskAffinity="in\.shop\.app\.v[^"]+"/;
-  assert.deepEqual(await update(androidParts(app, `${page}!`)), nothing);
-  assert.notEqual(group.exec(await read(manifest))?.[0], group.exec(first)?.[0]);
-  assert.equal((await read(manifest)).match(/taskAffinity/g)?.length, 1);
 
   await change('app/build.gradle', '1000000', '17');
   await change(manifest, /.*ACCESS_FINE_LOCATION.*\n/, '');
   await change(manifest, '<manifest>', '<manifest><!-- mine -->');
   await write(icon, 'my icon');
   const next = { ...app, title: 'Tea', version: '1.2.0', build: buildNumber('1.2.0') };
-  assert.deepEqual((await update(androidParts(next, page))).changed, ['version code', 'exact position', 'icon']);
+  assert.deepEqual((await update(androidParts(next))).changed, ['version code', 'exact position', 'icon']);
   assert.equal(await read('app/build.gradle'), 'versionCode 17\n        versionName "1.2.0"');
   assert.match(await read(strings), /name="app_name">Tea</);
   assert.equal(await read(icon), 'my icon');
@@ -127,12 +120,12 @@ test('an Android project gets what the shop needs, and keeps what its owner chan
   await remove(icon);
   const converted = icon.replace('.png', '.webp');
   await write(converted, 'my icon');
-  assert.deepEqual((await update(androidParts(next, page))).changed, ['version code', 'exact position', 'icon']);
+  assert.deepEqual((await update(androidParts(next))).changed, ['version code', 'exact position', 'icon']);
   await assert.rejects(read(icon));
 
   // whoever wants the drawn icon back deletes their own
   await remove(converted);
-  assert.deepEqual((await update(androidParts(next, page))).changed, ['version code', 'exact position']);
+  assert.deepEqual((await update(androidParts(next))).changed, ['version code', 'exact position']);
   assert.equal(await read(icon), 'icon');
 });
 
@@ -160,10 +153,7 @@ test('an iPhone project gets its texts and link scheme beside those of other lib
 
 test('a shop that has no maps any more does not ask for the position', async (context) => {
   const { read, update } = await project(context, { ...android, ...ios });
-  const parts = (hasMaps: boolean) => [
-    ...androidParts({ ...app, hasMaps }, page),
-    ...iosParts({ ...app, hasMaps }, '16.4'),
-  ];
+  const parts = (hasMaps: boolean) => [...androidParts({ ...app, hasMaps }), ...iosParts({ ...app, hasMaps }, '16.4')];
   const asked = async () => {
     const texts = await Promise.all(['app/src/main/AndroidManifest.xml', 'App/App/Info.plist'].map(read));
     return texts.join().match(/_LOCATION|hardware\.location|NSLocation/g)?.length ?? 0;
@@ -187,9 +177,9 @@ test('a project of an earlier day gets what it lacks, and is told what has no pl
     'App/App/Info.plist': ios['App/App/Info.plist'].replace('<key>A<', `${other}<key>A<`),
     'app/src/main/AndroidManifest.xml': '<manifest><activity></activity></manifest>',
   });
-  const { changed, homeless } = await update([...androidParts(app, page), ...iosParts(app, '16.4')]);
+  const { changed, homeless } = await update([...androidParts(app), ...iosParts(app, '16.4')]);
   assert.ok(changed.includes('icon') && changed.includes('version'));
-  assert.equal(homeless.length, 7);
+  assert.equal(homeless.length, 6);
   assert.match(homeless.join(), /exact position, in app\/src\/main\/AndroidManifest\.xml/);
   assert.equal((await read('App/App/Info.plist')).match(/CFBundleURLTypes/g)?.length, 1);
   assert.match(await read('App/App/Info.plist'), /<string>in\.shop\.app<[^]*their\.login/);
