@@ -9,6 +9,7 @@ import {
   Scroll,
 } from '@angular/router';
 import { filter, firstValueFrom } from 'rxjs';
+import { EndedCart } from './cart/ended-cart';
 import { StoredCart } from './cart/stored-cart';
 import { AppService } from './core/requests/app.service';
 import { HeaderService } from './core/messages/event-buses';
@@ -111,6 +112,7 @@ export class AppComponent {
     void phone.watchLinks();
     inject(PageArrival).watch();
     inject(PageTranslation).watch();
+    inject(EndedCart);
     void this.getVandrelDetails();
     if (insidePhoneShell()) void this.awaitPayments();
     this.router.events.subscribe((event) => {

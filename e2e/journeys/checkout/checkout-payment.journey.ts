@@ -1,11 +1,14 @@
 import {
   asCustomer,
+  deliverHere,
   expectConfirmed,
   expectStep,
   lineOf,
   openCheckout,
   pay,
   payWithoutReply,
+  review,
+  saveDelivery,
   signIn,
   step,
   toPayment,
@@ -13,6 +16,7 @@ import {
 import { tabTo } from '../../keyboard.ts';
 import { loaderOf } from '../../loader.ts';
 import { expect, test, type Shop } from '../../shop.ts';
+import { unusedNumber } from '../../signing-in.ts';
 
 interface SentOrder {
   system_label: string;
@@ -129,6 +133,25 @@ test('an accepted order whose reply was lost reaches its confirmation at the nex
   await expectConfirmed(shop);
   await expect(shop.page.getByText(`Your Order Number is ${id}`)).toBeVisible();
   expect(ordersOf(shop).map(({ id }) => id)).toEqual(['', id]);
+});
+
+test('so does one that has used up its coupon', async ({ open }) => {
+  const shop = await openCheckout(open, 'Vospery', undefined, asCustomer);
+  const orderinfo = step(shop, 'orderinfo');
+  await saveDelivery(shop);
+  await deliverHere(shop);
+  await orderinfo.getByLabel('Have Coupon?').fill(`WELCOME10-${unusedNumber()}`);
+  await shop.page.keyboard.press('Enter');
+  await expect(orderinfo.getByText('Coupon Applied Successfully.')).toBeVisible();
+  await review(shop);
+  const [id, total] = [await storedId(shop), await totalOnScreen(shop)];
+  await payWithoutReply(shop);
+  await pay(shop);
+  await expectConfirmed(shop);
+  await expect(shop.page.getByText(`Your Order Number is ${id}`)).toBeVisible();
+  expect(ordersOf(shop).at(-1)?.order).toMatchObject({
+    order_review: { order_summary: { order_total_amount: total } },
+  });
 });
 
 test('an order empties the cart though another tab has signed its customer out meanwhile', async ({ open }) => {

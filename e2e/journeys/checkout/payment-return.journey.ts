@@ -43,7 +43,8 @@ test('a failed payment keeps cart and order, and so does a confirmation without 
     const unpaid = { ...order, system_label: 'Awaiting Payment' };
     await opening.answer('GETORDERDETAILS', { success: 1, result: { data: [unpaid] } });
     await opening.storage.set({ cart: [lineOf('Yarrowin')], paymentHandOff: { orderId: 77, customerId: 101 } });
-    await opening.session.set({ orderID: { orderId: 77 } });
+    await opening.storage.set({ session_id: 'today', session_expiry: Date.now() + 3_600_000 });
+    await opening.session.set({ orderID: { orderId: 77, session: 'today' } });
   });
   const { page } = shop;
   await expect(page.getByRole('alert')).toHaveText('<b>Declined');
@@ -53,11 +54,21 @@ test('a failed payment keeps cart and order, and so does a confirmation without 
   await page.getByRole('link', { name: 'Try Again' }).press('Enter');
   await expect(page).toHaveURL(/#\/checkout-new$/);
 
+  // a reason counts for an order that has left from here, and an order that the shop has deleted was not received
+  await shop.answer('GETORDERDETAILS', { success: 1, result: { data: [] } });
+  await shop.go('/cancellation?id=78&reason=Call%201800');
+  await expect(page.getByText('Payment for your order could not be processed.')).toBeVisible();
+  await expect(page.getByText('1800')).toBeHidden();
+  await shop.go('/confirmation?id=78');
+  await expect(page.getByRole('heading', { name: 'We could not find this order' })).toBeVisible();
+  await expect(page.getByText('We have received your Order')).toBeHidden();
+  await shop.expectAccessible();
+
   await shop.fail('GETORDERDETAILS');
   await shop.go('/confirmation');
-  await expect(page.getByText('Your Order Number is .')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'We could not find this order' })).toBeVisible();
   expect(await shop.storage.record('cart')).toHaveLength(1);
-  expect(await shop.session.record('orderID')).toEqual({ orderId: 77 });
+  expect(await shop.session.record('orderID')).toEqual({ orderId: 77, session: 'today' });
 });
 
 test('a payment that the gateway reports late, or that a second try has made good, is no failed one', async ({
@@ -111,7 +122,8 @@ test('a confirmation URL empties the cart only for an order that came from it', 
     const id = 80 + index;
     await shop.answer('GETORDERDETAILS', { success: 1, result: { data: [{ ...order, ...fields, order_number: id }] } });
     await shop.storage.set({ cart: [lineOf('Yarrowin')] });
-    await shop.session.set({ orderID: stored ? { orderId: id } : null });
+    const session = await shop.storage.text('session_id');
+    await shop.session.set({ orderID: stored ? { orderId: id, session } : null });
     await shop.go(`/confirmation?id=${id}`);
     await expect(shop.page.getByText(`Your Order Number is ${id}`)).toBeVisible();
     await shop.rest();
@@ -120,8 +132,8 @@ test('a confirmation URL empties the cart only for an order that came from it', 
 
   // as in a duplicated tab, which still has the id of the placed order
   await shop.storage.set({ cart: [lineOf('Yarrowin')] });
-  await shop.session.set({ orderID: { orderId: 84 } });
+  await shop.session.set({ orderID: { orderId: 84, session: await shop.storage.text('session_id') } });
   await shop.go('/checkout-new');
-  await expect.poll(() => shop.session.record('orderID')).not.toEqual({ orderId: 84 });
+  await expect.poll(() => shop.session.record('orderID')).not.toMatchObject({ orderId: 84 });
   await shop.rest();
 });

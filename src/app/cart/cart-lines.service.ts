@@ -10,8 +10,8 @@ import { CartItem, ProductRecord } from '../core/requests/records';
 import { ServiceRequests } from '../core/requests/service-requests';
 import { firstOf } from '../core/requests/shapes';
 import { Store } from '../core/shop/store';
-import { LocalService } from '../core/storage/local.service';
 import { ApprovalService } from '../customer/approval.service';
+import { SignedInCustomerService } from '../customer/signed-in-customer.service';
 import { CartLimit } from './quantities/cart-limit.service';
 import { AddOptions, CartService } from './cart.service';
 import { goesIntoCart, isSoldOut } from './goes-into-cart';
@@ -35,12 +35,12 @@ export class CartLines {
   private readonly app = inject(AppService);
   private readonly approval = inject(ApprovalService);
   private readonly cart = inject(CartService);
+  private readonly customer = inject(SignedInCustomerService);
   private readonly failures = inject(FailureService);
   private readonly limit = inject(CartLimit);
   private readonly outlets = inject(OutletService);
   private readonly repricing = inject(RepricingService);
   private readonly services = inject(ServiceRequests);
-  private readonly storage = inject(LocalService);
   private readonly store = inject(Store);
 
   /** The line of a product or variant, if it is in the cart. */
@@ -78,13 +78,13 @@ export class CartLines {
   async addVariant(id: number, rule: QuantityRule, stamp?: Partial<ProductRecord>): Promise<LineChange | undefined> {
     if (!(await this.mayGoOn('add', rule))) return undefined;
     if (!this.hasRoom(0, rule)) return this.refuse('add', rule);
-    const session = this.app.userId() && this.storage.get('session_id');
+    const isHere = this.customer.presence();
     const answer = await this.services.ask('PRODUCT_DETAILS', productById(id), {
       read: firstOf(productShape),
       onFailure: 'alert',
     });
-    // a customer's cart that has ended meanwhile, as with a sign-out, does not begin anew for whoever comes next
-    if (!answer.ok || (session && session !== this.storage.get('session_id'))) return undefined;
+    // the cart of a customer who has signed out meanwhile does not begin anew for whoever comes next
+    if (!answer.ok || !isHere()) return undefined;
     const variant = answer.data;
     if (variant && goesIntoCart(variant, this.store)) return this.append({ ...variant, ...stamp }, rule);
     await this.failures.show(undefined);
@@ -122,8 +122,14 @@ export class CartLines {
     return this.set(changed, units.quantity, 'typed', { beside: product, ...rule });
   }
 
+  /** The cart that is about to change. */
+  private lines(): readonly CartItem[] {
+    this.app.beforeCartChange();
+    return this.cart.lines();
+  }
+
   private stored(id: number): CartItem | undefined {
-    return this.cart.lines().find(({ product_id }) => product_id === id);
+    return this.lines().find(({ product_id }) => product_id === id);
   }
 
   private async mayGoOn(change: Change, { approval }: QuantityRule): Promise<boolean> {
@@ -138,7 +144,7 @@ export class CartLines {
   }
 
   private hasRoom(pieces: number, { addsWithoutLimit }: QuantityRule): boolean {
-    const lines = this.cart.lines();
+    const lines = this.lines();
     return !!addsWithoutLimit || (!this.limit.isReached(lines) && piecesIn(lines) + pieces <= this.limit.max);
   }
 

@@ -25,6 +25,7 @@ function open(title: ShopTitle, lines: CartItem[] = []): CartLines {
   localStorage.setItem('cart', JSON.stringify(lines));
   localStorage.setItem('max_cart_qty', '10');
   localStorage.setItem('session_id', 'visit');
+  localStorage.setItem('session_expiry', String(Date.now() + 60_000));
   alerts = [];
   TestBed.inject(AlertService)
     .onAlert()
@@ -154,6 +155,26 @@ describe('what goes into the cart', () => {
     for (const intent of ['up', 'remove'] as const)
       await lines.changeQuantity({ product_id: 5 }, intent, homeQuantities);
     expect([stored(), services.sentTo('CART_KAFKA_UPSERT')]).toEqual([packages, []]);
+  });
+});
+
+describe('after the end of the browsing session, with a page that was open all the while', () => {
+  const fresh: ProductRecord = { id: 31, pricing: { raw: { price: 50 } } };
+  it.each<[string, (lines: CartLines) => Promise<unknown>, number[]]>([
+    ['a product is the first of a new cart', (lines) => lines.add(fresh, homeQuantities), [31]],
+    ['so is a variant', (lines) => lines.addVariant(31, homeQuantities), [31]],
+    ['so is what is bought now', (lines) => lines.ensure(fresh, homeQuantities), [31]],
+    ['so it is when the former cart had it too', (lines) => lines.ensure({ ...fresh, id: 1 }, homeQuantities), [1]],
+    ['a line of the former cart is gone', (lines) => lines.changeQuantity({ product_id: 1 }, 'up', homeQuantities), []],
+  ])('%s', async (_, change, left) => {
+    // it is full, too
+    const lines = open('Wendalis', [{ product_id: 1, quantity: 10, cost: 8 }]);
+    services.answer('PRODUCT_DETAILS', { success: 1, result: { data: [fresh] } });
+    localStorage.setItem('UserId', '42');
+    localStorage.setItem('session_expiry', String(Date.now() - 1));
+    await change(lines);
+    TestBed.inject(AppService).trackSession();
+    expect(stored().map(({ product_id, quantity }) => [product_id, quantity])).toEqual(left.map((id) => [id, 1]));
   });
 });
 
@@ -551,15 +572,22 @@ describe('variants', () => {
     });
   });
 
-  it("stay out of the cart that follows a customer's, which has ended during the wait", async () => {
-    const lines = open('Wendalis');
-    localStorage.setItem('UserId', '42');
-    services.answer('PRODUCT_DETAILS', () => {
-      TestBed.inject(AppService).removeSession();
-      return { success: 1, result: { data: [{ id: 31, pricing: { raw: { price: 50 } } }] } };
-    });
-    await lines.addVariant(31, homeQuantities);
-    expect(stored()).toEqual([]);
+  it('go into the cart that another tab has begun anew during the wait, but not into that of the next customer', async () => {
+    for (const [customer, added] of [
+      ['42', 1],
+      ['43', 0],
+    ] as const) {
+      const lines = open('Wendalis');
+      localStorage.setItem('UserId', '42');
+      services.answer('PRODUCT_DETAILS', () => {
+        TestBed.inject(AppService).removeSession();
+        localStorage.setItem('UserId', customer);
+        return { success: 1, result: { data: [{ id: 31, pricing: { raw: { price: 50 } } }] } };
+      });
+      await lines.addVariant(31, homeQuantities);
+      expect(stored()).toHaveLength(added);
+      TestBed.resetTestingModule();
+    }
   });
 
   it.each<[ShopTitle, string, string[], outlet?: string]>([

@@ -17,6 +17,7 @@ let services: FakeServices;
 function open(title: ShopTitle, stored?: unknown[]): { app: AppService; cart: CartService } {
   services = openShop(title);
   localStorage.setItem('session_id', 'visit');
+  localStorage.setItem('session_expiry', String(Date.now() + 60_000));
   if (stored) localStorage.setItem('cart', JSON.stringify(stored));
   TestBed.inject(StoredCart).restore();
   return { app: TestBed.inject(AppService), cart: TestBed.inject(CartService) };
@@ -143,8 +144,8 @@ describe('the cart service', () => {
     const { app, cart } = open('Kestrune', lines);
     await replies();
     localStorage.removeItem('session_id');
-    cart.updateCartItem([]);
-    await add(product());
+    cart.updateCartItem(lines.slice(0, 1));
+    await replies();
     expect([sentCarts().length, app.productIdinCart()]).toEqual([1, [1]]);
   });
 

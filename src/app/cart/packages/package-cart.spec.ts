@@ -68,6 +68,13 @@ it('keeps one line for each set of choices, also through an edit', async () => {
   expect(cart.subTotal()).toBeCloseTo(540.3);
 });
 
+it('begins a new cart with what is added on a page that was open when the browsing session ended', async () => {
+  await addMeal('0a11');
+  for (const [key, value] of Object.entries({ UserId: '42', session_expiry: '1' })) localStorage.setItem(key, value);
+  await cart.add(plain);
+  expect(stored().map(({ name }) => name)).toEqual(['Dosa']);
+});
+
 it("sells a package at today's price, with the ones of its line, and leaves other choices alone", async () => {
   await addMeal('2a12');
   await addMeal('0a11');

@@ -62,6 +62,7 @@ export class PackageCart {
 
   /** Tells the customer when it has none. */
   private hasRoom(): boolean {
+    this.app.beforeCartChange();
     const { max } = this.limit;
     const full = packagesIn(this.stored.getCartItems() ?? []) >= max;
     if (full) this.alerts.error(`Sorry, you can not order more than ${max} in an order.`, briefly);
@@ -69,6 +70,7 @@ export class PackageCart {
   }
 
   private change(changed: (lines: readonly PackageLine[]) => readonly PackageLine[]): void {
+    this.app.beforeCartChange();
     this.stored.updateToCart(changed(linesShape(this.stored.getCartItems())));
   }
 }

@@ -41,6 +41,7 @@ export class SubItemsService {
     const name = product.subname;
     const price = chosenPrice(product);
     if (!name || price === undefined || !this.canAdd(product)) return;
+    this.app.beforeCartChange();
     const items = subItemsOf(this.cart.lines().find(({ product_id }) => product_id === product.id) ?? {});
     if (items.some((item) => item.name === name)) return;
     this.cart.addToCartSub({ ...product, ...listsOf([...items, { name, count: 1, price }]) });
@@ -48,6 +49,7 @@ export class SubItemsService {
 
   /** Changes the count of one size; the line goes with its last one. */
   change({ product_id }: Pick<CartItem, 'product_id'>, name: string, intent: QuantityIntent): void {
+    this.app.beforeCartChange();
     const lines = this.cart.lines();
     const line = lines.find((line) => line.product_id === product_id);
     const items = line ? subItemsOf(line) : [];

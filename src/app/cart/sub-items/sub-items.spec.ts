@@ -151,6 +151,13 @@ describe('sub-items in the cart', () => {
     expect(TestBed.inject(AppService).subProductinCart()).toEqual(['Pipe - 1inch', 'Pipe - 3inch']);
   });
 
+  it('begin a new cart on a page that was open when the browsing session ended', () => {
+    put(7, 9);
+    for (const [key, value] of Object.entries({ UserId: '42', session_expiry: '1' })) localStorage.setItem(key, value);
+    items.add(chooseSize(valve(), { list: 'size', place: 0 }, '1'));
+    expect(stored()).toMatchObject([{ subcart: ['Pipe - 1inch'] }]);
+  });
+
   it.each<[QuantityIntent, number, number | undefined, boolean]>([
     ['up', 999, 1000, false],
     ['up', 1000, 1000, true],

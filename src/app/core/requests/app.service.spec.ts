@@ -49,4 +49,31 @@ describe('the browsing session', () => {
     expect(app.totalCartItems()).toBe(cart ? 1 : 0);
     expect(localStorage.getItem('UserId')).toBe(stored['UserId'] ?? null);
   });
+
+  it('that a wrong clock has begun lasts a day from now, with its cart', () => {
+    for (const [key, value] of Object.entries({
+      session_id: 'old',
+      session_expiry: String(now + 900 * day),
+      UserId: '42',
+    }))
+      localStorage.setItem(key, value);
+    app.trackSession();
+    expect([localStorage.getItem('session_id'), localStorage.getItem('session_expiry')]).toEqual([
+      'old',
+      String(now + day),
+    ]);
+    expect(app.totalCartItems()).toBe(1);
+  });
+
+  it.each([
+    ['begins anew when it has ended', now - 1],
+    ['goes on for a day', now + 1],
+  ])('of a customer who pays %s, and the cart stays', (_, end) => {
+    for (const [key, value] of Object.entries({ session_id: 'old', session_expiry: String(end), UserId: '42' }))
+      localStorage.setItem(key, value);
+    app.keepCart();
+    expect(localStorage.getItem('session_expiry')).toBe(String(now + day));
+    expect(localStorage.getItem('session_id') === 'old').toBe(end > now);
+    expect(app.totalCartItems()).toBe(1);
+  });
 });

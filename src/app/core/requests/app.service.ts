@@ -67,6 +67,8 @@ export class AppService {
   readonly subProductinCart = computed(() => [
     ...new Set(this.cartProducts.results().flatMap(({ subcart }) => subcart ?? [])),
   ]);
+  /** The end of a session has taken goods away, and nobody has told the customer yet. */
+  readonly cartHasEnded = signal(false);
   /** Once true, it stays so until the app is reloaded. */
   readonly showSubTotal = signal(this.storage.get('show_subtotal') === 'true');
   /** A customer's uploaded pictures. Not used by the app. */
@@ -74,7 +76,7 @@ export class AppService {
     results: signal<readonly { readonly image_source: string; readonly productId: number }[]>([]),
   };
 
-  /** "checkout" while the checkout page is open, else empty. Not used by the app. */
+  /** "checkout" while the checkout page is open, else empty. */
   get currentUrl(): '' | 'checkout' {
     return /^\/checkout-new(\?|$)/.test(this.router.url) ? 'checkout' : '';
   }
@@ -133,13 +135,39 @@ export class AppService {
 
   /** Starts a session where there is none and replaces one that has ended; a signed-in customer's cart ends with it. */
   trackSession(): void {
-    const expiry = Number(this.storage.get('session_expiry'));
-    if (expiry && this.storage.get('session_id')) {
-      if (Date.now() <= expiry) return;
-      // always so in the app: only `CheckoutGuard`, which it does not use, stores 'true'
-      if (this.storage.text('UserId') && this.storage.get('InCheckout') !== 'true') this.removeSession();
+    const [now, end] = [Date.now(), this.sessionEnd()];
+    // the clock has been wrong, and the session would last for years
+    if (end > now + sessionLength) this.storage.set('session_expiry', String(now + sessionLength));
+    if (now <= end) return;
+    // always so in the app: only `CheckoutGuard`, which it does not use, stores 'true'
+    if (end && this.storage.text('UserId') && this.storage.get('InCheckout') !== 'true') {
+      if (this.totalCartItems()) this.cartHasEnded.set(true);
+      this.removeSession();
     }
     this.createSession();
+  }
+
+  /**
+   * To be called before the customer changes the cart. A page may be open for days, and what goes into a cart after the end
+   * of its session would end with it.
+   */
+  beforeCartChange(): void {
+    if (this.currentUrl === 'checkout') this.keepCart();
+    else this.trackSession();
+  }
+
+  /**
+   * For whoever is about to pay: the cart stays when its session has ended, and while the payment page is open. A payment
+   * that is declined the next morning can be tried again.
+   */
+  keepCart(): void {
+    if (Date.now() > this.sessionEnd()) this.createSession();
+    else this.storage.set('session_expiry', String(Date.now() + sessionLength));
+  }
+
+  /** 0 without a session. */
+  private sessionEnd(): number {
+    return (this.storage.get('session_id') && Number(this.storage.get('session_expiry'))) || 0;
   }
 
   private async post<T>(url: string, body: BodyInit, headers: Record<string, string>): Promise<T> {

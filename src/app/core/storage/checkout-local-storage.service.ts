@@ -6,7 +6,7 @@ import { CartItem, OrderIdRecord, PackageCartItem } from '../requests/records';
 import { fields, listOf, number, text } from '../requests/shapes';
 import { Store } from '../shop/store';
 
-const orderIdShape = fields({ orderId: number, customer: text });
+const orderIdShape = fields({ orderId: number, customer: text, session: text });
 
 /** What the checkout reads back from storage: the cart and the id of the order it has started. */
 @Injectable({ providedIn: 'root' })
@@ -23,16 +23,19 @@ export class CheckoutLocalStorageService {
   }
 
   setOrderId(record: OrderIdRecord): void {
-    this.storage.setSesstionVal('orderID', JSON.stringify({ ...record, customer: this.storage.text('UserId') }));
+    const [customer, session] = [this.storage.text('UserId'), this.storage.text('session_id')];
+    this.storage.setSesstionVal('orderID', JSON.stringify({ ...record, customer, session }));
   }
 
   /**
    * A duplicated tab has a copy of the id, which is of no use once the other tab has placed that order. A tab also keeps
-   * the id when its customer signs out in another one, and the next customer must not write into that order.
+   * the id when its customer signs out in another one, and the next customer must not write into that order. Nor does a
+   * purchase go into an order that was begun in an earlier browsing session, and given up.
    */
   getOrderId(): number | undefined {
-    const { orderId, customer } = storedRecord(this.storage.getSessionVal('orderID'), orderIdShape) ?? {};
+    const { orderId, customer, session } = storedRecord(this.storage.getSessionVal('orderID'), orderIdShape) ?? {};
     if (!orderId || this.confirmedOrders().includes(orderId)) return undefined;
+    if (session !== this.storage.text('session_id')) return undefined;
     return !customer || customer === this.storage.text('UserId') ? orderId : undefined;
   }
 
@@ -43,6 +46,11 @@ export class CheckoutLocalStorageService {
 
   addConfirmedOrder(orderId: number): void {
     this.storage.set('confirmedOrders', JSON.stringify([...this.confirmedOrders(), orderId]));
+  }
+
+  /** Whether it has left from here. Anybody can write a URL that names an order. */
+  knowsOrder(orderId: number): boolean {
+    return [this.handOff.get()?.orderId, ...this.sentOrders(), ...this.confirmedOrders()].includes(orderId);
   }
 
   /** The phone app's latest payment, as long as it may still be made, or made again. */

@@ -6,6 +6,8 @@ import { LocalService, storedRecord } from './local.service';
 export interface PaymentHandOff {
   readonly orderId: number;
   readonly customerId: number;
+  /** The browsing session whose cart it was. */
+  readonly session?: string;
   /** The cart's contents at that moment. What has been added since does not belong to the order. */
   readonly contents?: string;
   /** With other goods. The reply may have been lost, and then the shop alone knows what is in the order. */
@@ -25,6 +27,7 @@ const handOffShape = record<PaymentHandOff>(
   {
     orderId: number,
     customerId: number,
+    session: text,
     contents: text,
     sentAgain: flag,
     told: flag,

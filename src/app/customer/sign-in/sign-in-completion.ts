@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { AlertService, briefly } from '../../core/messages/alert.service';
 import { somethingBad } from '../../core/requests/failure.service';
+import { AppService } from '../../core/requests/app.service';
 import { CustomerProfile } from '../../core/requests/records';
 import { Store } from '../../core/shop/store';
 import { LocalService } from '../../core/storage/local.service';
@@ -27,6 +28,7 @@ export interface SignInWay {
 @Injectable()
 export class SignInCompletion {
   private readonly alerts = inject(AlertService);
+  private readonly app = inject(AppService);
   private readonly customer = inject(SignedInCustomerService);
   private readonly forms = inject(SignInForms);
   private readonly place = inject(SignInPlace);
@@ -91,6 +93,8 @@ export class SignInCompletion {
 
   private setUserData(record: CustomerProfile, user: NonNullable<LoginReply['user']>, way: SignInWay): void {
     const { phone_number = '', email = '' } = record;
+    // the cart of a guest outlives the session, that of a customer does not
+    this.app.trackSession();
     // a signed-in customer can sign in as another one, who must inherit nothing
     const before = this.customer.userId;
     if (before && Number(before) !== record.id) this.signOut.forgetCustomer();

@@ -6,6 +6,7 @@ import { EndpointKey } from '../../core/requests/endpoint-table';
 import { somethingBad } from '../../core/requests/failure.service';
 import { RequestEnvelope } from '../../core/requests/records';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
+import { AppService } from '../../core/requests/app.service';
 import { LocalService } from '../../core/storage/local.service';
 import { PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
 import { replies } from '../../core/testing/shop-under-test';
@@ -46,7 +47,7 @@ class Till {
     TestBed.inject(GatewayWindow).leaveFor = (page) => Promise.resolve(void this.left.push(page));
     TestBed.inject(LoaderService).loading.subscribe(() => (this.covered = true));
     TestBed.inject(LoaderService).complete.subscribe(() => (this.covered = false));
-    TestBed.inject(LocalService).set('session_id', 'session');
+    TestBed.inject(AppService).createSession();
     this.signIn(9, 'Zoë');
   }
 
@@ -141,6 +142,21 @@ describe('a payment', () => {
       ['Confirmed', 3, 'word 3', 'word 1'],
     ]);
     expect(TestBed.inject(Router).url).toBe('/confirmation?id=501&customer_id=');
+  });
+
+  it('goes on with an order that was declined a moment ago, but not with one of an earlier browsing session', async () => {
+    const till = open();
+    const storage = TestBed.inject(LocalService);
+    for (const left of [1000, -1]) {
+      await till.pay(online('Stripe'));
+      till.checkout.answer('GETORDERDETAILS', () => [{ id: 501, system_label: 'Awaiting Payment' }]);
+      // a day is over, with the checkout still open
+      storage.set('session_expiry', String(Date.now() + left));
+      till.checkout.storeCart([lineOf(1, 100, 3, 18)]);
+      await till.pay(online('Stripe'));
+      expect(till.ids.at(-1) === 501).toBe(left > 0);
+      expect(till.order.product_details.products).toHaveLength(1);
+    }
   });
 
   it.each<[string, GatewayPage, number | undefined]>([
@@ -473,7 +489,9 @@ describe('a payment', () => {
     expect(TestBed.inject(PaymentHandOffService).get()).toMatchObject({ orderId: 501, sentAgain: true });
     till.checkout.answer('ORDER_UPDATION', () => [{ id: 501 }]);
     await till.pay(cash);
-    expect(TestBed.inject(PaymentHandOffService).get()).toEqual({ orderId: 501, customerId: 9, contents: '1x3' });
+    const left = TestBed.inject(PaymentHandOffService).get();
+    expect(left).toMatchObject({ orderId: 501, contents: '1x3' });
+    expect(left?.sentAgain).toBeUndefined();
   });
 
   it('tells of an order that was paid at a gateway which uses up its id, before it starts another one', async () => {

@@ -13,6 +13,7 @@ import { couponHasGone } from '../coupons/coupon-amounts';
 import { OrderObstacle } from '../holders/order-obstacle';
 import { OrderSummaryOrderService } from '../holders/order-summary-order.service';
 import { goodsToPay } from '../placed/ordered-goods';
+import { isSameOrder } from '../placed/stored-order';
 import { OrderInitiationApiService } from '../record/order-initiation-api.service';
 import { OrderUpdationApiService } from '../record/order-updation-api.service';
 import { CompletedOrder, OrderUpdationValuesService } from '../record/order-updation-values.service';
@@ -104,6 +105,7 @@ export class PaymentService {
     return this.busy.run(async () => {
       if (!this.holder.itemCount()) return void this.alerts.error('Oops! your Cart is empty!', briefly);
       if (!mayPay()) return undefined;
+      this.app.keepCart();
       const shown = this.onScreen();
       const placing = Promise.resolve(chosen()).then((method) => (method ? this.place(method, shown, mayPay) : failed));
       const outcome = await this.loader.cover(placing, 'Payment');
@@ -138,6 +140,8 @@ export class PaymentService {
   private async complete(method: PaymentMethod, shown: Agreed, mayPay: () => boolean): Promise<PaymentOutcome> {
     const gateway = method.kind === 'Online Method' ? this.gateways.of(method) : undefined;
     if (method.kind === 'Online Method' && !gateway) return failed;
+    const accepted = await this.acceptedBefore(method, shown);
+    if (accepted) return { ended: 'placed', placed: accepted };
     const agreement = await this.agree(shown, mayPay);
     if (agreement.ended) return agreement;
 
@@ -155,6 +159,18 @@ export class PaymentService {
     const placed = { orderId, customerId: Number(completed.order.customer_id), customer, contents };
     if (before) return this.sent.closed(before, completed.order, placed);
     return this.send(completed, placed, total, gateway);
+  }
+
+  /**
+   * The reply to this very order may have been lost. This comes before the amounts are asked for again: the accepted order
+   * has used up its coupon.
+   */
+  private async acceptedBefore(method: PaymentMethod, { customer, contents }: Agreed): Promise<Placed | undefined> {
+    const orderId = this.records.getOrderId();
+    const stored = orderId && (await this.sent.accepted(orderId));
+    const now = stored && (await this.values.getOrderUpdationObj(method))?.order;
+    if (!now || !isSameOrder(stored, now) || this.app.userId() !== customer) return undefined;
+    return { orderId, customerId: Number(now.customer_id), customer, contents };
   }
 
   private async send(
@@ -206,7 +222,8 @@ export class PaymentService {
     const { orderId, customerId, customer, contents, page, usesUpOrder } = placed;
     if (page && insidePhoneShell()) return this.openSheet(placed, page.url);
     // whoever has signed out meanwhile, in another tab, is not signed in again by the return
-    if (this.app.userId() === customer) this.handOff.store({ orderId, customerId, contents });
+    if (this.app.userId() === customer)
+      this.handOff.store({ orderId, customerId, session: this.storage.text('session_id'), contents });
     if (usesUpOrder) this.records.removeOrderId();
     if (page) return this.window.leaveFor(page);
     await this.router.navigate(['/confirmation'], { queryParams: { id: orderId, customer_id: '' } });
@@ -216,7 +233,8 @@ export class PaymentService {
   /** The checkout stays as it is behind the phone's browser. */
   private async openSheet({ orderId, customerId, contents, usesUpOrder }: Placed, url: string): Promise<void> {
     const couponCode = this.storage.text('couponCode');
-    const left = { orderId, customerId, contents, couponCode, payableAgain: !usesUpOrder };
+    const session = this.storage.text('session_id');
+    const left = { orderId, customerId, session, contents, couponCode, payableAgain: !usesUpOrder };
     // before it opens: from then on the phone may end the app at any moment
     this.handOff.store({ ...left, told: false });
     if (await this.loader.cover(this.sheet.open(url), 'Payment')) {

@@ -33,6 +33,12 @@ export class SentOrders {
     return placed === 'unknown' ? undefined : placed;
   }
 
+  /** The order, if it has been sent from here and the service says that it is placed. */
+  async accepted(orderId: number): Promise<StoredOrder | undefined> {
+    const stored = this.records.sentOrders().includes(orderId) ? await this.readBack(orderId) : undefined;
+    return stored && stored !== 'unknown' && isPlaced(stored) ? stored : undefined;
+  }
+
   /** After an update that has failed. This one or an earlier one may have been accepted, and only its reply lost. */
   async afterFailure(failure: RequestFailure, tried: OrderRecord, placed: Placed): Promise<PaymentOutcome> {
     const now = await this.readBack(placed.orderId);

@@ -96,6 +96,15 @@ it.each([
   expect(left()).toEqual(rest);
 });
 
+it('an order that is paid after the end of its browsing session takes nothing out of the next cart', () => {
+  const cleanUp = open('Quirrel', [coffee(1)]);
+  localStorage.setItem('session_id', 'today');
+  handOver(JSON.stringify([coffee(1)]), { session: 'yesterday' });
+  cleanUp.afterHandOff(7);
+  expect(left()).toEqual([[1, 1, 1]]);
+  expect(localStorage.getItem('confirmedOrders')).toBe('[7]');
+});
+
 it('asks what the pieces that are left cost', async () => {
   const cleanUp = open('Salvinth', [{ product_id: 5, quantity: 24, cost: 10, fixed_amount: 40 }]);
   handOver('5x12');
@@ -120,7 +129,7 @@ it.each([
   localStorage.setItem('amountsBeforeCoupon', JSON.stringify({ 5: 0, 6: 10 }));
   handOver('5x1', { couponCode });
   if (paid === 7) cleanUp.afterHandOff(paid);
-  else cleanUp.afterEarlierTry(paid, '5x1');
+  else cleanUp.afterEarlierTry(paid, { orderId: 7, customerId: 101, contents: '5x1' });
   expect(stored()).toEqual([line(6, 10)]);
   expect(localStorage.getItem('couponCode')).toBeNull();
   expect(localStorage.getItem('formerCoupon')).toBe(former);

@@ -4,13 +4,16 @@ import { CartService } from '../../cart/cart.service';
 import { RepricingService } from '../../cart/promotions/repricing.service';
 import { AppService } from '../../core/requests/app.service';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
-import { PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
+import { LocalService } from '../../core/storage/local.service';
+import { PaymentHandOff, PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
 import { CouponAmounts } from '../coupons/coupon-amounts';
 import { OrderParts } from '../holders/order-parts';
 import { OrderLookUps } from '../record/order-look-ups';
 import { OrderedGoods, goodsIn, goodsOf, linesBeyond, packagesBeyond } from './ordered-goods';
 import { StoredOrder, isPlaced } from './stored-order';
 import { StoredOrders } from './stored-orders';
+
+const known = (goods: OrderedGoods) => (goods.size ? goods : undefined);
 
 /** Ends the checkout of an order that has been placed. Anybody can name an order, so it has to be this cart's. */
 @Injectable({ providedIn: 'root' })
@@ -25,16 +28,19 @@ export class OrderCleanUp {
   private readonly parts = inject(OrderParts);
   private readonly records = inject(CheckoutLocalStorageService);
   private readonly repricing = inject(RepricingService);
+  private readonly storage = inject(LocalService);
 
   /** For an order that has left from this browser: the hand-off record tells what was in it. */
   afterHandOff(orderId: number): void {
     const left = this.handOff.get();
-    if (left?.orderId === orderId && !left.sentAgain) this.end(orderId, goodsIn(left.contents));
+    if (left?.orderId === orderId && !left.sentAgain) this.afterEarlierTry(orderId, left);
   }
 
   /** For an earlier order of the same goods, where the hand-off record is about the last one. */
-  afterEarlierTry(orderId: number, contents?: string): void {
-    this.end(orderId, goodsIn(contents));
+  afterEarlierTry(orderId: number, { contents, session }: PaymentHandOff): void {
+    // what was ordered has gone with its session, and the same goods in a newer cart are to be bought again
+    const isFormerCart = session && session !== this.storage.text('session_id');
+    this.end(orderId, isFormerCart ? new Map() : known(goodsIn(contents)));
   }
 
   /** For an order whose hand-off record is gone, as after a second attempt in another tab, or does not know its goods. */
@@ -44,7 +50,7 @@ export class OrderCleanUp {
     const signedOut = !this.app.userId() && this.records.sentOrders().includes(orderId);
     if (!signedOut && !this.orders.isOwn(order)) return;
     if (signedOut || this.records.getOrderId() === orderId || (await this.cameFromThisCart(order)))
-      this.end(orderId, goodsOf(order));
+      this.end(orderId, known(goodsOf(order)));
   }
 
   /** An older order of the customer's, or one from another device, names another cart. */
@@ -53,8 +59,11 @@ export class OrderCleanUp {
     return !!cartId && String(cartId) === String(await this.lookUps.getCartId());
   }
 
-  /** Runs once for each order: when its confirmation is opened again, the cart may be a new one. */
-  private end(orderId: number, ordered: OrderedGoods): void {
+  /**
+   * Runs once for each order: when its confirmation is opened again, the cart may be a new one. All of the cart goes where
+   * nobody knows what was ordered.
+   */
+  private end(orderId: number, ordered: OrderedGoods | undefined): void {
     if (this.records.confirmedOrders().includes(orderId)) return;
     // The order's own coupon went with its checkout, unless the phone has ended the app before. Any other that is applied
     // now belongs to another tab's.
@@ -64,8 +73,10 @@ export class OrderCleanUp {
     this.handOff.forgetCoupon();
     // another tab may have filled the cart anew while this one was at the gateway
     const held = this.cart.lines();
-    const lines = ordered.size ? linesBeyond(ordered, held) : [];
-    const packages = ordered.size ? packagesBeyond(ordered, this.app.cartPackages()) : [];
+    const lines = ordered ? linesBeyond(ordered, held) : [];
+    const packages = ordered ? packagesBeyond(ordered, this.app.cartPackages()) : [];
+    // the page tells what has become of the goods
+    this.app.cartHasEnded.set(false);
     this.app.removeSession();
     this.app.createSession();
     if (lines.length) this.cart.updateCartItem(lines);

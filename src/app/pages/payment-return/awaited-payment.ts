@@ -4,6 +4,7 @@ import { SecondPress } from '../../cart/second-press';
 import { AppService } from '../../core/requests/app.service';
 import { Latest } from '../../core/requests/latest';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
+import { LocalService } from '../../core/storage/local.service';
 import { PaymentHandOff, PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
 import { PaymentSheet } from '../../order/payment/payment-sheet';
 import { SentOrders } from '../../order/payment/sent-orders';
@@ -36,6 +37,7 @@ export class AwaitedPayment {
   private readonly secondPress = inject(SecondPress);
   private readonly sent = inject(SentOrders);
   private readonly sheet = inject(PaymentSheet);
+  private readonly session = inject(LocalService).watch('session_id');
   private readonly looks = new Latest();
   private next?: ReturnType<typeof setTimeout>;
 
@@ -46,10 +48,12 @@ export class AwaitedPayment {
   /** A link says so. The gateway may tell the shop only later. */
   readonly paid = signal(false);
 
-  /** Without a cart there is nothing to pay again. */
-  readonly shown = computed(
-    () => this.handOff.current()?.told === false && !this.sheet.opening() && this.app.totalCartItems() > 0,
-  );
+  /** Without its cart there is nothing to pay again. */
+  readonly shown = computed(() => {
+    const left = this.handOff.current();
+    const hasCart = left?.session === this.session() && this.app.totalCartItems() > 0;
+    return left?.told === false && hasCart && !this.sheet.opening();
+  });
   readonly heading = computed(() => {
     if (!this.found() || this.paid()) return 'Looking up your payment';
     return this.declined() ? 'Oops! Payment Failed' : 'No payment yet';
@@ -57,8 +61,9 @@ export class AwaitedPayment {
 
   constructor() {
     const left = this.records.awaitedPayment();
-    // the phone has ended the app meanwhile, and the id was kept for as long as it ran
-    if (left?.payableAgain && !this.records.getOrderId()) this.records.setOrderId({ orderId: left.orderId });
+    // the phone has ended the app meanwhile, and the id was kept for as long as it ran; a later cart gets an order of its own
+    if (left?.payableAgain && left.session === this.session() && !this.records.getOrderId())
+      this.records.setOrderId({ orderId: left.orderId });
     if (!this.shown()) void this.back();
     effect(() => {
       if (!this.shown()) return;
@@ -131,12 +136,12 @@ export class AwaitedPayment {
     return { answer, placed: before === 'unknown' ? undefined : before?.id };
   }
 
-  private async confirm(id: number, { orderId, contents }: PaymentHandOff): Promise<void> {
+  private async confirm(id: number, left: PaymentHandOff): Promise<void> {
     if (this.shown()) void this.sheet.close();
     this.tell();
     await this.router.navigate(['/confirmation'], { queryParams: { id, customer_id: '' } });
     // the confirmation page knows what was in the last try alone
-    if (id !== orderId) this.cleanUp.afterEarlierTry(id, contents);
+    if (id !== left.orderId) this.cleanUp.afterEarlierTry(id, left);
   }
 
   private async listen(): Promise<void> {

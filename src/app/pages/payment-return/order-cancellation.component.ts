@@ -22,7 +22,7 @@ const firstLookMs = 4000;
   template: `
     @if (failed()) {
       <app-outcome heading="Oops! Payment Failed" [failed]="true">
-        @if (returned.reason(); as reason) {
+        @if (reason(); as reason) {
           <p class="reason" role="alert">{{ reason }}</p>
         }
         <p class="mb-1">
@@ -88,6 +88,8 @@ export class OrderCancellationComponent {
     const newest = this.app.totalCartItems() ? undefined : this.handOff.current()?.orderId;
     return newest && this.records.confirmedOrders().includes(newest) ? newest : undefined;
   });
+  /** For an order that has left from here. Others could be anybody's words under the shop's name. */
+  protected readonly reason = computed(() => this.records.knowsOrder(this.returned.id()) && this.returned.reason());
   /** Nothing is said before it is known. */
   protected readonly failed = computed(() => !this.returned.loading() && !this.placed());
 

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, untracked } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { RouterLink } from '@angular/router';
 import { AlertsComponent } from '../../core/messages/alerts.component';
 import { Store } from '../../core/shop/store';
 import { PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
@@ -13,7 +14,7 @@ import { ReturnedOrder } from './returned-order';
 
 @Component({
   selector: 'app-order-confirmation',
-  imports: [AlertsComponent, AmountsTableComponent, OutcomeComponent],
+  imports: [AlertsComponent, AmountsTableComponent, OutcomeComponent, RouterLink],
   providers: [ReturnedOrder],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './order-confirmation.component.html',
@@ -28,6 +29,10 @@ export class OrderConfirmationComponent {
   protected readonly thanks = this.store.is('Vindrakol')
     ? 'Your Order will be delivered in 5-7 working days'
     : 'We have received your Order';
+  /** The shop may have deleted it meanwhile, or the URL names none. */
+  protected readonly missing = computed(
+    () => !this.returned.loading() && !this.returned.loadFailed() && !this.returned.order(),
+  );
   protected readonly order = computed(() => this.returned.order() ?? {});
   protected readonly paymentMethod = computed(() => paymentMethodOf(this.order()));
   protected readonly amounts = computed(() => amountsOf(this.order(), this.store.title));

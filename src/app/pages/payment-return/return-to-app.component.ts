@@ -5,7 +5,7 @@ import { urlAfterHash } from './sheet-page';
 
 /**
  * Where a gateway leads the app's customers in the phone's browser. She is a stranger here: order, cart and checkout are
- * in the app.
+ * in the app. So is the reason of a failure, which anybody can write into a URL.
  */
 @Component({
   selector: 'app-root',
@@ -14,9 +14,6 @@ import { urlAfterHash } from './sheet-page';
   template: `
     <main>
       <app-outcome [heading]="failed ? 'Oops! Payment Failed' : 'We have received your Order'" [failed]="failed">
-        @if (failed && reason) {
-          <p>{{ reason }}</p>
-        }
         <p class="mb-0">
           {{
             failed
@@ -42,5 +39,4 @@ import { urlAfterHash } from './sheet-page';
 export class ReturnToAppComponent {
   private readonly url = urlAfterHash();
   protected readonly failed = this.url.pathname === '/cancellation';
-  protected readonly reason = this.url.searchParams.get('reason');
 }

@@ -1,0 +1,23 @@
+import { Injectable, effect, inject, untracked } from '@angular/core';
+import { Router } from '@angular/router';
+import { AlertService } from '../core/messages/alert.service';
+import { AppService } from '../core/requests/app.service';
+
+const cartHasEnded = 'We keep a cart for one day. Yours had ended, so this is a new one.';
+
+/** Tells a customer that the end of the browsing session has emptied the cart. */
+@Injectable({ providedIn: 'root' })
+export class EndedCart {
+  private readonly alerts = inject(AlertService);
+  private readonly app = inject(AppService);
+  private readonly router = inject(Router);
+
+  constructor() {
+    effect(() => {
+      // a page that is being left would take the message with it
+      if (!this.app.cartHasEnded() || this.router.currentNavigation() || !this.alerts.views().length) return;
+      this.app.cartHasEnded.set(false);
+      untracked(() => this.alerts.info(cartHasEnded, { keepAfterRouteChange: true }));
+    });
+  }
+}
