@@ -149,7 +149,7 @@ test('Vindrakol: a business registers after a refusal, and waits for approval @b
     City: 'Chennai',
     State: 'Tamil Nadu',
     'GST Number': 'GST OF DEVI ',
-    Pincode: '600 028',
+    Pincode: '600-028',
   });
   await expect(alert(shop)).toContainText('already exists');
   await expect(panels(shop).getByRole('radio')).toHaveCount(0);

@@ -19,7 +19,7 @@ export class PincodeCheck {
 
   /** An attempt that fails never loses an earlier verification. */
   async validatepincode(typed: string): Promise<PincodeVerdict> {
-    const entry = meantBy.code(typed);
+    const entry = meantBy.postcode(typed);
     if (!/^\d+$/.test(entry)) return 'refused';
     if (entry === this.pincode()) return 'alreadyVerified';
     await this.loading;

@@ -17,8 +17,8 @@ import { TypedField } from './typed.directive';
   host: { type: 'text' },
 })
 export class NumberDirective extends TypedField implements Validator {
-  /** "mobile" for a mobile number that is sent as a number. */
-  readonly appNumber = input<'' | 'mobile'>('');
+  /** For a mobile number or a PIN code that is sent as a number. */
+  readonly appNumber = input<'' | 'mobile' | 'postcode'>('');
 
   /** What a form has filled in may be text too. */
   validate({ value }: { value: string | number | null }): ValidationErrors | null {

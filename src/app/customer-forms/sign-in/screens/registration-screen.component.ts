@@ -76,11 +76,11 @@ import { newPasswordMessages, passwordMessages } from '../password-messages';
               <input
                 #pincode
                 class="form-control"
-                appNumber
+                appNumber="postcode"
                 inputmode="numeric"
                 [autocomplete]="field.autocomplete ?? 'off'"
                 [formControl]="row.control"
-                (change)="companyAddress.getlat_long(code(pincode.value))"
+                (change)="companyAddress.getlat_long(postcode(pincode.value))"
               />
             }
             @default {
@@ -153,7 +153,7 @@ export class RegistrationScreenComponent {
     this.inCheckout || this.registration.asksDetails() ? newPasswordMessages : passwordMessages,
   );
 
-  protected readonly code = meantBy.code;
+  protected readonly postcode = meantBy.postcode;
   private readonly changes = toSignal(this.form.events);
   private readonly signup2 = signal(false);
   /** In checkout a business's SIGN UP, once pressed too early, waits until the details are right. */

@@ -47,7 +47,7 @@ export class DeliveryCheck {
 
   /** One field is not worth the library for forms, which every product page would wait for. */
   readonly detailForm = { zipcode: signal('') };
-  private readonly zipcode = computed(() => meantBy.code(this.detailForm.zipcode()));
+  private readonly zipcode = computed(() => meantBy.postcode(this.detailForm.zipcode()));
   /** The rules that the PIN code breaks; an empty one breaks none. */
   readonly faults = computed(() =>
     Object.entries(isWrong).flatMap(([rule, breaks]) => (breaks(this.zipcode()) ? rule : [])),
