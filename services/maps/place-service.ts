@@ -71,6 +71,9 @@ const places: readonly Feature[] = [
   { lat: 13.0512, lng: 80.2121, properties: { ...street, ...chennai, name: 'Station Road', district: 'Kodambakkam' } },
   { lat: 13.0522, lng: 80.2129, properties: { ...street, ...chennai, name: 'Station Road', district: 'Kodambakkam' } },
   { lat: 12.9711, lng: 79.1382, properties: { ...street, ...india, name: 'Station Road', county: 'Vellore District' } },
+  // two streets of one name, 13 kilometres apart, which read the same
+  { lat: 13.057, lng: 80.2262, properties: { ...street, ...chennai, name: 'Gandhi Road' } },
+  { lat: 12.94, lng: 80.23, properties: { ...street, ...chennai, name: 'Gandhi Road' } },
   // without a street
   {
     lat: 13.0561,
@@ -140,20 +143,20 @@ function search(text: string, { countrycode, limit }: Data): readonly Feature[] 
     .slice(0, Number(limit) || 15);
 }
 
-/** The nearest place within 300 metres, else the street there, if there is one within a kilometre. */
-function nearest(spot: Spot): readonly Feature[] {
+/** The places within 300 metres, the nearest first, and then the street there, if there is one within a kilometre. */
+function nearest(spot: Spot, limit = 1): readonly Feature[] {
   if (inBay(spot)) return [];
   const near = places
     .map((place) => ({ place, away: kilometres(place, spot) }))
     .filter(({ away }) => away < 0.3)
     .sort((one, other) => one.away - other.away);
-  if (near.length) return [near[0].place];
+  const found = near.map(({ place }) => place);
   const town = townAt(spot);
-  if (!town) return [];
+  if (!town) return found.slice(0, limit);
   const index = streetAt(spot);
   const { name: city, state } = town;
   const properties = { ...street, ...india, name: nameOfStreet(index), city, state };
-  return [{ lat: spot.lat, lng: crossStreet(index), properties }];
+  return [...found, { lat: spot.lat, lng: crossStreet(index), properties }].slice(0, limit);
 }
 
 const refusal = (message: string) => json(400, { message });
@@ -168,5 +171,5 @@ export async function placesAt(operation: string, fields: Data): Promise<Page | 
   if (operation !== 'reverse') return undefined;
   const spot = { lat: Number(fields['lat'] ?? NaN), lng: Number(fields['lon'] ?? NaN) };
   const onEarth = Math.abs(spot.lat) <= 90 && Math.abs(spot.lng) <= 180;
-  return onEarth ? answer(nearest(spot)) : refusal('missing or wrong "lat" or "lon"');
+  return onEarth ? answer(nearest(spot, Number(fields['limit']) || 1)) : refusal('missing or wrong "lat" or "lon"');
 }

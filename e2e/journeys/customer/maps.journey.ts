@@ -103,6 +103,8 @@ test('Kestrune: a late answer brings nothing back, and a busy place service is n
   await expect(places(shop)).toHaveText([/Kodambakkam/, /Vellore/]);
   expect(asked).toEqual(['snail', 'station']);
 
+  await location(shop).fill('gandhi');
+  await expect(places(shop)).toHaveText([/\(near Lotus Pond\)/, /\(near \d+th Cross Street\)/]);
   await location(shop).fill('nowhere at all');
   await expect(card(shop).getByText('No place found for this text.')).toBeVisible();
   await shop.expectAccessible();

@@ -75,7 +75,7 @@ describe('the pincode check', () => {
 
   it.each<[string, PincodeVerdict, string]>([
     ['550000', 'admitted', '550000'],
-    [' 560100 ', 'admitted', '560100'],
+    [' 560 100 ', 'admitted', '560100'],
     ['9', 'admitted', '9'],
     ['7', 'refused', '555555'],
     ['560101', 'refused', '555555'],

@@ -69,7 +69,8 @@ export class CheckoutShippingComponent {
   private moveFocus(): void {
     const focused = focusHolder();
     if (focused !== document.body && !this.host.contains(focused)) return;
-    const places = ['form :is(button, input)', '[name="selectedAddress"]:checked', 'input, button'];
+    const first = this.forms.zipcodeAsked() ? 'form [autocomplete="postal-code"]' : 'form :is(button, input)';
+    const places = [first, '[name="selectedAddress"]:checked', 'input, button'];
     const target = places.map((place) => this.host.querySelector<HTMLElement>(place)).find(Boolean);
     focusSuccessor(target, { preventScroll: true });
     target?.scrollIntoView({ block: 'center' });

@@ -52,6 +52,8 @@ export class AddressForms {
   readonly open = computed(() => this.opening()?.name);
   readonly addingAddress = computed(() => this.open() === 'new' || this.open() === 'first');
   readonly editAddressId = computed(() => (this.open() === 'edit' ? this.address.edited()?.id : undefined));
+  /** The form has opened because the zipcode has to be typed. */
+  readonly zipcodeAsked = signal(false);
   readonly enableGPSLocation = signal(this.usuallyByPosition);
   readonly manual = computed(() => !this.enableGPSLocation());
   private readonly shopOutlet = signal<Point | undefined>(undefined);
@@ -94,6 +96,7 @@ export class AddressForms {
     this.editCustomerAddress(address);
     this.enterManually();
     this.address.entry.judgeZipcode();
+    this.zipcodeAsked.set(true);
   }
 
   /** A form that is opened again for the same address still holds what was typed. */
@@ -207,6 +210,7 @@ export class AddressForms {
   private show(name: FormName | undefined): void {
     for (const { entry } of [this.address, ...Object.values(this.copies)]) entry.dropAnswers();
     this.opening.set(name && { name });
+    this.zipcodeAsked.set(false);
   }
 
   private setMode(byPosition: boolean): void {
