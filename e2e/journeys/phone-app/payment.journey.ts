@@ -301,10 +301,13 @@ test("the website's pages for the app post nothing but an order to a gateway @pr
   await expectConfirmed(app);
 });
 
-test('a payment that was given up long ago does not disturb a new cart @production', async ({ openApp }) => {
+test('a payment that was given up long ago does not disturb a new cart, nor take its order @production', async ({
+  openApp,
+}) => {
   const app = await openApp('wendalis');
   await asCustomer(app);
-  await app.storage.set({ paymentHandOff: { orderId: 77, customerId: 101, told: false } });
+  const givenUp = { orderId: 77, customerId: 101, session: 'of that day', told: false, payableAgain: true };
+  await app.storage.set({ paymentHandOff: givenUp });
   await app.answer('GETORDERDETAILS', { success: 1, result: { data: [{ id: 77, system_label: 'Awaiting Payment' }] } });
   await app.end();
   await app.start();
@@ -313,4 +316,8 @@ test('a payment that was given up long ago does not disturb a new cart @producti
   await app.page.evaluate(() => dispatchEvent(new Event('storage')));
   await expect(app.page.getByRole('link', { name: /^Cart, 1/ })).toBeVisible();
   await expect(app.page.getByRole('dialog')).toBeHidden();
+  await app.go('/checkout-new');
+  const begun = async () => (await app.session.record<{ orderId: number }>('orderID'))?.orderId;
+  await expect.poll(begun).toBeGreaterThan(0);
+  expect(await begun()).not.toBe(givenUp.orderId);
 });

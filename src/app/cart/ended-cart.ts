@@ -14,8 +14,9 @@ export class EndedCart {
 
   constructor() {
     effect(() => {
-      // a page that is being left would take the message with it
-      if (!this.app.cartHasEnded() || this.router.currentNavigation() || !this.alerts.views().length) return;
+      // a page that is being left would take the message with it, and so would the header before the first page
+      const isOnPage = this.router.lastSuccessfulNavigation() && !this.router.currentNavigation();
+      if (!this.app.cartHasEnded() || !isOnPage || !this.alerts.views().length) return;
       this.app.cartHasEnded.set(false);
       untracked(() => this.alerts.info(cartHasEnded, { keepAfterRouteChange: true }));
     });
