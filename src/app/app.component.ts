@@ -16,6 +16,7 @@ import { HeaderService } from './core/messages/event-buses';
 import { FailureService } from './core/requests/failure.service';
 import { LoaderComponent } from './core/messages/loader.component';
 import { LoaderService } from './core/messages/loader.service';
+import { SecondPress } from './core/messages/second-press';
 import { ServiceRequests } from './core/requests/service-requests';
 import { firstPageFailed } from './core/navigation/failed-page';
 import { endFirstSlide } from './core/navigation/first-slide';
@@ -104,6 +105,7 @@ export class AppComponent {
   protected readonly inPhone = signal<readonly Type<unknown>[]>([]);
 
   constructor() {
+    inject(SecondPress).watch();
     const cart = inject(StoredCart);
     const settings = inject(StartUpSettings);
 

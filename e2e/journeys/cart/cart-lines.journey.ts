@@ -136,21 +136,19 @@ for (const press of ['Buy Now', /^More/]) {
   });
 }
 
-test('whoever clears one row after the other, on one spot, need not pause for long @both', async ({ open }) => {
+test('a double press takes one row out of the cart, and after a look the next one on the same spot @both', async ({
+  open,
+}) => {
   const first = lineOf('Zorvik');
   const cart = [0, 1, 2, 3].map((more) => ({ ...first, product_id: first.product_id + more }));
   const shop = await open('zorvik', '/cart', ({ storage }) => storage.set({ cart }));
   const rows = shop.page.locator('app-cart-page [data-row]');
   await expect(rows).toHaveCount(4);
   await shop.rest();
-  const spot = await rows
-    .first()
-    .getByRole('button', { name: /^Remove/ })
-    .boundingBox();
-  for (let left = 3; left >= 0; left--) {
-    await shop.page.mouse.click((spot?.x ?? 0) + 20, (spot?.y ?? 0) + 20);
+  for (const left of [3, 2]) {
+    await presses(rows.first().getByRole('button', { name: /^Remove/ }), 2, 0.5, 450);
+    await shop.page.waitForTimeout(500);
     await expect(rows).toHaveCount(left);
-    await shop.page.waitForTimeout(400);
   }
 });
 

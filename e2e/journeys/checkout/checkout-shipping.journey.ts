@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { endpoints } from '../../../src/app/core/requests/endpoint-table.ts';
 import {
   addFirstAddress,
@@ -69,6 +70,34 @@ test('Moribel: a new address by map, which a failed save does not lose', async (
   await expectStep(shop, 'orderinfo');
   await expect(card(shop)).toContainText(found);
   await expect(summary(shop)).toContainText('Delivery Charges');
+});
+
+test('the second half of a double tap changes neither where an order goes nor where its bill goes @phone', async ({
+  open,
+}) => {
+  const shop = await openCheckout(open, 'Wendalis', undefined, asCustomer);
+  const { page } = shop;
+  await page.context().grantPermissions(['geolocation']);
+  await page.context().setGeolocation({ latitude: 13.0332, longitude: 80.2707 });
+  await saveDelivery(shop);
+  const tapTwice = async (control: Locator) => {
+    await control.scrollIntoViewIfNeeded();
+    await shop.rest();
+    const { x, y, width, height } = (await control.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+    for (const pause of [250, 800]) {
+      await page.touchscreen.tap(x + width / 2, y + height / 2);
+      await page.waitForTimeout(pause);
+    }
+  };
+  const other = card(shop).getByRole('radio').nth(1);
+  await tapTwice(card(shop).locator('label', { has: other }));
+  await expect(other).toBeChecked();
+  await expect(card(shop).getByRole('checkbox', { name: /^Billing Address is same/ })).toBeChecked();
+  await tapTwice(button(shop, 'EDIT'));
+  await shop.rest();
+  await expect(location(shop)).toHaveValue(/Temple Street/);
+  await tapTwice(button(shop, 'CANCEL'));
+  await expect(other).toBeChecked();
 });
 
 test('Kestrune: an address is edited and gets GST and billing details; the bill goes to another one', async ({

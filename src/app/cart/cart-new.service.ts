@@ -21,7 +21,7 @@ export class CartNewService extends EventBus<CartData> {
   private readonly stored = inject(CartStorage);
 
   updateToCart(lines: readonly PackageCartItem[]): void {
-    this.stored.write(lines, packageItemShape);
+    this.stored.write(lines);
     this.updateAdminFormEvent({ type: 'cartData', value: lines });
     this.updateAPICartDetails();
   }

@@ -2,21 +2,12 @@ import { Injectable, inject } from '@angular/core';
 import { AlertService } from '../core/messages/alert.service';
 import { LocalService, storedList } from '../core/storage/local.service';
 import { CartCreation } from '../core/requests/records';
-import { Shape, anything, fields, listOf } from '../core/requests/shapes';
-import { SecondPress } from './second-press';
-
-const linesWithSubItems = listOf(fields({ subcart: listOf(anything) }));
-
-/** A line is one row on the screen, or one for each of its sub-items. */
-function rowsIn(lines: unknown): number {
-  return linesWithSubItems(lines).reduce((rows, { subcart }) => rows + (subcart?.length || 1), 0);
-}
+import { Shape } from '../core/requests/shapes';
 
 /** Reads and writes the stored cart: lines of products, or Quirrel's packages. */
 @Injectable({ providedIn: 'root' })
 export class CartStorage {
   private readonly alerts = inject(AlertService);
-  private readonly secondPress = inject(SecondPress);
   private readonly storage = inject(LocalService);
   private told = false;
 
@@ -33,9 +24,7 @@ export class CartStorage {
     return { products, session_id, status: 'active', total_quantity, total_items: products.length, sub_total, userId };
   }
 
-  /** `shape` is that of `read`. */
-  write<Line>(lines: readonly Line[], shape: Shape<Line>): void {
-    if (rowsIn(lines) !== rowsIn(this.read(shape))) this.secondPress.shield({ goesOn: true });
+  write(lines: readonly unknown[]): void {
     if (this.storage.set('cart', JSON.stringify(lines)) || !lines.length || this.told) return;
     this.told = true;
     this.alerts.info('Your browser does not let us keep your cart. It lasts until you close or reload this page.', {

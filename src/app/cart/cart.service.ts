@@ -54,7 +54,7 @@ export class CartService {
     if (!goesIntoCart(product, this.store)) return;
     const lines = this.lines();
     const known = lines.some(({ product_id }) => product_id === product.id);
-    this.stored.write(known ? lines : [...lines, this.newLine(product, options)], cartItemShape);
+    this.stored.write(known ? lines : [...lines, this.newLine(product, options)]);
     this.updateCartDetails();
   }
 
@@ -98,7 +98,7 @@ export class CartService {
     const lines = this.lines();
     const known = lines.find(({ product_id }) => product_id === product.id);
     const line = known ?? { ...lineOf(product, count), options: product.size };
-    this.stored.write(withLine(lines, { ...line, subcart, price, subquantity }), cartItemShape);
+    this.stored.write(withLine(lines, { ...line, subcart, price, subquantity }));
     this.updateCartDetails();
   }
 
@@ -110,7 +110,7 @@ export class CartService {
   updateCartItem(lines: readonly CartItem[]): void {
     // the same key holds the packages there
     if (this.store.has('packageCart')) return;
-    this.stored.write(lines, cartItemShape);
+    this.stored.write(lines);
     this.home.updateAdminFormEvent('cartUpdate');
     this.updateCartDetails();
   }

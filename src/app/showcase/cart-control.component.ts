@@ -5,7 +5,6 @@ import { goesIntoCart, isOnEnquiry, isSoldOut } from '../cart/goes-into-cart';
 import { CartLimit } from '../cart/quantities/cart-limit.service';
 import { QuantityRule } from '../cart/quantities/quantity-rules';
 import { homeQuantities } from '../cart/quantities/home-quantities';
-import { SecondPress } from '../cart/second-press';
 import { sizeMenus, subItemsOf } from '../cart/sub-items/sub-items';
 import { goodsWithId, isVariable } from '../cart/variant-choice';
 import { AlertService } from '../core/messages/alert.service';
@@ -104,7 +103,6 @@ export class CartControlComponent {
   private readonly cart = inject(CartLines);
   private readonly destroyed = inject(DestroyRef);
   private readonly limit = inject(CartLimit);
-  private readonly secondPress = inject(SecondPress);
   private readonly store = inject(Store);
   protected readonly subItemsOf = subItemsOf;
   private readonly adding = new Busy();
@@ -142,8 +140,6 @@ export class CartControlComponent {
     void this.adding.run(async () => {
       const hadLine = !!this.cart.lineOf(goods.id) && !this.limit.isReached(this.app.cartProducts.results());
       if (!(await this.cart.add(goods, this.rule())) && !hadLine) return;
-      // the cart has not changed, yet a stepper takes the button's place
-      if (hadLine) this.secondPress.shield({ goesOn: true });
       this.recount();
       if (!this.destroyed.destroyed) this.added.emit(goods);
     });

@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { PackageCart } from '../../cart/packages/package-cart';
 import { Choices, PackageLine } from '../../cart/packages/package-lines';
-import { SecondPress } from '../../cart/second-press';
 import { Busy } from '../../core/requests/busy';
 import { ProductRecord } from '../../core/requests/records';
 import { Dialogs } from '../../ui/dialog/dialogs';
@@ -12,7 +11,6 @@ import { ChoiceDialogComponent } from './choice-dialog.component';
 export class PackageChooser {
   private readonly cart = inject(PackageCart);
   private readonly dialogs = inject(Dialogs);
-  private readonly secondPress = inject(SecondPress);
   private readonly choosing = new Busy();
 
   /** `asks`: whether the dialog opens for this product. The menu and the cart page differ in this. */
@@ -26,11 +24,6 @@ export class PackageChooser {
   }
 
   private ask(product: ProductRecord, line?: PackageLine): Promise<Choices | undefined> {
-    return this.choosing.run(async () => {
-      const choices = await this.dialogs.show<Choices | undefined>(ChoiceDialogComponent, { product, line });
-      // the second half of a double press must not hit a button that was under the dialog
-      if (choices) this.secondPress.shield();
-      return choices;
-    });
+    return this.choosing.run(() => this.dialogs.show<Choices | undefined>(ChoiceDialogComponent, { product, line }));
   }
 }

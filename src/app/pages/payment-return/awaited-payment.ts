@@ -1,6 +1,5 @@
 import { Injectable, computed, effect, inject, signal, untracked } from '@angular/core';
 import { Router } from '@angular/router';
-import { SecondPress } from '../../cart/second-press';
 import { AppService } from '../../core/requests/app.service';
 import { Latest } from '../../core/requests/latest';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
@@ -34,7 +33,6 @@ export class AwaitedPayment {
   private readonly orders = inject(StoredOrders);
   private readonly records = inject(CheckoutLocalStorageService);
   private readonly router = inject(Router);
-  private readonly secondPress = inject(SecondPress);
   private readonly sent = inject(SentOrders);
   private readonly sheet = inject(PaymentSheet);
   private readonly session = inject(LocalService).watch('session_id');
@@ -92,8 +90,6 @@ export class AwaitedPayment {
     const left = this.handOff.get();
     if (left?.told !== false) return;
     this.handOff.store({ ...left, told: true });
-    // the payment button may lie where the dialog's button was
-    this.secondPress.shield();
   }
 
   named({ number }: NonNullable<Found>): string {

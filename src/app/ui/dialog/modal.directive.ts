@@ -1,5 +1,5 @@
 import { Directive, ElementRef, afterRenderEffect, inject, input, model } from '@angular/core';
-import { doublePressMs, impatienceMs } from '../../core/messages/double-press';
+import { doublePressMs } from '../../core/messages/double-press';
 import { ModalStack } from '../../core/messages/modal-stack';
 import { keepsKeys, noticedMs } from '../../core/navigation/focus-successor';
 
@@ -9,7 +9,7 @@ import { keepsKeys, noticedMs } from '../../core/navigation/focus-successor';
  */
 @Directive({
   selector: 'dialog[appModal]',
-  host: { '(pointerdown)': 'press($event)', '(input)': 'typed()' },
+  host: { '(pointerdown)': 'press($event)', '(click)': 'clicked($event)' },
 })
 export class ModalDirective {
   readonly appModal = model.required<boolean>();
@@ -22,9 +22,6 @@ export class ModalDirective {
 
   private readonly dialog = inject<ElementRef<HTMLDialogElement>>(ElementRef).nativeElement;
   private pressed: EventTarget | null = null;
-  private justOpened = false;
-  /** Until then a press beside the dialog is one too many on the control that has opened it. */
-  private unseenUntil = 0;
   private openedAt = 0;
 
   constructor() {
@@ -32,18 +29,11 @@ export class ModalDirective {
     // after rendering, so that the browser finds the content and its `autofocus`
     afterRenderEffect((onCleanup) => {
       if (!this.appModal()) return;
-      this.justOpened = true;
       this.openedAt = performance.now();
-      this.unseenUntil = this.openedAt + doublePressMs;
       keepScrollbarRoom();
       const close = stack.open({ dialog: this.dialog, dismiss: (byBackButton) => this.dismiss(byBackButton) });
       nameFirst(this.dialog);
-      const clicked = (event: MouseEvent) => this.clicked(event);
-      this.dialog.addEventListener('click', clicked, true);
-      onCleanup(() => {
-        this.dialog.removeEventListener('click', clicked, true);
-        close();
-      });
+      onCleanup(close);
     });
   }
 
@@ -51,24 +41,13 @@ export class ModalDirective {
     this.pressed = event.target;
   }
 
-  protected typed(): void {
-    this.unseenUntil = 0;
-  }
-
-  private clicked(event: MouseEvent): void {
-    const isUnseen = event.timeStamp < this.unseenUntil;
-    // whoever goes on pressing has not looked yet
-    if (isUnseen) this.unseenUntil = Math.min(event.timeStamp + doublePressMs, this.openedAt + impatienceMs);
-    // the second half of the double press that opened the dialog is not meant for what now lies under the finger
-    this.justOpened &&= event.detail > 1;
-    if (this.justOpened) {
-      event.preventDefault();
-      event.stopPropagation();
-    } else if (event.target === this.dialog && this.pressed === this.dialog && this.closeOnBackdrop()) {
-      // The backdrop counts as the dialog itself. A drag that only ends there does not close it, nor does an impatient
-      // customer, whose presses browsers do not always count as double ones.
-      if (!isUnseen) this.dismiss();
-    }
+  /**
+   * The backdrop counts as the dialog itself. A drag that only ends there does not close it, nor does a press that was
+   * meant for the page when the dialog came up.
+   */
+  protected clicked({ target, timeStamp }: Event): void {
+    const isMeant = target === this.dialog && this.pressed === this.dialog && timeStamp > this.openedAt + doublePressMs;
+    if (isMeant && this.closeOnBackdrop()) this.dismiss();
   }
 
   private dismiss(byBackButton = false): boolean {

@@ -9,7 +9,6 @@ import {
   inject,
 } from '@angular/core';
 import { outputFromObservable, takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { SecondPress } from '../../../cart/second-press';
 import { AlertService, briefly } from '../../../core/messages/alert.service';
 import { NavbarService } from '../../../core/messages/event-buses';
 import { focusSuccessor } from '../../../core/navigation/focus-successor';
@@ -49,7 +48,6 @@ export class CustomerAddressComponent implements OnInit {
   private readonly form = inject(AddressForm);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
-  private readonly secondPress = inject(SecondPress);
   private readonly stored = inject(ShippingAddressService);
 
   /** What happens to the chosen address, for a host. Not used by the app. */
@@ -120,13 +118,9 @@ export class CustomerAddressComponent implements OnInit {
     if (list?.length === 0 && inView && !this.addAddressFlag()) this.form.addNewAddress();
   }
 
-  /**
-   * What was pressed has gone. "Delete", which asks no question, may now lie under the finger. The focus comes later, and
-   * must not scroll: the page would seem to be scrolled by the customer, who then means what lies there.
-   */
+  /** What was pressed has gone. */
   private moveOnTo(selector: string, { scrolls = true } = {}): void {
     if (this.destroyed.destroyed) return;
-    this.secondPress.shield();
     afterNextRender(
       () => {
         const successor = this.host.querySelector<HTMLElement>(selector);

@@ -10,7 +10,6 @@ import {
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { SecondPress } from '../../../cart/second-press';
 import { LoaderService } from '../../../core/messages/loader.service';
 import { ModalStack } from '../../../core/messages/modal-stack';
 import { focusHolder, focusSuccessor } from '../../../core/navigation/focus-successor';
@@ -52,7 +51,6 @@ export class StepCardComponent {
   constructor() {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     const scroll = inject(SectionScroll);
-    const secondPress = inject(SecondPress);
     // nothing can be focused under the loader, and the button that had the focus may be gone when it ends
     inject(LoaderService)
       .complete.pipe(takeUntilDestroyed())
@@ -69,8 +67,6 @@ export class StepCardComponent {
       const { top, bottom } = host.getBoundingClientRect();
       const clear = clearWindow();
       if (top < clear.top || bottom > clear.bottom) host.scrollIntoView({ block: 'start' });
-      // the second half of a double press must not pay: the payment button may now be where the last button was
-      secondPress.shield();
     });
     // a closing dialog returns the focus to the button that opened it, which may be gone by then
     const modals = inject(ModalStack);

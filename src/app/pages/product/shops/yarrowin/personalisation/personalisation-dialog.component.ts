@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, Injector, afterNextRender, inject, viewChildren } from '@angular/core';
-import { SecondPress } from '../../../../../cart/second-press';
 import { DialogComponent } from '../../../../../ui/dialog/dialog.component';
 import { Personalisation } from './personalisation';
 import { UnitRowComponent } from './unit-row.component';
@@ -53,7 +52,6 @@ import { UnitRow } from './unit-rows';
 })
 export class PersonalisationDialogComponent {
   private readonly injector = inject(Injector);
-  private readonly secondPress = inject(SecondPress);
   protected readonly work = inject(Personalisation);
 
   private readonly drawn = viewChildren(UnitRowComponent);
@@ -69,7 +67,6 @@ export class PersonalisationDialogComponent {
   }
 
   private turnTo(position: number): void {
-    this.secondPress.shield();
     afterNextRender({ read: () => this.drawn().at(position)?.focus() }, { injector: this.injector });
   }
 }

@@ -1,0 +1,87 @@
+import { TestBed } from '@angular/core/testing';
+import { SecondPress } from './second-press';
+
+const add = '<button>Add</button>';
+const stepper = '<button aria-label="Less">−</button>';
+const row = '<li><button>Delete</button></li>';
+const page = '<button>4</button>';
+
+/** What stands where `[data-here]` is put lies under the finger. */
+const here = (html: string) => html.replace('<button', '<button data-here');
+
+interface Case {
+  before: string;
+  after: string;
+  /** When the new page is drawn, in milliseconds after the first press. */
+  drawnAt?: number;
+  /** What happens right before the last press. */
+  meanwhile?: Event;
+  /** true: the element stays and stands for something else. */
+  stays?: boolean;
+  detail?: number;
+}
+
+/** Presses one spot at these times. Gives the times of the presses that have counted, without the first one. */
+async function counted(
+  { before, after, drawnAt = 20, meanwhile, stays, detail = 1 }: Case,
+  times: readonly number[],
+): Promise<number[]> {
+  document.body.innerHTML = before;
+  const underFinger = () => document.querySelector('[data-here]');
+  document.elementFromPoint = underFinger;
+  const reached: number[] = [];
+  let now = 0;
+  const press = (event: Event) => event.type === 'click' && now && reached.push(now);
+  document.addEventListener('click', press);
+  const draw = () => {
+    if (stays) (underFinger() as Element).textContent = after;
+    else document.body.innerHTML = after;
+  };
+  for (const time of times) {
+    await vi.advanceTimersByTimeAsync(time - now);
+    now = time;
+    if (meanwhile && time === times.at(-1)) window.dispatchEvent(meanwhile);
+    const target = underFinger();
+    for (const type of ['pointerdown', 'mousedown', 'click']) {
+      const event = new MouseEvent(type, { bubbles: true, cancelable: true, detail, clientX: 90, clientY: 90 });
+      Object.defineProperty(event, 'timeStamp', { value: performance.now() });
+      target?.dispatchEvent(event);
+    }
+    if (!time) setTimeout(draw, drawnAt);
+  }
+  document.removeEventListener('click', press);
+  return reached;
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  // jsdom lays nothing out
+  vi.spyOn(Element.prototype, 'getClientRects').mockImplementation(function (this: Element) {
+    return (this.isConnected ? [{}] : []) as unknown as DOMRectList;
+  });
+  TestBed.inject(SecondPress).watch();
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+  document.body.innerHTML = '';
+});
+
+const minus = { before: here(add), after: here(stepper) };
+
+it.each<[string, Case, times: readonly number[], counted: readonly number[]]>([
+  ['a double press', minus, [0, 200], []],
+  ['a second press after a look', minus, [0, 900], [900]],
+  ['a press too early, and one after a look', minus, [0, 500, 950], [950]],
+  ['an impatient customer', minus, [0, 280, 560, 840, 1120], []],
+  ['an impatient customer in the end', minus, Array.from({ length: 9 }, (_, at) => at * 300), [2100, 2400]],
+  ['a reply that comes late', { ...minus, drawnAt: 5000 }, [0, 5200, 6100], [6100]],
+  ['the next row that moves up', { before: here(row) + row, after: here(row) }, [0, 300], []],
+  ['the same button, drawn anew', { before: row + here(row), after: row + here(row) }, [0, 200, 400], [200, 400]],
+  ['a button that stays', { before: here(add), after: 'Add', stays: true }, [0, 100, 200], [100, 200]],
+  ['a button that stands for something else now', { before: here(page), after: '5', stays: true }, [0, 200], []],
+  ['after scrolling', { ...minus, meanwhile: new Event('wheel') }, [0, 300], [300]],
+  ['after typing', { ...minus, meanwhile: new Event('keydown') }, [0, 300], [300]],
+  ['a click without a pointer', { ...minus, detail: 0 }, [0, 200], [200]],
+])('%s', async (_case, situation, times, expected) => expect(await counted(situation, times)).toEqual(expected));
