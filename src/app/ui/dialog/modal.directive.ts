@@ -9,7 +9,7 @@ import { keepsKeys, noticedMs } from '../../core/navigation/focus-successor';
  */
 @Directive({
   selector: 'dialog[appModal]',
-  host: { '(pointerdown)': 'press($event)', '(click)': 'clicked($event)' },
+  host: { '(pointerdown)': 'press($event)', '(click)': 'clicked($event)', '(input)': 'typed()' },
 })
 export class ModalDirective {
   readonly appModal = model.required<boolean>();
@@ -39,6 +39,11 @@ export class ModalDirective {
 
   protected press(event: Event): void {
     this.pressed = event.target;
+  }
+
+  /** Whoever types in it has seen it. */
+  protected typed(): void {
+    this.openedAt = -Infinity;
   }
 
   /**
