@@ -16,10 +16,9 @@ const hastyMs = 400;
 /** For how long an impatient customer goes on pressing what is no longer there, at most. */
 const impatienceMs = 2000;
 /** For how long a slow service can still bring something to the spot. */
-const patienceMs = 30_000;
-/** What is looked at this often while the page changes, and until its transitions are over. */
+const patienceMs = 15_000;
+/** How often it is looked at while the page changes, and until what has come up has been seen. */
 const beatMs = 100;
-const transitionMs = 500;
 
 const controls = 'a, button, input, label, select, summary, textarea, [role="option"]';
 
@@ -198,8 +197,9 @@ export class SecondPress {
     if (!this.spots.length) this.forget();
     // the loader takes nothing away
     if (!this.loader.covers) for (const spot of this.spots) spot.sights = sightsAt(spot.x, spot.y, spot.sights, now);
-    this.looking = this.spots.length > 0 && now - this.changedAt < transitionMs;
+    this.looking = this.spots.length > 0 && now - this.changedAt < seenMs;
     if (this.looking) setTimeout(() => this.lookSoon(), beatMs);
+    else this.spots = this.spots.filter((spot) => !spot.isPast || isShown(spot.control));
   }
 }
 
