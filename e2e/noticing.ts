@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 
 /** How long a person takes to see something new and to press it, and a little more. */
-const noticedMs = 800;
+export const noticedMs = 800;
 /** Two presses this near to each other, in pixels, come down on the same spot. */
 const reach = 30;
 

@@ -13,6 +13,7 @@ import {
   step,
 } from '../../checkout.ts';
 import { tabTo } from '../../keyboard.ts';
+import { noticedMs } from '../../noticing.ts';
 import { expect, test, type Shop } from '../../shop.ts';
 import { expectNoSidewaysScrolling } from '../../sideways.ts';
 import { identify, password, unusedNumber } from '../../signing-in.ts';
@@ -130,14 +131,12 @@ test('the second half of a double press does not reach the next step @phone', as
     .evaluateHandle((button) => {
       button.scrollIntoView({ block: 'center' });
       const { x, y } = button.getBoundingClientRect();
-      // on a busy machine too, the second press comes in time
-      const now = performance.now.bind(performance);
-      performance.now = () => now() + 10_000;
       const presses = { x: x + 40, y: y + 20, count: 0 };
       document.addEventListener('click', () => presses.count++);
       return presses;
     });
   const { x, y } = await reached.jsonValue();
+  await shop.page.waitForTimeout(noticedMs);
   await shop.page.mouse.click(x, y);
   await step(shop, 'payment').waitFor();
   await shop.page.mouse.click(x, y);

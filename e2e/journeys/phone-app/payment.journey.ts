@@ -12,6 +12,7 @@ import {
   toPayment,
 } from '../../checkout.ts';
 import { test, type OpenApp, type PhoneApp } from '../../phone-app.ts';
+import { noticedMs } from '../../noticing.ts';
 import { expect } from '../../shop.ts';
 import { unusedNumber } from '../../signing-in.ts';
 
@@ -110,8 +111,7 @@ async function pressTwice(app: PhoneApp, control: Locator): Promise<void> {
   const [over, under] = await Promise.all([control, below].map((one) => one.boundingBox()));
   if (!over || !under) throw new Error('There is nothing to press.');
   await dialog.evaluate((element, lower) => (element.style.translate = `0 ${lower}px`), under.y - over.y);
-  // on a busy machine too, the second press comes in time
-  await app.page.evaluate(() => (performance.now = () => Performance.prototype.now.call(performance) + 10_000));
+  await app.page.waitForTimeout(noticedMs);
   const press = () => app.page.mouse.click(over.x + 40, under.y + 20);
   await press();
   await dialog.waitFor({ state: 'hidden' });

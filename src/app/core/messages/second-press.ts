@@ -1,4 +1,5 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
+import { doublePressMs } from './double-press';
 import { LoaderService } from './loader.service';
 
 /** How far a finger strays between two taps, in pixels. */
@@ -11,8 +12,6 @@ const steps = [-2, -1, 0, 1, 2].map((count) => count * step);
 
 /** How long it takes to see something new and to choose it, in milliseconds. */
 const seenMs = 700;
-/** Whoever presses again within this time has not looked in between. */
-const hastyMs = 400;
 /** For how long an impatient customer goes on pressing what is no longer there, at most. */
 const impatienceMs = 2000;
 /** For how long a slow service can still bring something to the spot. */
@@ -117,7 +116,8 @@ export class SecondPress {
     if (!spot || !control || isPressedAgain(control, spot)) return true;
     // what is too small to have been found came with the latest change at the latest
     const { since } = sightOf(control, spot.sights.get(control), this.looking ? Infinity : this.changedAt);
-    const isHasty = at - spot.pressedAt < hastyMs;
+    // whoever presses on and on has not looked in between
+    const isHasty = at - spot.pressedAt < doublePressMs;
     if (at - since >= (isHasty && since > spot.begunAt ? impatienceMs : seenMs)) return true;
     if (!isHasty) spot.begunAt = at;
     spot.pressedAt = at;
@@ -138,7 +138,7 @@ export class SecondPress {
         name: nameOf(control),
         kin: [...document.getElementsByTagName(control.tagName)],
         sights: sightsAt(x, y, before?.sights, before ? performance.now() : -Infinity),
-        begunAt: before && at - before.pressedAt < hastyMs ? before.begunAt : at,
+        begunAt: before && at - before.pressedAt < doublePressMs ? before.begunAt : at,
         pressedAt: at,
         isPast: false,
       },
