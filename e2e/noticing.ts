@@ -1,17 +1,18 @@
 import type { Locator, Page } from '@playwright/test';
 
 /** How long a person takes to see something new and to press it, and a little more. */
-export const noticedMs = 800;
+export const noticedMs = 1000;
 /** Two presses this near to each other, in pixels, come down on the same spot. */
 const reach = 30;
 
 interface Pressing extends Window {
-  lastPress?: { readonly control: Element; readonly x: number; readonly y: number };
+  /** Latest last. */
+  presses?: readonly { readonly control: Element; readonly x: number; readonly y: number }[];
 }
 
 type Spot = { readonly x: number; readonly y: number } | undefined;
 
-/** Whether another control than this one was pressed last, just where this one is now. Notes the press that follows. */
+/** Whether another control than this one was pressed lately, just where this one is now. Notes the press that follows. */
 function takesPlace(element: Element, [position, distance]: readonly [Spot, number]): boolean {
   const page = window as Pressing;
   const control = element.closest('a, button, label') ?? element;
@@ -19,9 +20,9 @@ function takesPlace(element: Element, [position, distance]: readonly [Spot, numb
   (element as Element & { scrollIntoViewIfNeeded?: () => void }).scrollIntoViewIfNeeded?.();
   const { left, top, width, height } = element.getBoundingClientRect();
   const [x, y] = [left + (position?.x ?? width / 2), top + (position?.y ?? height / 2)];
-  const last = page.lastPress;
-  page.lastPress = { control, x, y };
-  return !!last && last.control !== control && Math.hypot(x - last.x, y - last.y) < distance;
+  const before = page.presses?.filter((press) => Math.hypot(x - press.x, y - press.y) < distance).at(-1);
+  page.presses = [...(page.presses?.slice(-2) ?? []), { control, x, y }];
+  return !!before && before.control !== control;
 }
 
 const presses = ['click', 'dblclick', 'tap', 'check', 'uncheck', 'setChecked'] as const;
