@@ -135,7 +135,7 @@ test('an accepted order whose reply was lost reaches its confirmation at the nex
   expect(ordersOf(shop).map(({ id }) => id)).toEqual(['', id]);
 });
 
-test('so does one that has used up its coupon', async ({ open }) => {
+test('so does one that has used up its coupon, however late the order service answers', async ({ open }) => {
   const shop = await openCheckout(open, 'Vospery', undefined, asCustomer);
   const orderinfo = step(shop, 'orderinfo');
   await saveDelivery(shop);
@@ -146,6 +146,13 @@ test('so does one that has used up its coupon', async ({ open }) => {
   await review(shop);
   const [id, total] = [await storedId(shop), await totalOnScreen(shop)];
   await payWithoutReply(shop);
+  await shop.fail('GETORDERDETAILS');
+  await pay(shop);
+  await shop.rest();
+  expect(await totalOnScreen(shop)).toBe(total);
+  shop.restore('GETORDERDETAILS');
+  // the checkout has stayed open over the end of its day
+  await shop.storage.set({ session_expiry: '1' });
   await pay(shop);
   await expectConfirmed(shop);
   await expect(shop.page.getByText(`Your Order Number is ${id}`)).toBeVisible();

@@ -62,6 +62,13 @@ export class PaymentHandOffService {
     if (left?.couponCode) this.store({ ...left, couponCode: undefined });
   }
 
+  /** A part of the cart was paid, and the rest is in a new browsing session. Another tab may be paying for that rest. */
+  followCart(former: string | undefined, paid: number): void {
+    const left = this.get();
+    if (left && left.orderId !== paid && left.session === former)
+      this.store({ ...left, session: this.storage.text('session_id') });
+  }
+
   remove(): void {
     this.storage.remove(key);
   }

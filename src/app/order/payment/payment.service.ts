@@ -105,9 +105,13 @@ export class PaymentService {
     return this.busy.run(async () => {
       if (!this.holder.itemCount()) return void this.alerts.error('Oops! your Cart is empty!', briefly);
       if (!mayPay()) return undefined;
+      // the day may have ended since it was sent, and its id goes with the session
+      const begun = this.records.getOrderId();
       this.app.keepCart();
       const shown = this.onScreen();
-      const placing = Promise.resolve(chosen()).then((method) => (method ? this.place(method, shown, mayPay) : failed));
+      const placing = Promise.resolve(chosen()).then((method) =>
+        method ? this.place(method, shown, mayPay, begun) : failed,
+      );
       const outcome = await this.loader.cover(placing, 'Payment');
       switch (outcome.ended) {
         case 'placed':
@@ -128,7 +132,14 @@ export class PaymentService {
     });
   }
 
-  private async place(method: PaymentMethod, shown: Agreed, mayPay: () => boolean): Promise<PaymentOutcome> {
+  private async place(
+    method: PaymentMethod,
+    shown: Agreed,
+    mayPay: () => boolean,
+    begun?: number,
+  ): Promise<PaymentOutcome> {
+    const before = begun && (await this.acceptedBefore(begun, method, shown));
+    if (before) return before;
     const outcome = await this.complete(method, shown, mayPay);
     if (outcome.ended !== 'deleted') return outcome;
     // shops delete orders that stay unpaid, and a checkout can be open for days
@@ -140,8 +151,6 @@ export class PaymentService {
   private async complete(method: PaymentMethod, shown: Agreed, mayPay: () => boolean): Promise<PaymentOutcome> {
     const gateway = method.kind === 'Online Method' ? this.gateways.of(method) : undefined;
     if (method.kind === 'Online Method' && !gateway) return failed;
-    const accepted = await this.acceptedBefore(method, shown);
-    if (accepted) return { ended: 'placed', placed: accepted };
     const agreement = await this.agree(shown, mayPay);
     if (agreement.ended) return agreement;
 
@@ -163,14 +172,18 @@ export class PaymentService {
 
   /**
    * The reply to this very order may have been lost. This comes before the amounts are asked for again: the accepted order
-   * has used up its coupon.
+   * has used up its coupon. So nothing goes on either while nobody knows.
    */
-  private async acceptedBefore(method: PaymentMethod, { customer, contents }: Agreed): Promise<Placed | undefined> {
-    const orderId = this.records.getOrderId();
-    const stored = orderId && (await this.sent.accepted(orderId));
+  private async acceptedBefore(
+    orderId: number,
+    method: PaymentMethod,
+    { customer, contents }: Agreed,
+  ): Promise<PaymentOutcome | undefined> {
+    const stored = await this.sent.accepted(orderId);
+    if (stored === 'unknown') return failed;
     const now = stored && (await this.values.getOrderUpdationObj(method))?.order;
     if (!now || !isSameOrder(stored, now) || this.app.userId() !== customer) return undefined;
-    return { orderId, customerId: Number(now.customer_id), customer, contents };
+    return { ended: 'placed', placed: { orderId, customerId: Number(now.customer_id), customer, contents } };
   }
 
   private async send(

@@ -34,9 +34,9 @@ export class SentOrders {
   }
 
   /** The order, if it has been sent from here and the service says that it is placed. */
-  async accepted(orderId: number): Promise<StoredOrder | undefined> {
+  async accepted(orderId: number): Promise<StoredOrder | 'unknown' | undefined> {
     const stored = this.records.sentOrders().includes(orderId) ? await this.readBack(orderId) : undefined;
-    return stored && stored !== 'unknown' && isPlaced(stored) ? stored : undefined;
+    return stored === 'unknown' || isPlaced(stored ?? {}) ? stored : undefined;
   }
 
   /** After an update that has failed. This one or an earlier one may have been accepted, and only its reply lost. */

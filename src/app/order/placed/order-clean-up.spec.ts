@@ -105,6 +105,17 @@ it('an order that is paid after the end of its browsing session takes nothing ou
   expect(localStorage.getItem('confirmedOrders')).toBe('[7]');
 });
 
+it('two tabs that pay for more and more of one cart leave nothing of it to be paid again', async () => {
+  const cleanUp = open('Quirrel', [coffee(1), meal(1, 12)]);
+  localStorage.setItem('session_id', 'visit');
+  sessionStorage.setItem('orderID', JSON.stringify({ orderId: 6, session: 'visit' }));
+  handOver(JSON.stringify([coffee(1), meal(1, 12)]), { session: 'visit' });
+  await cleanUp.afterReading(6, { ...order, id: 6, product_details: { products: [{ product_id: 1, quantity: 1 }] } });
+  expect(left()).toEqual([[2, 1, 1]]);
+  cleanUp.afterHandOff(7);
+  expect(left()).toEqual([]);
+});
+
 it('asks what the pieces that are left cost', async () => {
   const cleanUp = open('Salvinth', [{ product_id: 5, quantity: 24, cost: 10, fixed_amount: 40 }]);
   handOver('5x12');

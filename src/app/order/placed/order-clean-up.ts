@@ -77,8 +77,10 @@ export class OrderCleanUp {
     const packages = ordered ? packagesBeyond(ordered, this.app.cartPackages()) : [];
     // the page tells what has become of the goods
     this.app.cartHasEnded.set(false);
+    const former = this.storage.text('session_id');
     this.app.removeSession();
     this.app.createSession();
+    if (lines.length || packages.length) this.handOff.followCart(former, orderId);
     if (lines.length) this.cart.updateCartItem(lines);
     // fewer pieces may have another promotion
     for (const line of lines) if (!held.includes(line)) void this.repricing.storeAndPrice(line, undefined, 'down');
