@@ -41,7 +41,7 @@ for (const name of readdirSync(new URL('../../../shops/', import.meta.url)).map(
     const sizes = name === 'trelmont' && { subcart: ['Fern - 20mm'], subquantity: [3], price: [10] };
     const shop = await openCart(open, name, [{ ...mixed[0], ...sizes }]);
     await expect(button(shop, 'Clear Cart')).toBeVisible();
-    await expect(main(shop)).toContainText(/trelmont|umbrel/.test(name) ? 'Fern' : /Fern.*(₹|SR) ?598\.50/s);
+    await expect(main(shop)).toContainText(/trelmont|umbrel/.test(name) ? 'Fern' : /Fern.*(₹|SR)\s?598\.50/s);
     await shop.rest();
   });
 }
