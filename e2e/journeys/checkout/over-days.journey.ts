@@ -41,10 +41,16 @@ test('what goes into the cart on a page of yesterday stays there @both', async (
   ).toBeVisible();
   expect(await cartOf(shop)).toEqual([fresh.product_id]);
 
-  await dayEnds(shop);
-  await shop.go('/');
-  await expect(shop.page.getByText(kept)).toBeVisible();
-  expect(await cartOf(shop)).toEqual([]);
+  // the second has no header, where the message could stand
+  for (const page of ['/', '/checkout-new']) {
+    await shop.storage.set({ cart: [old] });
+    await shop.page.reload();
+    await shop.rest();
+    await dayEnds(shop);
+    await shop.go(page);
+    await expect(shop.page.getByText(kept)).toBeVisible();
+    expect(await cartOf(shop)).toEqual([]);
+  }
 });
 
 test('a guest who signs in on a page of yesterday keeps the cart', async ({ open }) => {

@@ -1,4 +1,4 @@
-import { Injectable, effect, inject, untracked } from '@angular/core';
+import { Injectable, afterRenderEffect, inject, untracked } from '@angular/core';
 import { Router } from '@angular/router';
 import { AlertService } from '../core/messages/alert.service';
 import { AppService } from '../core/requests/app.service';
@@ -13,8 +13,9 @@ export class EndedCart {
   private readonly router = inject(Router);
 
   constructor() {
-    effect(() => {
-      // a page that is being left would take the message with it, and so would the header before the first page
+    // after the render: a page that is being left would take the message with it, and so would the header before the first
+    // page and on the way to the checkout, which has none
+    afterRenderEffect(() => {
       const isOnPage = this.router.lastSuccessfulNavigation() && !this.router.currentNavigation();
       if (!this.app.cartHasEnded() || !isOnPage || !this.alerts.views().length) return;
       this.app.cartHasEnded.set(false);
