@@ -50,18 +50,12 @@ describe('the browsing session', () => {
     expect(localStorage.getItem('UserId')).toBe(stored['UserId'] ?? null);
   });
 
-  it('that a wrong clock has begun lasts a day from now, with its cart', () => {
-    for (const [key, value] of Object.entries({
-      session_id: 'old',
-      session_expiry: String(now + 900 * day),
-      UserId: '42',
-    }))
+  it('outlives a clock that is wrong for a while, with its cart', () => {
+    const end = String(now + 900 * day);
+    for (const [key, value] of Object.entries({ session_id: 'old', session_expiry: end, UserId: '42' }))
       localStorage.setItem(key, value);
     app.trackSession();
-    expect([localStorage.getItem('session_id'), localStorage.getItem('session_expiry')]).toEqual([
-      'old',
-      String(now + day),
-    ]);
+    expect(['session_id', 'session_expiry'].map((key) => localStorage.getItem(key))).toEqual(['old', end]);
     expect(app.totalCartItems()).toBe(1);
   });
 

@@ -135,10 +135,9 @@ export class AppService {
 
   /** Starts a session where there is none and replaces one that has ended; a signed-in customer's cart ends with it. */
   trackSession(): void {
-    const [now, end] = [Date.now(), this.sessionEnd()];
-    // the clock has been wrong, and the session would last for years
-    if (end > now + sessionLength) this.storage.set('session_expiry', String(now + sessionLength));
-    if (now <= end) return;
+    const end = this.sessionEnd();
+    // One that ends in years stays so: a phone may have started with an old date, and sets its clock right in a moment.
+    if (Date.now() <= end) return;
     // always so in the app: only `CheckoutGuard`, which it does not use, stores 'true'
     if (end && this.storage.text('UserId') && this.storage.get('InCheckout') !== 'true') {
       if (this.totalCartItems()) this.cartHasEnded.set(true);
