@@ -24,12 +24,14 @@ interface Case {
   drawnAt?: number;
   /** What happens right before the last press. */
   meanwhile?: Event;
+  /** What happens while the finger is down. */
+  held?: () => void;
   detail?: number;
 }
 
 /** Presses one spot at these times. Gives the times of the presses that have counted, without the first one. */
 async function counted(
-  { before, after, drawnAt = 20, meanwhile, detail = 1 }: Case,
+  { before, after, drawnAt = 20, meanwhile, held, detail = 1 }: Case,
   times: readonly number[],
 ): Promise<number[]> {
   document.body.innerHTML = before;
@@ -48,6 +50,7 @@ async function counted(
       const event = new MouseEvent(type, { bubbles: true, cancelable: true, detail, clientX: 90, clientY: 90 });
       Object.defineProperty(event, 'timeStamp', { value: performance.now() });
       target.dispatchEvent(event);
+      if (type === 'mousedown') held?.();
     }
     if (!time) setTimeout(draw, drawnAt);
   }
@@ -96,6 +99,12 @@ it.each<[string, Case, times: readonly number[], counted: readonly number[]]>([
     { before: here(add), after: () => (underFinger().textContent = 'Pay') },
     [0, 200],
     [],
+  ],
+  [
+    'a button whose words change under the finger',
+    { before: here(add), after: () => undefined, held: () => (underFinger().textContent += '!') },
+    [0, 1000],
+    [1000],
   ],
   ['after scrolling', { ...minus, meanwhile: new Event('wheel') }, [0, 300], [300]],
   ['after typing', { ...minus, meanwhile: new Event('keydown') }, [0, 300], [300]],

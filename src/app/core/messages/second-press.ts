@@ -6,9 +6,10 @@ import { LoaderService } from './loader.service';
 const reach = 24;
 /** A mouse that has been this far away aims anew. */
 const away = 100;
-/** Hardly any control is narrower than this. */
+/** What has moved less than this stands where it was. */
 const step = 16;
-const steps = [-2, -1, 0, 1, 2].map((count) => count * step);
+/** Hardly any control is narrower than `reach`, so these points find all that a stray finger can hit. */
+const points = [-reach, 0, reach].flatMap((down) => [-reach, 0, reach].map((across) => [across, down] as const));
 
 /** How long it takes to see something new and to choose it, in milliseconds. */
 const seenMs = 700;
@@ -46,6 +47,15 @@ interface Spot {
   isPast: boolean;
 }
 
+/** A finger that has come down. */
+interface Down {
+  readonly at: number;
+  readonly x: number;
+  readonly y: number;
+  readonly control: Element | null;
+  readonly ignored: boolean;
+}
+
 /**
  * Many people press everything twice, and some go on until something happens. By then something else may lie under the
  * finger: the next row's remove button, a stepper's minus, the payment. So a press counts for what stood there at the
@@ -60,8 +70,7 @@ export class SecondPress {
   /** Latest last. While a service is slow, the customer may have pressed elsewhere. */
   private spots: readonly Spot[] = [];
   /** Where a finger has come down and no click has followed yet. A busy phone sends that after the next finger. */
-  private downs: readonly { readonly at: number; readonly x: number; readonly y: number; readonly ignored: boolean }[] =
-    [];
+  private downs: readonly Down[] = [];
   private readonly changes = new MutationObserver(() => this.changed());
   private changedAt = 0;
   private looking = false;
@@ -94,8 +103,9 @@ export class SecondPress {
 
   private come(event: PointerEvent): void {
     const { clientX: x, clientY: y, timeStamp: at } = event;
+    const control = controlOf(event.target);
     const ignored = !this.counts(event);
-    this.downs = [...this.downs.slice(-9), { at, x, y, ignored }];
+    this.downs = [...this.downs.slice(-9), { at, x, y, control, ignored }];
     if (ignored) event.stopImmediatePropagation();
     else this.remember(event);
   }
@@ -104,8 +114,10 @@ export class SecondPress {
     const at = event.timeStamp;
     const down = this.downs.filter((one) => one.at <= at).at(-1);
     if (event.type === 'click') this.downs = this.downs.filter((one) => one.at > at);
-    // what is ignored when the finger comes down is so for the whole press
-    if (!event.detail || !down || (!down.ignored && this.counts(event))) return;
+    if (!event.detail || !down) return;
+    // The press is for what the finger came down on, also if that has changed its words since: a field that is left can do
+    // that, and a browser that translates the page.
+    if (!down.ignored && (controlOf(event.target) === down.control || this.counts(event))) return;
     event.preventDefault();
     event.stopImmediatePropagation();
   }
@@ -147,9 +159,7 @@ export class SecondPress {
   }
 
   private spotNear(x: number, y: number): Spot | undefined {
-    return this.spots
-      .filter((spot) => Math.hypot(x - spot.x, y - spot.y) <= reach && !(spot.isPast && isShown(spot.control)))
-      .at(-1);
+    return this.spots.filter((spot) => Math.hypot(x - spot.x, y - spot.y) <= reach && !isAtRest(spot)).at(-1);
   }
 
   /** What comes up there now is for another press, unless it takes the place of a control that has waited for its reply. */
@@ -196,7 +206,8 @@ export class SecondPress {
     this.spots = this.spots.filter(({ pressedAt }) => now - pressedAt < patienceMs);
     if (!this.spots.length) this.forget();
     // the loader takes nothing away
-    if (!this.loader.covers) for (const spot of this.spots) spot.sights = sightsAt(spot.x, spot.y, spot.sights, now);
+    const changing = this.loader.covers ? [] : this.spots.filter((spot) => !isAtRest(spot));
+    for (const spot of changing) spot.sights = sightsAt(spot.x, spot.y, spot.sights, now);
     this.looking = this.spots.length > 0 && now - this.changedAt < seenMs;
     if (this.looking) setTimeout(() => this.lookSoon(), beatMs);
     else this.spots = this.spots.filter((spot) => !spot.isPast || isShown(spot.control));
@@ -204,8 +215,7 @@ export class SecondPress {
 }
 
 function sightsAt(x: number, y: number, before: Spot['sights'] | undefined, now: number): Spot['sights'] {
-  const points = steps.flatMap((down) => steps.map((across) => [x + across, y + down] as const));
-  const found = new Set(points.map((point) => controlOf(document.elementFromPoint(...point))));
+  const found = new Set(points.map(([across, down]) => controlOf(document.elementFromPoint(x + across, y + down))));
   const sights = new Map<Element, Sight>();
   for (const control of found) if (control) sights.set(control, sightOf(control, before?.get(control), now));
   return sights;
@@ -220,6 +230,9 @@ function sightOf(control: Element, former: Sight | undefined, now: number): Sigh
 }
 
 const isShown = (control: Element) => control.getClientRects().length > 0;
+
+/** Nothing has taken the place of what was pressed there. */
+const isAtRest = ({ isPast, control }: Spot) => isPast && isShown(control);
 
 /** It may have been drawn anew since. In a list that has lost a row, the next row's control looks the same. */
 function isPressedAgain(control: Element, { control: pressed, name, kin }: Spot): boolean {
