@@ -1,13 +1,14 @@
 import { mkdir, readdir, readFile, writeFile } from 'node:fs/promises';
-import { dirname, join, relative, sep } from 'node:path';
+import { dirname, join, posix, relative, sep } from 'node:path';
 import sharp from 'sharp';
+import { namedPictures } from '../src/app/core/shop/named-pictures.ts';
 import type { ShopSettings } from '../src/app/core/shop/shop-settings.ts';
 import {
   asPNG,
   askedPictures,
   hasPictureEnding,
+  isElsewhere,
   looseName,
-  onOtherHost,
   pathOf,
   picturesOf,
   shopPicture,
@@ -27,8 +28,13 @@ async function filesIn(own: string): Promise<string[]> {
   const entries = await readdir(folder, { recursive: true, withFileTypes: true }).catch(() => []);
   return entries
     .filter((entry) => !entry.isDirectory() && !bySystems.test(entry.name))
-    .map((entry) => relative(folder, join(entry.parentPath, entry.name)).split(sep).join('/'));
+    .map((entry) => relative(folder, join(entry.parentPath, entry.name)).split(sep).join('/'))
+    .sort();
 }
+
+/** Whether a drawing with a fixed name is called so, whatever its folder. */
+const isNamedElsewhere = (file: string) =>
+  Object.keys(namedPictures).some((path) => looseName(posix.basename(path)) === looseName(posix.basename(file)));
 
 /** The own file for a path. Its capital letters and its ending may be others, and the path may begin with the folder. */
 function fileFor(path: string, files: readonly string[], own: string): string | undefined {
@@ -126,18 +132,20 @@ export async function writePictures(settings: ShopSettings, own: string, folder:
   for (const file of others) await writeOwn(file, file);
 
   const asked = await askedPictures(settings);
-  const missing = asked.filter(([, url]) => !onOtherHost(url) && !written.has(pathOf(url)));
+  // one that is there, but in a form that no browser shows, is told of as such
+  const isThere = (path: string) => written.has(path) || unknown.has(fileFor(path, files, own) ?? '');
+  const missing = asked.filter(([, url]) => !isElsewhere(url) && !isThere(pathOf(url) ?? ''));
   const insecure = asked.filter(([, url]) => /^(http:)?\/\//i.test(url) && !onThisMachine.test(url));
   const told = ([setting, url]: [string, string]) => `${setting}: ${url}`;
   const remarks: [remark: string, about: Iterable<string>][] = [
     [
-      `These settings ask for pictures that are not there. Put each into ${own}/, under the name that its setting has, with the ending, and without "#", "%" or "\\"`,
+      `These settings ask for pictures that are not there. Put each into ${own}/, under the name that its setting has, with the ending, and without "#", "%", ":" or "\\"`,
       missing.map(told),
     ],
     ['Phones load no pictures over "http:". Let these URLs begin with "https:"', insecure.map(told)],
     [
-      `These pictures of ${own}/ replace nothing: no drawing has such a name`,
-      others.filter((file) => /^(assets\/images|CommonAsset|pictures)\//i.test(file)),
+      `These pictures of ${own}/ replace nothing: no drawing has such a name in such a folder`,
+      others.filter((file) => /^(assets|CommonAsset|pictures)\//i.test(file) || isNamedElsewhere(file)),
     ],
     [`Browsers do not show these files of ${own}/. Save them as JPEG, PNG or WebP`, unknown],
     [`These pictures of ${own}/ load slowly on phones. README.md says how large they should be: "Photographs"`, large],

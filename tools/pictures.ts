@@ -59,7 +59,8 @@ export async function askedPictures({ store, texts }: ShopSettings): Promise<[se
   );
 }
 
-export const onOtherHost = (url: string) => /^([a-z][a-z\d+.-]*:|\/\/)/i.test(url);
+/** Whether the setting has the picture's whole URL, or the picture itself. "C:/logo.png" is neither. */
+export const isElsewhere = (url: string) => /^(https?:|data:|\/\/)/i.test(url);
 
 /** The readable path without its first "/", or nothing when it cannot be decoded. */
 export function pathOf(url: string): string | undefined {
@@ -73,6 +74,6 @@ export function pathOf(url: string): string | undefined {
 
 /** The paths of all pictures that a shop serves itself: the named ones, and those that its settings ask for. */
 export async function picturesOf(settings: ShopSettings): Promise<string[]> {
-  const asked = (await askedPictures(settings)).map(([, url]) => (onOtherHost(url) ? undefined : pathOf(url)));
+  const asked = (await askedPictures(settings)).map(([, url]) => (isElsewhere(url) ? undefined : pathOf(url)));
   return [...new Set([...Object.keys(namedPictures), ...asked.filter((path) => path !== undefined)])];
 }
