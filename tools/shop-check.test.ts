@@ -93,6 +93,13 @@ test('live settings are any part of the settings, and are held against the same 
       '{\n "environment": { "apiUrl": "https://services.test" } }',
       /^live\/trombey\.json:2 There is no setting "apiUrl"/,
     ],
+    ['{ "environment": {},\n "environment": {} }', /^live\/trombey\.json:2 "environment" is there twice/],
+    ['{ "texts": { "home": { "testimonials": ["Fine"] } } }', /"Fine" has to be a group of settings/],
+    [
+      '{ "texts": { "home": { "testimonials": [{ "name": "Asha" }] } } }',
+      /missing at this place: city, image, quote\.$/,
+    ],
+    ['{ "texts": { "footer": { "icons": [{ "network": "facebok" }] } } }', /cannot be "facebok"\. Is "facebook" meant/],
     ['{ "store": { "USER_ID": "5" } }', /^live\/trombey\.json:1 "USER_ID" has to be a number without quotes/],
     ['{ "environment": { "apiURL": "https://services.test/" } }', /^live\/trombey\.json: The apiURL/],
     ['{ "environment": { "gatewayHosts": ["pay.test"] } }', /^live\/trombey\.json:1 .*"gatewayHosts".* Take it out/],

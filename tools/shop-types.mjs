@@ -37,7 +37,23 @@ const plain = (message, place) =>
       /^Type .* has no properties in common with type .*$/,
       () => `${place} has to be a group of settings in { }.`,
     )
-    .replace(/^[^]*Property '(\w+)' is missing in type .*$/, 'The setting "$1" is missing at this place.');
+    .replace(
+      /^Type 'string' is not assignable to type '(\{.*|[A-Z]\w*)'\.$/,
+      () => `${place} has to be a group of settings in { }.`,
+    )
+    .replace(
+      /^Type '("[^"]*")' is not assignable to type .*?'\.(?: Did you mean '(.*)'\?)?$/,
+      (_all, word, meant) => `${place} cannot be ${word}.${meant ? ` Is ${meant} meant?` : ''}`,
+    )
+    .replace(
+      /^An object literal cannot have .* the same name\.$/,
+      () => `${place} is there twice. Write all into the first.`,
+    )
+    .replace(/^[^]*Property '(\w+)' is missing in type .*$/, 'The setting "$1" is missing at this place.')
+    .replace(
+      /^[^]* is missing the following properties from type .*: (.*)$/,
+      'These settings are missing at this place: $1.',
+    );
 
 /**
  * Holds settings files against `ShopSettings`. An import of JSON would let misspelt keys through, so each file is
