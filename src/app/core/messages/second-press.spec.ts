@@ -24,7 +24,7 @@ interface Case {
   drawnAt?: number;
   /** What happens right before the last press. */
   meanwhile?: Event;
-  /** What happens while the finger is down. */
+  /** What happens while the finger is down for the last press. */
   held?: () => void;
   detail?: number;
 }
@@ -50,7 +50,7 @@ async function counted(
       const event = new MouseEvent(type, { bubbles: true, cancelable: true, detail, clientX: 90, clientY: 90 });
       Object.defineProperty(event, 'timeStamp', { value: performance.now() });
       target.dispatchEvent(event);
-      if (type === 'mousedown') held?.();
+      if (type === 'mousedown' && time === times.at(-1)) held?.();
     }
     if (!time) setTimeout(draw, drawnAt);
   }
@@ -103,8 +103,8 @@ it.each<[string, Case, times: readonly number[], counted: readonly number[]]>([
   [
     'a button whose words change under the finger',
     { before: here(add), after: () => undefined, held: () => (underFinger().textContent += '!') },
-    [0, 1000],
-    [1000],
+    [0, 200],
+    [200],
   ],
   ['after scrolling', { ...minus, meanwhile: new Event('wheel') }, [0, 300], [300]],
   ['after typing', { ...minus, meanwhile: new Event('keydown') }, [0, 300], [300]],
