@@ -8,8 +8,9 @@ const main = ({ page }: Shop) => page.getByRole('main');
 const cartOf = async (shop: Shop) =>
   ((await shop.storage.record<CartItem[]>('cart')) ?? []).map(({ product_id }) => product_id);
 
-/** The page stays open, and the day of its browsing session ends in so many milliseconds. */
-const dayEnds = ({ storage }: Shop, inMs = -1) => storage.set({ session_expiry: String(Date.now() + inMs) });
+/** The page stays open, and the day of its browsing session ends in so many milliseconds. The cart is older. */
+const dayEnds = ({ storage }: Shop, inMs = -1) =>
+  storage.set({ session_expiry: String(Date.now() + inMs), cartChangedAt: '1' });
 
 /** What went to the order service: the id that was named, and what the order costs. */
 const sentOrders = (shop: Shop) =>
@@ -33,6 +34,8 @@ test('what goes into the cart on a page of yesterday stays there @both', async (
   await dayEnds(shop);
   await main(shop).getByRole('button', { name: 'Add to Cart' }).first().press('Enter');
   await expect(shop.page.getByText(kept)).toBeVisible();
+  // whatever day it is, that was just now
+  await shop.storage.set({ session_expiry: '1' });
   await shop.go('/cart');
   await expect(
     main(shop)

@@ -70,7 +70,8 @@ it('keeps one line for each set of choices, also through an edit', async () => {
 
 it('begins a new cart with what is added on a page that was open when the browsing session ended', async () => {
   await addMeal('0a11');
-  for (const [key, value] of Object.entries({ UserId: '42', session_expiry: '1' })) localStorage.setItem(key, value);
+  for (const [key, value] of Object.entries({ UserId: '42', session_expiry: '1', cartChangedAt: '1' }))
+    localStorage.setItem(key, value);
   await cart.add(plain);
   expect(stored().map(({ name }) => name)).toEqual(['Dosa']);
 });

@@ -30,6 +30,16 @@ describe('the browsing session', () => {
       { renewed: true, cart: false },
     ],
     [
+      'ends without a cart that was changed in the last day',
+      { session_id: 'old', session_expiry: String(now - 1), UserId: '42', cartChangedAt: String(now - day + 1) },
+      { renewed: true, cart: true },
+    ],
+    [
+      'ends with a cart that was not',
+      { session_id: 'old', session_expiry: String(now - 1), UserId: '42', cartChangedAt: String(now - day) },
+      { renewed: true, cart: false },
+    ],
+    [
       'ends in checkout without the cart',
       { session_id: 'old', session_expiry: String(now - 1), UserId: '42', InCheckout: 'true' },
       { renewed: true, cart: true },

@@ -133,13 +133,17 @@ export class AppService {
     this.outletId.set('1');
   }
 
-  /** Starts a session where there is none and replaces one that has ended; a signed-in customer's cart ends with it. */
+  /**
+   * Starts a session where there is none and replaces one that has ended. A signed-in customer's cart ends with it, unless
+   * it has been changed in the last day: whoever shops at the same hour every evening has just filled it.
+   */
   trackSession(): void {
     const end = this.sessionEnd();
     // One that ends in years stays so: a phone may have started with an old date, and sets its clock right in a moment.
     if (Date.now() <= end) return;
     // always so in the app: only `CheckoutGuard`, which it does not use, stores 'true'
-    if (end && this.storage.text('UserId') && this.storage.get('InCheckout') !== 'true') {
+    const isOfUse = Date.now() - Number(this.storage.get('cartChangedAt')) < sessionLength;
+    if (end && !isOfUse && this.storage.text('UserId') && this.storage.get('InCheckout') !== 'true') {
       if (this.totalCartItems()) this.cartHasEnded.set(true);
       this.removeSession();
     }
@@ -147,12 +151,13 @@ export class AppService {
   }
 
   /**
-   * To be called before the customer changes the cart. A page may be open for days, and what goes into a cart after the end
-   * of its session would end with it.
+   * To be called before the customer changes the cart, or makes it her own by signing in. A page may be open for days, and
+   * what goes into a cart after the end of its session would end with it.
    */
   beforeCartChange(): void {
     if (this.currentUrl === 'checkout') this.keepCart();
     else this.trackSession();
+    this.storage.set('cartChangedAt', String(Date.now()));
   }
 
   /**

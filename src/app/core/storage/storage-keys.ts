@@ -5,6 +5,7 @@ export type StorageKey =
   | 'session_expiry'
   | 'InCheckout'
   | 'cart'
+  | 'cartChangedAt'
   | 'cartPricedFor'
   | 'promotionsOwed'
   // the signed-in customer

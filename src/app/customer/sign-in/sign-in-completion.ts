@@ -94,7 +94,7 @@ export class SignInCompletion {
   private setUserData(record: CustomerProfile, user: NonNullable<LoginReply['user']>, way: SignInWay): void {
     const { phone_number = '', email = '' } = record;
     // the cart of a guest outlives the session, that of a customer does not
-    this.app.trackSession();
+    this.app.beforeCartChange();
     // a signed-in customer can sign in as another one, who must inherit nothing
     const before = this.customer.userId;
     if (before && Number(before) !== record.id) this.signOut.forgetCustomer();
