@@ -32,8 +32,8 @@ export interface ShopTexts {
     /** The whole URLs at which signing out reloads the page. */
     reloadAt?: string[];
   };
-  /** The URL of the shop's page at each network. */
-  social?: Partial<Record<SocialNetwork, string>>;
+  /** The URL of the shop's page there. Most footers have the links of the store's gallery. */
+  social?: { instagram?: string };
 }
 
 interface ProductPicture {
