@@ -56,6 +56,21 @@ test('what goes into the cart on a page of yesterday stays there @both', async (
   }
 });
 
+test('Buy Now on a page of yesterday tells in the checkout that the former cart has ended', async ({ open }) => {
+  const old = lineOf('Salvinth', 2);
+  const fresh = lineOf('Salvinth', 1, ({ id }) => id !== old.product_id);
+  const shop = await open('salvinth', `/product-details/${fresh.product_id}`, async (opening) => {
+    await asCustomer(opening);
+    await opening.storage.set({ cart: [old] });
+  });
+  await shop.rest();
+  await dayEnds(shop);
+  await main(shop).getByRole('button', { name: 'Buy Now' }).press('Enter');
+  await expect(main(shop).getByRole('heading', { name: 'Checkout', exact: true })).toBeAttached();
+  await shop.rest();
+  await expect(shop.page.getByText(kept)).toBeVisible();
+});
+
 test('a guest who signs in on a page of yesterday keeps the cart', async ({ open }) => {
   const line = lineOf('Wendalis');
   const shop = await open('wendalis', '/login-new', ({ storage }) => storage.set({ cart: [line] }));

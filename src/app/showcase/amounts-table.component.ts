@@ -54,7 +54,7 @@ const saidMs = 10_000;
               [class.mobile-only]="line.row.screens === 'narrow'"
             >
               @if (line.label) {
-                <th scope="row" role="rowheader" [textContent]="line.label"></th>
+                <th scope="row" role="rowheader">{{ line.label }}</th>
               } @else {
                 <td role="cell"></td>
               }

@@ -57,7 +57,7 @@ const grace = 1000;
       position: fixed;
       z-index: 10500;
       inset: calc(env(safe-area-inset-top) + 0.75rem) env(safe-area-inset-right) auto env(safe-area-inset-left);
-      width: min(40rem, 100vw - 1.5rem - env(safe-area-inset-left) - env(safe-area-inset-right));
+      width: min(42rem, 100vw - 1.5rem - env(safe-area-inset-left) - env(safe-area-inset-right));
       margin: 0 auto;
       pointer-events: none;
     }

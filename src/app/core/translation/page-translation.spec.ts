@@ -22,6 +22,7 @@ const translators: Record<string, (text: Text, words: string) => void> = {
     around.append(text);
     text.data = words;
   },
+  'puts a plain text in its place': (text, words) => text.replaceWith(words),
   'puts a plain text there, and drops comments between texts': (text, words) => {
     const { nextSibling, parentNode } = text;
     text.remove();
@@ -54,7 +55,9 @@ const translators: Record<string, (text: Text, words: string) => void> = {
         {{ name }}
       }
     </p>
-    <p [attr.aria-label]="total() ? 'Total: ' + total() : null"><span [textContent]="note()"></span></p>
+    <p [attr.aria-label]="total() ? 'Total: ' + total() : null">
+      <span>{{ note() }}</span>
+    </p>
   `,
 })
 class BillComponent {
@@ -117,6 +120,14 @@ describe('a page that the browser translates', () => {
       expect(await shown()).toEqual(['Bill', 'Total ₹600 with tax', 'oil salt', 'Come again']);
     });
   }
+
+  it('is noticed by the first text, even if that stands alone', async () => {
+    const { bill, host, shown } = await drawBill();
+    host.querySelector('b')?.firstChild?.replaceWith('~₹500');
+    await taskEnds();
+    bill.total.set(600);
+    expect((await shown())[1]).toBe('Total ₹600 with tax');
+  });
 
   it('is known from one that the app alone changes, which keeps the methods of Angular', async () => {
     const { bill, shown } = await drawBill();

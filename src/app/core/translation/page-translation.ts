@@ -10,20 +10,23 @@ const isWords = (node?: Node) => node instanceof Text && !!node.data.trim();
 const hasWords = (node: Node) => node instanceof Text || (node instanceof Element && node.matches(phrases));
 
 /**
- * Chrome and Edge add a <font>, Safari a plain text. That is the app's own where a comment of Angular's follows, or where
- * it takes the place of everything else.
+ * Chrome and Edge add a <font>, Safari a plain text. Angular never replaces a text by another one in a single step, and a
+ * comment follows those that it adds.
  */
-const addsTranslation = ({ addedNodes, nextSibling, previousSibling, removedNodes }: MutationRecord) =>
-  isFont(addedNodes[0]) ||
-  (isWords(addedNodes[0]) && (removedNodes.length ? !!(previousSibling ?? nextSibling) : !nextSibling));
+const addsTranslation = ({ addedNodes, nextSibling, removedNodes }: MutationRecord) =>
+  isFont(addedNodes[0]) || (isWords(addedNodes[0]) && (removedNodes.length > 0 || !nextSibling));
+
+/** What comes as markup is replaced as a whole, and its translation is no concern of the app's. */
+const isMarkup = (target: Node) => target instanceof Element && !!target.closest('[data-markup]');
 
 const isTranslation = (change: MutationRecord, _: number, changes: readonly MutationRecord[]) =>
   addsTranslation(change) &&
+  !isMarkup(change.target) &&
   changes.some(({ removedNodes, target }) => target === change.target && isWords(removedNodes[0]));
 
 /** A translator changes the texts of an element, and takes out for a moment what stands between them. */
 function changesWords(target: Node, changes: readonly MutationRecord[]): target is Element {
-  if (!(target instanceof Element) || target.closest('font, [data-markup]')) return false;
+  if (!(target instanceof Element) || isMarkup(target) || target.closest('font')) return false;
   const removed = new Set(changes.flatMap(({ removedNodes }) => [...removedNodes]));
   const added = changes.flatMap(({ addedNodes }) => [...addedNodes]);
   return (
@@ -224,7 +227,7 @@ export class PageTranslation {
       this.restore(text);
     });
     precede('setProperty', (element: Element, name) => {
-      if (name === 'textContent' || name === 'innerHTML') this.restore(element);
+      if (name === 'innerHTML') this.restore(element);
     });
     precede('removeAttribute', () => undefined);
     precede('setAttribute', () => undefined);

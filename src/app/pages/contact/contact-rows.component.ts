@@ -16,7 +16,7 @@ import { ContactRow } from './contact-rows';
               ><app-long-address [text]="row.value"
             /></a>
           } @else {
-            <span [textContent]="row.value"></span>
+            <span>{{ row.value }}</span>
           }
         </dd>
       }

@@ -24,7 +24,7 @@ let fields = 0;
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <label #caption class="form-label" [class.visually-hidden]="hideLabel()" [for]="id">
-      <span [textContent]="label()"></span>
+      <span>{{ label() }}</span>
       @if (needed()) {
         <span class="star" aria-hidden="true">*</span>
       }
