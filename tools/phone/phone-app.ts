@@ -62,7 +62,8 @@ async function ownPicture(setting: string, path: string): Promise<Buffer> {
   try {
     const { format, width, height } = await sharp(file).metadata();
     const density = format === 'svg' ? (72 * iconSize) / Math.max(width, height) : 72;
-    return await sharp(file, { density }).png().toBuffer();
+    // phones store photographs as the camera was held, with a note of how to turn them
+    return await sharp(file, { density }).autoOrient().png().toBuffer();
   } catch {
     throw new Stop(`environment.phoneApp.${setting}: "${path}" is no PNG, JPEG, WebP or SVG.`);
   }

@@ -209,6 +209,16 @@ test("a shop's icon and start picture are drawn, or made from its own", async (c
   phoneApp.icon = await draw(1200, 1200);
   const own = await phoneAppOf(settings);
   assert.deepEqual([own.icon.ground, own.start.ground, await widthOf(own.icon.ios)], ['#1f6b4f', '#1f6b4f', 1024]);
+  // a phone's camera was held upright: what it stored at the lower left is the upper left corner
+  const lower = await sharp({ create: { width: 1200, height: 600, channels: 3, background: '#102030' } })
+    .png()
+    .toBuffer();
+  phoneApp.icon = (await draw(1200, 1200)).replace('.png', '.turned.png');
+  await sharp(join(root, phoneApp.icon.replace('.turned', '')))
+    .composite([{ input: lower, gravity: 'south' }])
+    .withMetadata({ orientation: 6 })
+    .toFile(join(root, phoneApp.icon));
+  assert.equal((await phoneAppOf(settings)).icon.ground, '#102030');
   for (const [path, told] of [
     [await draw(512, 512), /512 by 512 pixels/],
     [await draw(1200, 1100), /has to be square/],
