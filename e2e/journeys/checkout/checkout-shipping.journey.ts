@@ -147,7 +147,7 @@ test('Kestrune: an address is edited and gets GST and billing details; the bill 
   await button(shop, '+ ADD NEW ADDRESS').press('Enter');
   await button(shop, 'EDIT ADDRESS MANUALLY').press('Enter');
   await fillIn(shop, { 'Flat No': 'Shop 2', State: 'Kerala', Email: 'asha@example.com', 'Full Name': 'Asha Rao' });
-  await field(shop, 'City').pressSequentially('Ko4chi');
+  await field(shop, 'City').pressSequentially('New 4Kochi');
   await field(shop, 'Zipcode').pressSequentially('682x001');
   await shop.expectAccessible();
   await page.keyboard.press('Enter');
@@ -155,7 +155,7 @@ test('Kestrune: an address is edited and gets GST and billing details; the bill 
   await card(shop).getByRole('radiogroup', { name: 'Billing address' }).getByRole('radio').check();
   await shop.expectAccessible();
   await deliverHere(shop);
-  await expect(card(shop).getByRole('definition')).toHaveText([/Beach Road/, 'Shop 2,Kochi,Kerala,682001']);
+  await expect(card(shop).getByRole('definition')).toHaveText([/Beach Road/, 'Shop 2,New Kochi,Kerala,682001']);
 });
 
 test('Dunmerrow: "600 017" costs what 600017 does, saved or typed, and "60001" is refused', async ({ open }) => {

@@ -3,6 +3,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { pointIn } from '../../../core/maps/point';
 import { AddressEntryComponent } from '../../../ui/address-entry/address-entry.component';
 import { AddressPartDirective } from '../../../ui/address-entry/address-part.directive';
+import { namesPlace, takeOnly } from '../../../ui/address-entry/take-only';
 import { FieldComponent } from '../../../ui/form/field.component';
 import { SubmitDirective } from '../../../ui/form/submit.directive';
 import { IconComponent } from '../../../ui/icon.component';
@@ -44,9 +45,7 @@ export class AddressFormComponent {
     if (await this.form.saveAddress()) this.saved.emit();
   };
 
-  /** Also lets keys such as Backspace and Tab through, because their names have letters. */
-  protected lettersOnly(event: KeyboardEvent): void {
-    // a browser that fills the field sends no key name
-    if (event.key && !/[a-z]/i.test(event.key)) event.preventDefault();
+  protected takeName(event: KeyboardEvent): void {
+    takeOnly(namesPlace, event);
   }
 }

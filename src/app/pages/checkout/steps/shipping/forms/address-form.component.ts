@@ -4,6 +4,7 @@ import { isInIndia } from '../../../../../core/maps/postcode';
 import { Store } from '../../../../../core/shop/store';
 import { AddressEntryComponent } from '../../../../../ui/address-entry/address-entry.component';
 import { AddressPartDirective } from '../../../../../ui/address-entry/address-part.directive';
+import { namesPlace, takeOnly } from '../../../../../ui/address-entry/take-only';
 import { FieldComponent } from '../../../../../ui/form/field.component';
 import { SubmitDirective } from '../../../../../ui/form/submit.directive';
 import { IconComponent } from '../../../../../ui/icon.component';
@@ -44,11 +45,12 @@ export class AddressFormComponent {
 
   protected readonly save = () => this.forms.saveAddress();
 
-  /** Lets keys with a name pass, such as Backspace, and shortcuts. A browser that fills in the field sends no key. */
-  protected takeOnly(kind: 'letters' | 'digits', event: KeyboardEvent): void {
-    if (event.key?.length !== 1 || event.ctrlKey || event.metaKey) return;
+  protected takeName(event: KeyboardEvent): void {
+    takeOnly(namesPlace, event);
+  }
+
+  protected takeZipcode(event: KeyboardEvent): void {
     // other countries have letters in their postcodes
-    if (kind === 'digits' && !isInIndia(this.forms.address.shippingForm.controls.country.value)) return;
-    if (!(kind === 'letters' ? /[a-z]/i : /\p{Nd}/u).test(event.key)) event.preventDefault();
+    if (isInIndia(this.forms.address.shippingForm.controls.country.value)) takeOnly(/\p{Nd}/u, event);
   }
 }
