@@ -90,7 +90,11 @@ test('the second half of a double tap changes neither where an order goes nor wh
     }
   };
   const other = card(shop).getByRole('radio').nth(1);
-  await tapTwice(card(shop).locator('label', { has: page.getByRole('radio') }).nth(1));
+  await tapTwice(
+    card(shop)
+      .locator('label', { has: page.getByRole('radio') })
+      .nth(1),
+  );
   await expect(other).toBeChecked();
   await expect(card(shop).getByRole('checkbox', { name: /^Billing Address is same/ })).toBeChecked();
   await tapTwice(button(shop, 'EDIT'));
