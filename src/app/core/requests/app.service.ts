@@ -141,8 +141,8 @@ export class AppService {
     const end = this.sessionEnd();
     // One that ends in years stays so: a phone may have started with an old date, and sets its clock right in a moment.
     if (Date.now() <= end) return;
-    // always so in the app: only `CheckoutGuard`, which it does not use, stores 'true'
     const isOfUse = Date.now() - Number(this.storage.get('cartChangedAt')) < sessionLength;
+    // `InCheckout` is 'false' in the app: only `CheckoutGuard`, which it does not use, stores 'true'
     if (end && !isOfUse && this.storage.text('UserId') && this.storage.get('InCheckout') !== 'true') {
       if (this.totalCartItems()) this.cartHasEnded.set(true);
       this.removeSession();
