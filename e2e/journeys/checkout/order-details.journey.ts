@@ -191,7 +191,8 @@ test("Pelvandy's PAY NOW checks and keeps the instructions, and can be pressed a
   await expect(instructions).toBeFocused();
   await expect(instructions).toHaveAccessibleDescription(/should not have more than 1000 charachters/);
 
-  await instructions.fill('Ring twice');
+  await instructions.clear();
+  await instructions.pressSequentially('Ring twice');
   await shop.fail('ORDER_UPDATION');
   await button(shop, 'PAY NOW').press('Enter');
   await expect(shop.page.getByText('Something bad happened; Please try again!')).toBeVisible();

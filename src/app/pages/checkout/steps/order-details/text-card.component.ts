@@ -3,18 +3,18 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { FieldComponent } from '../../../../ui/form/field.component';
 import { SubmitDirective } from '../../../../ui/form/submit.directive';
 
-/** An optional text, hidden behind a button while it is empty. */
+/** An optional text behind a button. Whoever empties the field may be about to write another text, so it stays open. */
 @Component({
   selector: 'app-text-card',
   imports: [FieldComponent, ReactiveFormsModule],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <button #header type="button" class="plain-button" [attr.aria-expanded]="open()" (click)="opened.set(!open())">
+    <button type="button" class="plain-button" [attr.aria-expanded]="open()" (click)="opened.set(!open())">
       {{ heading() }}
     </button>
     @if (open()) {
       <app-field [label]="label()" [messages]="{ maxlength: tooLong() }">
-        <textarea class="form-control" [rows]="rows()" [formControl]="control()" (input)="typed(header)"></textarea>
+        <textarea class="form-control" [rows]="rows()" [formControl]="control()" (input)="opened.set(true)"></textarea>
       </app-field>
     }
   `,
@@ -53,9 +53,4 @@ export class TextCardComponent {
     this.form.changed();
     return this.opened() || !!this.control().value;
   });
-
-  protected typed(header: HTMLElement): void {
-    this.opened.set(!!this.control().value);
-    if (!this.opened()) header.focus();
-  }
 }
