@@ -101,6 +101,9 @@ test('a size keeps its own line within the limit, and the cart leads back to its
   await expect(button(page, 'Add to Cart')).toBeDisabled();
   await page.getByText(size?.option ?? '', { exact: true }).click();
   await button(page, 'Add to Cart').click();
+  await design(page, 1).getByLabel('Text to be displayed').fill('Anna');
+  await button(page, 'Save').click();
+  await expect(page.getByRole('alert')).toHaveText('Please upload all images as per product!');
   await place(page, 1, 1);
   await quantity(page, 1).fill('99999');
   await button(page, 'Save').click();
