@@ -113,6 +113,7 @@ describe('DELIVER HERE', () => {
     ['Dristafel', '5 Lake Road, Chennai 600028', '', '600028'],
     ['Dristafel', '5 Lake Road, Chennai 600 028', '60002', '600028'],
     ['Dristafel', 'Behind the old mill', '', undefined],
+    ['Dristafel', '245 100 Feet Road, Velachery', '', undefined],
     ['Dristafel', 'Behind the old mill', '60001', undefined],
     ['Moribel', 'Behind the old mill', '60001', ''],
   ])('%s takes the zipcode of "%s" from its text in place of "%s", or asks for it: %s', async (...row) => {
