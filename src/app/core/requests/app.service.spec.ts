@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { AppService } from './app.service';
+import { PaymentHandOff } from '../storage/payment-hand-off.service';
 import { openShop } from '../testing/shop-under-test';
 
 describe('the browsing session', () => {
@@ -45,7 +46,9 @@ describe('the browsing session', () => {
       { renewed: true, cart: true },
     ],
   ])('%s', (_, stored, { renewed, cart }) => {
-    for (const [key, value] of Object.entries(stored)) localStorage.setItem(key, value);
+    const left = { orderId: 7, customerId: 42, session: 'old', payableAgain: true };
+    for (const [key, value] of Object.entries({ ...stored, paymentHandOff: JSON.stringify(left) }))
+      localStorage.setItem(key, value);
     app.trackSession();
     if (renewed) {
       expect(localStorage.getItem('session_id')).toMatch(
@@ -55,6 +58,10 @@ describe('the browsing session', () => {
     } else {
       expect(localStorage.getItem('session_id')).toBe('old');
     }
+    // a payment for a cart that goes on still takes what it pays out of it, but nothing new goes into its order
+    const { session, payableAgain } = JSON.parse(localStorage.getItem('paymentHandOff') ?? '{}') as PaymentHandOff;
+    expect(session === localStorage.getItem('session_id')).toBe(cart && 'session_id' in stored);
+    expect(payableAgain).toBe(renewed && cart && 'session_id' in stored ? undefined : true);
     expect(localStorage.getItem('cart')).toBe(cart ? '[{"product_id":1,"quantity":1}]' : '[]');
     expect(app.totalCartItems()).toBe(cart ? 1 : 0);
     expect(localStorage.getItem('UserId')).toBe(stored['UserId'] ?? null);

@@ -1,6 +1,7 @@
 import { Injectable, computed, inject, linkedSignal, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { LocalService, storedList } from '../storage/local.service';
+import { PaymentHandOffService } from '../storage/payment-hand-off.service';
 import { piecesIn, subTotalOf } from './cart-sums';
 import { firstScreenShown, patience, takeEarly } from './early-requests';
 import { cartItemShape, packageItemShape } from './record-shapes';
@@ -21,6 +22,7 @@ const uploadPatience = 10 * 60_000;
  */
 @Injectable({ providedIn: 'root' })
 export class AppService {
+  private readonly handOff = inject(PaymentHandOffService);
   private readonly router = inject(Router);
   private readonly store = inject(Store);
   private readonly storage = inject(LocalService);
@@ -147,7 +149,7 @@ export class AppService {
       if (this.totalCartItems()) this.cartHasEnded.set(true);
       this.removeSession();
     }
-    this.createSession();
+    this.renewSession();
   }
 
   /**
@@ -165,8 +167,15 @@ export class AppService {
    * that is declined the next morning can be tried again.
    */
   keepCart(): void {
-    if (Date.now() > this.sessionEnd()) this.createSession();
+    if (Date.now() > this.sessionEnd()) this.renewSession();
     else this.storage.set('session_expiry', String(Date.now() + sessionLength));
+  }
+
+  /** A cart that has not ended goes on, and a payment for it may still be under way. */
+  private renewSession(): void {
+    const former = this.storage.text('session_id');
+    this.createSession();
+    this.handOff.followCart(former);
   }
 
   /** 0 without a session. */

@@ -62,11 +62,15 @@ export class PaymentHandOffService {
     if (left?.couponCode) this.store({ ...left, couponCode: undefined });
   }
 
-  /** A part of the cart was paid, and the rest is in a new browsing session. Another tab may be paying for that rest. */
-  followCart(former: string | undefined, paid: number): void {
+  /**
+   * The cart goes on in a new browsing session, and so does a payment for it, but for the order that was `paid` with a
+   * part of the cart. Where it is the session that has ended, so have its unpaid orders: another try is a new one.
+   */
+  followCart(former: string | undefined, paid?: number): void {
     const left = this.get();
-    if (left && left.orderId !== paid && left.session === former)
-      this.store({ ...left, session: this.storage.text('session_id') });
+    if (!former || !left || left.orderId === paid || left.session !== former) return;
+    const payableAgain = paid ? left.payableAgain : undefined;
+    this.store({ ...left, session: this.storage.text('session_id'), payableAgain });
   }
 
   remove(): void {
