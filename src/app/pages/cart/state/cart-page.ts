@@ -7,6 +7,7 @@ import { cartPageQuantities } from '../../../cart/quantities/cart-page-quantitie
 import { ruleFor } from '../../../cart/quantities/quantity-rules';
 import { StoredCart } from '../../../cart/stored-cart';
 import { ListingOpener } from '../../../catalogue/listing-opener';
+import { doublePressMs } from '../../../core/messages/double-press';
 import { NavbarService } from '../../../core/messages/event-buses';
 import { LoaderService } from '../../../core/messages/loader.service';
 import { AppService } from '../../../core/requests/app.service';
@@ -18,8 +19,6 @@ import { Store } from '../../../core/shop/store';
 import { LocalService } from '../../../core/storage/local.service';
 import { GuestGateService } from '../../../customer/guest-gate.service';
 import { windowUpTo } from '../../../ui/window-width';
-
-const overlayAfterMs = 300;
 
 /** The lines of the cart, what they cost, and their changes. */
 @Injectable()
@@ -62,7 +61,7 @@ export class CartPage {
     const change = this.cartLines.changeQuantity(line, intent, rule);
     const covers = this.store.is('Harrowind') && (intent === 'up' || (intent === 'down' && !narrow));
     const priced = async () => (await change)?.priced;
-    await (covers ? this.loader.cover(priced(), '', overlayAfterMs) : change);
+    await (covers ? this.loader.cover(priced(), '', doublePressMs) : change);
   }
 
   removeItem(line: CartItem): Promise<void> {

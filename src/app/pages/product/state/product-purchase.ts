@@ -9,6 +9,7 @@ import { CustomerType } from '../../../cart/promotions/customer-type';
 import { LineChange, RepricingService } from '../../../cart/promotions/repricing.service';
 import { productQuantities } from '../../../cart/quantities/product-quantities';
 import { CardKind, QuantityRule, minimumOf, ruleFor } from '../../../cart/quantities/quantity-rules';
+import { doublePressMs } from '../../../core/messages/double-press';
 import { LoaderService } from '../../../core/messages/loader.service';
 import { AppService } from '../../../core/requests/app.service';
 import { Busy } from '../../../core/requests/busy';
@@ -112,7 +113,7 @@ export class ProductPurchase {
 
   async change(line: Pick<CartItem, 'product_id'>, intent: QuantityIntent): Promise<void> {
     const change = await this.cart.changeQuantity(line, intent, this.ruleBeside(line.product_id));
-    if (intent === 'down') this.covered(change);
+    if (intent === 'down') this.covered(change, doublePressMs);
   }
 
   /** Makes these units the line of `goods`, new or not. The dialog tests the limit, and covers the page meanwhile. */
@@ -183,8 +184,8 @@ export class ProductPurchase {
   }
 
   /** Yarrowin covers the page until the line has its price. */
-  private covered(change: LineChange | undefined): LineChange | undefined {
-    if (change && this.store.is('Yarrowin') && !this.life.destroyed) void this.loader.cover(change.priced);
+  private covered(change: LineChange | undefined, afterMs?: number): LineChange | undefined {
+    if (change && this.store.is('Yarrowin') && !this.life.destroyed) void this.loader.cover(change.priced, '', afterMs);
     return change;
   }
 

@@ -2,6 +2,7 @@ import { DestroyRef, Injectable, inject } from '@angular/core';
 import { CartLines, QuantityIntent } from '../../../../cart/cart-lines.service';
 import { LineChange } from '../../../../cart/promotions/repricing.service';
 import { checkoutQuantities } from '../../../../cart/quantities/checkout-quantities';
+import { doublePressMs } from '../../../../core/messages/double-press';
 import { CheckoutShippingEventsService } from '../../../../core/messages/event-buses';
 import { LoaderService } from '../../../../core/messages/loader.service';
 import { CartItem } from '../../../../core/requests/records';
@@ -12,7 +13,6 @@ import { CheckoutShippingOrderService } from '../../../../order/holders/checkout
 import { OrderSummaryService } from '../../../../order/totals/order-summary.service';
 import { OrderDetails } from './order-details';
 
-const overlayAfterMs = 500;
 const typingRestMs = 1000;
 
 /** Changes a line of the order, and renews every price that depends on it. */
@@ -40,7 +40,7 @@ export class LineChanges {
     const change = this.step.changes.add(this.summary.waitFor(this.change(line, intent)));
     // an overlay would take the focus from a customer who is typing
     const covers = typeof intent === 'string' && !this.store.is('Elstoven');
-    await (covers ? this.loader.cover(change, 'checkout', overlayAfterMs) : change);
+    await (covers ? this.loader.cover(change, 'checkout', doublePressMs) : change);
   }
 
   private async change(line: Pick<CartItem, 'product_id'>, intent: QuantityIntent): Promise<void> {
