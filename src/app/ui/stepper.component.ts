@@ -12,22 +12,16 @@ import {
   linkedSignal,
   output,
 } from '@angular/core';
-import { withPlainDigits } from '../core/typing/meant-by';
+import { meantBy } from '../core/typing/meant-by';
 import { IconComponent } from './icon.component';
 
 /** Without letters and signs. Digits stay as the customer's keyboard writes them: the field is being typed in. */
 const amountIn = (typed: string) => typed.replace(/[^\p{Nd}.,\u066b\u066c]/gu, '');
 
-/** The digits and the first point; some phones offer only a comma for it. */
-function decimalIn(typed: string): string {
-  const [whole, ...rest] = amountIn(typed).split(/[.,\u066b]/);
-  return rest.length ? `${whole || 0}.${rest.join('')}` : whole;
-}
-
-/** In whole pieces, at least one of what was begun: 1.5 is 1 and never 15. "1,000" is a thousand. */
-function piecesIn(typed: string): number {
-  const number = Number(decimalIn(typed.replace(/,(?=\d{3}$)/, '')));
-  return Math.floor(number) || Math.ceil(number);
+/** "1,000" is a thousand, and "1,5" is 1.5: some phones offer only a comma for the point. */
+function numberIn(typed: string): number {
+  const [whole, ...rest] = meantBy.number(typed).split(/[.,]/);
+  return Number(rest.length ? `${whole || 0}.${rest.join('')}` : whole);
 }
 
 /**
@@ -171,7 +165,7 @@ export class StepperComponent {
 
   protected type(field: HTMLInputElement): void {
     // the point stays until the field is left: without it the next digit would make 15 of 1.5
-    const text = this.fractions() ? decimalIn(field.value) : amountIn(field.value);
+    const text = amountIn(field.value);
     if (field.value !== text) field.value = text;
     if (text === this.shown()) return;
     this.draft.set(text);
@@ -198,8 +192,9 @@ export class StepperComponent {
   }
 
   private quantityIn(text: string): number {
-    const plain = withPlainDigits(text);
-    return this.fractions() ? Number(plain) : piecesIn(plain);
+    const number = numberIn(text);
+    // at least one of what was begun: 1.5 is 1 and never 15
+    return this.fractions() ? number : Math.floor(number) || Math.ceil(number);
   }
 
   private afterAnswer(applies: () => boolean): void {

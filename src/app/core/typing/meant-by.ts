@@ -24,6 +24,11 @@ function code(typed: string): string {
   return withPlainDigits(typed).replace(/[\s\p{Cf}]/gu, '');
 }
 
+/** Without the commas of "1,000" and "1,00,000". That of "1,5" stays. */
+function number(typed: string): string {
+  return code(typed).replace(/^\d{1,3}(,\d{2,3})*,\d{3}(?!\d)/, (whole) => whole.replaceAll(',', ''));
+}
+
 /** Whoever gives an e-mail address where both will do means that. */
 function mobile(typed: string): string {
   const number = code(typed).replace(/[\p{Pd}().]/gu, '');
@@ -45,8 +50,9 @@ function postcode(typed: string): string {
 export const meantBy = {
   /** A name, or other words. */
   text,
-  /** What has no blanks: a code, a coupon, a tax number, a number of pieces. */
+  /** What has no blanks: a code, a coupon, a tax number. */
   code,
+  number,
   email: code,
   /** A mobile number, or an e-mail address in its place. */
   mobile,

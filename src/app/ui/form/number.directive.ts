@@ -27,7 +27,7 @@ export class NumberDirective extends TypedField implements Validator {
   }
 
   protected override meaningOf(typed: string): string | number | null {
-    const text = meantBy[this.appNumber() || 'code'](typed);
+    const text = meantBy[this.appNumber() || 'number'](typed);
     return isNumber(text) ? Number(text) : text || null;
   }
 }
