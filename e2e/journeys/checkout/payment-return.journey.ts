@@ -63,6 +63,9 @@ test('a failed payment keeps cart and order, and so does a confirmation without 
   await expect(page.getByRole('heading', { name: 'We could not find this order' })).toBeVisible();
   await expect(page.getByText('We have received your Order')).toBeHidden();
   await shop.expectAccessible();
+  // the shop may only not know it yet
+  await shop.answer('GETORDERDETAILS', { success: 1, result: { data: [{ ...order, id: 78 }] } });
+  await expect(page.getByRole('heading', { name: 'We have received your Order' })).toBeVisible();
 
   await shop.fail('GETORDERDETAILS');
   await shop.go('/confirmation');

@@ -7,9 +7,6 @@ import { isPlaced } from '../../order/placed/stored-order';
 import { OutcomeComponent } from './outcome.component';
 import { ReturnedOrder } from './returned-order';
 
-/** A gateway may tell the shop of a payment only after it has sent the customer back. Each look waits twice as long. */
-const firstLookMs = 4000;
-
 /**
  * After a payment that failed. It clears nothing, so the same order can be tried again. An order that is placed after all
  * has its confirmation.
@@ -98,22 +95,7 @@ export class OrderCancellationComponent {
       const id = this.returned.loading() ? undefined : this.placed();
       if (id) untracked(() => this.confirm(id));
     });
-    effect((ended) => {
-      if (!this.failed() || !this.returned.id()) return;
-      let over = false;
-      let timer: ReturnType<typeof setTimeout>;
-      const lookIn = (wait: number) => {
-        timer = setTimeout(async () => {
-          await this.returned.readAgain();
-          if (!over) lookIn(wait * 2);
-        }, wait);
-      };
-      lookIn(firstLookMs);
-      ended(() => {
-        over = true;
-        clearTimeout(timer);
-      });
-    });
+    this.returned.watchWhile(this.failed);
   }
 
   private confirm(id: number): void {

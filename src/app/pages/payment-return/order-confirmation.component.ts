@@ -56,6 +56,7 @@ export class OrderConfirmationComponent {
 
   constructor() {
     const cleanUp = inject(OrderCleanUp);
+    this.returned.watchWhile(this.missing);
     this.returned.ids.pipe(takeUntilDestroyed()).subscribe((id) => cleanUp.afterHandOff(id));
     effect(() => {
       const order = this.returned.order();

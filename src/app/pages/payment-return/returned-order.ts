@@ -1,4 +1,4 @@
-import { Injectable, inject, signal } from '@angular/core';
+import { Injectable, effect, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { map } from 'rxjs';
@@ -7,6 +7,12 @@ import { Latest } from '../../core/requests/latest';
 import { number } from '../../core/requests/shapes';
 import { StoredOrder } from '../../order/placed/stored-order';
 import { StoredOrders } from '../../order/placed/stored-orders';
+
+/**
+ * A gateway may tell the shop of a payment only after it has sent the customer back, and a busy shop may not know a new
+ * order at once. Each look waits twice as long.
+ */
+const firstLookMs = 4000;
 
 /** The order that the URL of a return page names. The component is kept when only the query changes. */
 @Injectable()
@@ -42,8 +48,28 @@ export class ReturnedOrder {
     else if (id) this.loadFailed.set(true);
   }
 
-  /** Looks whether the order has changed since. A failure leaves what is known. */
-  async readAgain(): Promise<void> {
+  /** Goes on looking whether the order has changed, as long as what is shown `mayChange`. */
+  watchWhile(mayChange: () => boolean): void {
+    effect((ended) => {
+      if (!mayChange() || !this.id()) return;
+      let over = false;
+      let timer: ReturnType<typeof setTimeout>;
+      const lookIn = (wait: number) => {
+        timer = setTimeout(async () => {
+          await this.readAgain();
+          if (!over) lookIn(wait * 2);
+        }, wait);
+      };
+      lookIn(firstLookMs);
+      ended(() => {
+        over = true;
+        clearTimeout(timer);
+      });
+    });
+  }
+
+  /** A failure leaves what is known. */
+  private async readAgain(): Promise<void> {
     const answer = await this.loads.of(this.orders.byId(this.id(), 'log'));
     if (answer?.ok && answer.data) this.order.set(answer.data);
   }
