@@ -18,5 +18,5 @@ export function postcodeOf({ zipcode = '', country = '' }: { zipcode?: string; c
 
 /** A text with its PIN codes as services know them: the post writes "Chennai 600 017". "245 100 Feet Road" has none. */
 export function withPlainPostcodes(text: string): string {
-  return withPlainDigits(text).replace(/(?<!\d\s?)([1-9]\d\d)\s(\d{3})(?!\s?\d|\s*(feet|foot|ft)\b)/gi, '$1$2');
+  return withPlainDigits(text).replace(/(?<!\d\s?)([1-9]\d\d)\s(\d{3})\b(?!\s?\d|[\s-]*(feet|foot|ft)\b)/gi, '$1$2');
 }
