@@ -24,9 +24,9 @@ function code(typed: string): string {
   return withPlainDigits(typed).replace(/[\s\p{Cf}]/gu, '');
 }
 
-/** Without the commas of "1,000" and "1,00,000". That of "1,5" stays. */
+/** Without the commas of "1,000" and "1,00,000". That of "1,5" and "0,500" stays: it is a point. */
 function number(typed: string): string {
-  return code(typed).replace(/^\d{1,3}(,\d{2,3})*,\d{3}(?!\d)/, (whole) => whole.replaceAll(',', ''));
+  return code(typed).replace(/^[1-9]\d{0,2}(,\d{2,3})*,\d{3}(?!\d)/, (whole) => whole.replaceAll(',', ''));
 }
 
 /** Whoever gives an e-mail address where both will do means that. */
