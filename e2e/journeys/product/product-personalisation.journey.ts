@@ -104,6 +104,9 @@ test('a size keeps its own line within the limit, and the cart leads back to its
   await design(page, 1).getByLabel('Text to be displayed').fill('Anna');
   await button(page, 'Save').click();
   await expect(page.getByRole('alert')).toHaveText('Please upload all images as per product!');
+  await design(page, 1).getByLabel('Text to be displayed').fill('');
+  await quantity(page, 1).fill('2');
+  await button(page, 'Save').click();
   await place(page, 1, 1);
   await quantity(page, 1).fill('99999');
   await button(page, 'Save').click();

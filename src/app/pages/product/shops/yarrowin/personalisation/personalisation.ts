@@ -131,8 +131,8 @@ export class Personalisation {
       return this.alerts.error(refusal, briefly);
     }
     const saved = this.rows();
-    // words without a picture are a design that was begun
-    const rows = saved.filter(({ slots, text }) => slots.some(Boolean) || text.trim());
+    // words or a quantity without a picture are a design that was begun
+    const rows = saved.filter(({ slots, text, quantity }) => slots.some(Boolean) || text.trim() || quantity);
     if (!rows.every(isComplete)) return this.alerts.warn('Please upload all images as per product!', briefly);
     if (!(await this.saving().run(() => this.save(goods, rows)))) return;
     // the customer may have gone on to another product, and begun new rows there
