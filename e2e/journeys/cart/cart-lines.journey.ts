@@ -68,16 +68,17 @@ test('quick presses on plus all count while another product is on its way @both'
   expect(await quantities(shop)).toEqual([9, 1, 1]);
 });
 
-test('quick presses on minus all count while the new price is on its way @phone', async ({ open }) => {
+test('quick presses on minus and then on plus all count while the new price is on its way @phone', async ({ open }) => {
   const line = lineOf('Yarrowin', 6, ({ image_upload, product_type }) => product_type === 'Simple' && !image_upload);
   const url = `/product-details/${line.product_id}`;
   const shop = await open('yarrowin', url, ({ storage }) => storage.set({ cart: [line] }));
-  const minus = shop.page.getByRole('main').getByRole('button', { name: /^Less/ });
-  await expect(minus).toBeVisible();
+  const stepper = (name: RegExp) => shop.page.getByRole('main').getByRole('button', { name });
+  await expect(stepper(/^Less/)).toBeVisible();
   await shop.rest();
-  await shop.delay('STRUCTURED_PROMOTION', 400);
-  await presses(minus, 4, 0.5, 150);
-  expect(await quantities(shop)).toEqual([2]);
+  await shop.delay('STRUCTURED_PROMOTION', 2000);
+  await presses(stepper(/^Less/), 4, 0.5, 150);
+  await presses(stepper(/^More/), 6, 0.5, 150);
+  expect(await quantities(shop)).toEqual([8]);
 });
 
 test('impatient presses leave the product in the cart, and its new stepper works after a pause @phone', async ({

@@ -36,14 +36,17 @@ export class LoaderService {
   cover<T>(work: Promise<T>, word: LoaderWord = '', afterMs = 0): Promise<T> {
     const wait: Wait = { word, covers: !afterMs };
     this.follow([...this.waits, wait]);
-    if (afterMs) {
-      clearTimeout(this.patience);
-      this.patience = setTimeout(() => {
-        for (const late of this.waits) late.covers = true;
-        this.follow(this.waits);
-      }, afterMs);
-    }
+    if (afterMs) this.putOff(afterMs);
     return work.finally(() => this.follow(this.waits.filter((other) => other !== wait)));
+  }
+
+  /** For a quick press that waits for nothing itself: it may follow others whose work is about to cover the screen. */
+  putOff(afterMs: number): void {
+    clearTimeout(this.patience);
+    this.patience = setTimeout(() => {
+      for (const late of this.waits) late.covers = true;
+      this.follow(this.waits);
+    }, afterMs);
   }
 
   /** The page that the work was for has been left, or begins anew: what still runs covers nothing any more. */

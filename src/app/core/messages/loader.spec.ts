@@ -55,6 +55,8 @@ describe('the overlay', () => {
     await vi.advanceTimersByTimeAsync(250);
     void loader.cover(quick.done, 'checkout', 300);
     await vi.advanceTimersByTimeAsync(250);
+    loader.putOff(300);
+    await vi.advanceTimersByTimeAsync(250);
     expect(shown()).toBe('');
     await vi.advanceTimersByTimeAsync(50);
     expect(shown()).toBe(loading);

@@ -61,6 +61,7 @@ export class CartPage {
     const change = this.cartLines.changeQuantity(line, intent, rule);
     const covers = this.store.is('Harrowind') && (intent === 'up' || (intent === 'down' && !narrow));
     const priced = async () => (await change)?.priced;
+    if (!covers) this.loader.putOff(doublePressMs);
     await (covers ? this.loader.cover(priced(), '', doublePressMs) : change);
   }
 

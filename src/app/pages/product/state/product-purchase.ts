@@ -114,6 +114,7 @@ export class ProductPurchase {
   async change(line: Pick<CartItem, 'product_id'>, intent: QuantityIntent): Promise<void> {
     const change = await this.cart.changeQuantity(line, intent, this.ruleBeside(line.product_id));
     if (intent === 'down') this.covered(change, doublePressMs);
+    else this.loader.putOff(doublePressMs);
   }
 
   /** Makes these units the line of `goods`, new or not. The dialog tests the limit, and covers the page meanwhile. */
