@@ -1,6 +1,7 @@
 import type { Locator } from '@playwright/test';
 import type { ProductRecord } from '../../../src/app/core/requests/records.ts';
 import { lineOf } from '../../checkout.ts';
+import { noticedMs } from '../../noticing.ts';
 import { expect, test, type Shop } from '../../shop.ts';
 
 const all = `/productListing?type=combine${'&terms='.repeat(13)}`;
@@ -39,7 +40,7 @@ for (const [side, across] of [
     await presses(card.getByRole('button', { name: 'Add to Cart' }), 2, across);
     expect(await quantities(shop)).toEqual([1]);
 
-    await shop.page.waitForTimeout(500);
+    await shop.page.waitForTimeout(noticedMs);
     await presses(card.getByRole('button', { name: /^More/ }), 3);
     expect(await quantities(shop)).toEqual([4]);
     // one press too many does not bring the product back
