@@ -1,5 +1,5 @@
 import type { LaunchOptions } from '@playwright/test';
-import { endpoints } from '../src/app/core/requests/endpoint-table.ts';
+import { endpoints } from '../src/app/core/endpoints/endpoint-table.ts';
 import { findBrowser } from '../tools/browser.mjs';
 import { portOf } from './running-shops.ts';
 

@@ -1,6 +1,6 @@
 // The steps of the road from a cart to an order, for all journeys that walk a part of it.
 import type { Locator } from '@playwright/test';
-import type { ProductRecord } from '../src/app/core/requests/records.ts';
+import type { ProductRecord } from '../src/app/core/records/records.ts';
 import type { ShopTitle } from '../src/app/core/shop/shop-settings.ts';
 import { loaderOf } from './loader.ts';
 import { productOf } from './samples.ts';

@@ -1,5 +1,5 @@
 import { catalogueOf } from '../services/catalogue/index.ts';
-import type { ProductRecord } from '../src/app/core/requests/records.ts';
+import type { ProductRecord } from '../src/app/core/records/records.ts';
 import type { ShopTitle } from '../src/app/core/shop/shop-settings.ts';
 
 /** The first product of the shop's sample catalogue that fits. */

@@ -1,6 +1,6 @@
 import type { BrowserContext, Route } from '@playwright/test';
 import { opened } from '../services/order/order-cipher.ts';
-import { endpoints, type EndpointKey } from '../src/app/core/requests/endpoint-table.ts';
+import { endpoints, type EndpointKey } from '../src/app/core/endpoints/endpoint-table.ts';
 
 /** What a request carried: the JSON that was sent, deciphered where the app enciphers it. Uploads have their text only. */
 export interface SentBody {

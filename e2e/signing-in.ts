@@ -1,5 +1,5 @@
 import { randomInt } from 'node:crypto';
-import type { EndpointKey } from '../src/app/core/requests/endpoint-table.ts';
+import type { EndpointKey } from '../src/app/core/endpoints/endpoint-table.ts';
 import { urlOf } from './service-calls.ts';
 import { expect, type Shop } from './shop.ts';
 

@@ -1,4 +1,4 @@
-import type { EndpointKey } from '../src/app/core/requests/endpoint-table.ts';
+import type { EndpointKey } from '../src/app/core/endpoints/endpoint-table.ts';
 import { at, paged, sorted, type Data } from './records.ts';
 import type { Shop } from './shops.ts';
 

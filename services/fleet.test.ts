@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { createCipheriv } from 'node:crypto';
 import { createServer, type Server } from 'node:http';
 import { after, before, describe, test } from 'node:test';
-import { endpoints, type EndpointKey } from '../src/app/core/requests/endpoint-table.ts';
+import { endpoints, type EndpointKey } from '../src/app/core/endpoints/endpoint-table.ts';
 import { startFleet, startFleetAside, type Fleet } from './fleet.ts';
 import type { Data } from './records.ts';
 import { readShops } from './shops.ts';

@@ -1,6 +1,6 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { gzipSync } from 'node:zlib';
-import { endpoints, type EndpointKey } from '../src/app/core/requests/endpoint-table.ts';
+import { endpoints, type EndpointKey } from '../src/app/core/endpoints/endpoint-table.ts';
 import { addressAnswers } from './customer/addresses.ts';
 import { Refusal, type Answer, type Answers, type Call, type UploadedFile } from './answer.ts';
 import { bookingAnswers } from './bookings.ts';

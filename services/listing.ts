@@ -1,4 +1,4 @@
-import type { CategoryRecord, ProductRecord } from '../src/app/core/requests/records.ts';
+import type { CategoryRecord, ProductRecord } from '../src/app/core/records/records.ts';
 import { page, type Answers, type Call } from './answer.ts';
 import { at, paged, sorted, type Data } from './records.ts';
 import { categoryNames, listed, priceOf, sortValue } from './products.ts';

@@ -1,4 +1,4 @@
-import { endpoints } from '../src/app/core/requests/endpoint-table.ts';
+import { endpoints } from '../src/app/core/endpoints/endpoint-table.ts';
 import { placesAt } from './maps/place-service.ts';
 import { tileAt } from './maps/tiles.ts';
 import { html, type Page } from './page.ts';

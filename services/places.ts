@@ -1,4 +1,4 @@
-import type { CategoryRecord } from '../src/app/core/requests/records.ts';
+import type { CategoryRecord } from '../src/app/core/records/records.ts';
 import type { ShopTitle } from '../src/app/core/shop/shop-settings.ts';
 import { list, type Answers } from './answer.ts';
 import { pictures, videoFile } from './pictures/url.ts';

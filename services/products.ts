@@ -1,4 +1,4 @@
-import type { ProductRecord } from '../src/app/core/requests/records.ts';
+import type { ProductRecord } from '../src/app/core/records/records.ts';
 import { list, type Answers, type Call } from './answer.ts';
 import { at, listAt, matches, same, textAt } from './records.ts';
 import type { Shop } from './shops.ts';

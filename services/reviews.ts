@@ -1,4 +1,4 @@
-import type { ProductRecord } from '../src/app/core/requests/records.ts';
+import type { ProductRecord } from '../src/app/core/records/records.ts';
 import { action, done, list, refused, type Answers, type Call } from './answer.ts';
 import { listed } from './products.ts';
 import { matches, numberAt, same, type Data } from './records.ts';

@@ -1,4 +1,4 @@
-import type { ProductRecord } from '../src/app/core/requests/records.ts';
+import type { ProductRecord } from '../src/app/core/records/records.ts';
 import { done, type Answers, type Call } from './answer.ts';
 import { filtered } from './listing.ts';
 import { at, textAt } from './records.ts';

@@ -23,8 +23,8 @@ const uses = {
 /** What the services and the tools share with the app. */
 const shared = [
   'cart/promotions/shop-promotions',
-  'core/requests/endpoint-table',
-  'core/requests/records',
+  'core/endpoints/endpoint-table',
+  'core/records/records',
   'core/shop/named-pictures',
   'core/shop/shop-settings',
   'core/shop/traits',

@@ -27,7 +27,7 @@ const cases = [
   ['src/app/odds/ends.ts', 'src/app/core/shop/store', false],
   ['src/app/app.component.ts', 'src/app/odds/ends', false],
   ['src/app/core/shop/store.ts', 'src/app/app-routing', false],
-  ['services/order/orders.ts', 'src/app/core/requests/records.ts', true],
+  ['services/order/orders.ts', 'src/app/core/records/records.ts', true],
   ['services/order/orders.ts', 'src/app/core/shop/store.ts', false],
 ];
 

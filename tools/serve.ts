@@ -1,6 +1,6 @@
 import { setTimeout } from 'node:timers/promises';
 import { startFleet } from '../services/fleet.ts';
-import { endpoints } from '../src/app/core/requests/endpoint-table.ts';
+import { endpoints } from '../src/app/core/endpoints/endpoint-table.ts';
 import { compiled } from './compile.mjs';
 import { Stop, stopped } from './run.mjs';
 import { configuredShop, port } from './settings.mjs';

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import type { CategoryRecord, ResponseEnvelope } from '../../src/app/core/requests/records.ts';
+import type { CategoryRecord, ResponseEnvelope } from '../../src/app/core/records/records.ts';
 import { shopTitles, type ShopTitle } from '../../src/app/core/shop/shop-settings.ts';
 import { listingAnswers } from '../listing.ts';
 import { productAnswers } from '../products.ts';

@@ -1,4 +1,4 @@
-import type { CategoryRecord, ProductRecord } from '../../src/app/core/requests/records.ts';
+import type { CategoryRecord, ProductRecord } from '../../src/app/core/records/records.ts';
 
 /** What one shop sells. The fleet answers every product and category call from it. */
 export interface Catalogue {

@@ -5,7 +5,7 @@ import type {
   OptionRecord,
   ProductRecord,
   RawPrice,
-} from '../../src/app/core/requests/records.ts';
+} from '../../src/app/core/records/records.ts';
 import { pictures as pictureFolder, videoFile, videoPage } from '../pictures/url.ts';
 import type { Catalogue } from './catalogue.ts';
 import type { PictureKind } from './picture-kinds.ts';

@@ -1,4 +1,4 @@
-import type { OptionRecord, ProductRecord } from '../../src/app/core/requests/records.ts';
+import type { OptionRecord, ProductRecord } from '../../src/app/core/records/records.ts';
 import type { PictureKind } from './picture-kinds.ts';
 
 /** A shop's goods in short. `expand.ts` makes full records of them. */

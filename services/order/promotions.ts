@@ -1,4 +1,4 @@
-import type { ProductRecord } from '../../src/app/core/requests/records.ts';
+import type { ProductRecord } from '../../src/app/core/records/records.ts';
 import { done, list, page, refused, type Answers, type Call } from '../answer.ts';
 import { listed } from '../products.ts';
 import { at, listAt, numberAt, same, textAt, type Data } from '../records.ts';

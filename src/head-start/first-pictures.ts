@@ -1,5 +1,5 @@
 import { firstOption, firstVariant } from '../app/cart/variant-choice';
-import { ProductRecord } from '../app/core/requests/records';
+import { ProductRecord } from '../app/core/records/records';
 import type { GalleryRow } from '../app/pages/product/state/gallery-rows';
 
 /** The picture that stands for a product until the customer chooses one of its variants. */

@@ -1,8 +1,8 @@
 import { outletIdOf } from '../app/catalogue/outlet-id';
 import { productById } from '../app/catalogue/product-by-id';
 import { sendEarly } from '../app/core/requests/early-requests';
-import { addressOf, firstEndpoints } from '../app/core/requests/first-endpoints';
-import { CartItem, ProductRecord, ResponseEnvelope } from '../app/core/requests/records';
+import { addressOf, firstEndpoints } from '../app/core/endpoints/first-endpoints';
+import { CartItem, ProductRecord, ResponseEnvelope } from '../app/core/records/records';
 import type { ServiceRequest } from '../app/core/requests/service-requests';
 import { ShopSettings } from '../app/core/shop/shop-settings';
 import { hasTrait } from '../app/core/shop/traits';

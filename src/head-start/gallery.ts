@@ -1,5 +1,5 @@
 import type { GallerySlide } from '../app/catalogue/store-gallery';
-import { ResponseEnvelope } from '../app/core/requests/records';
+import { ResponseEnvelope } from '../app/core/records/records';
 
 interface Gallery {
   logo?: { logo_image_source?: string };

@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test';
-import type { ProductRecord } from '../../../src/app/core/requests/records.ts';
+import type { ProductRecord } from '../../../src/app/core/records/records.ts';
 import { lineOf } from '../../checkout.ts';
 import { noticedMs } from '../../noticing.ts';
 import { expect, test, type Shop } from '../../shop.ts';

@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { catalogueOf } from '../../../services/catalogue/index.ts';
-import type { CartItem, ProductRecord, RawPrice } from '../../../src/app/core/requests/records.ts';
+import type { CartItem, ProductRecord, RawPrice } from '../../../src/app/core/records/records.ts';
 import type { ShopTitle } from '../../../src/app/core/shop/shop-settings.ts';
 import { expectStep } from '../../checkout.ts';
 import { destinations } from '../../destinations.ts';

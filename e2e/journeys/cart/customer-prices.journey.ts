@@ -1,4 +1,4 @@
-import type { CartItem } from '../../../src/app/core/requests/records.ts';
+import type { CartItem } from '../../../src/app/core/records/records.ts';
 import type { ShopTitle } from '../../../src/app/core/shop/shop-settings.ts';
 import { lineOf, signIn } from '../../checkout.ts';
 import { expect, test, type Shop } from '../../shop.ts';

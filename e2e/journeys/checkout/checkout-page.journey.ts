@@ -1,4 +1,4 @@
-import { endpoints, type EndpointKey } from '../../../src/app/core/requests/endpoint-table.ts';
+import { endpoints, type EndpointKey } from '../../../src/app/core/endpoints/endpoint-table.ts';
 import {
   asCustomer,
   deliverHere,

@@ -1,4 +1,4 @@
-import type { CartItem } from '../../../src/app/core/requests/records.ts';
+import type { CartItem } from '../../../src/app/core/records/records.ts';
 import { asCustomer, expectConfirmed, lineOf, openCheckout, pay, signIn, toPayment } from '../../checkout.ts';
 import { expect, test, type Shop } from '../../shop.ts';
 import { signInByPassword } from '../../signing-in.ts';

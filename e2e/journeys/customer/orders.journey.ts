@@ -1,6 +1,6 @@
 import { sampleOrders } from '../../../services/order/sample-orders.ts';
 import { readShops } from '../../../services/shops.ts';
-import { endpoints } from '../../../src/app/core/requests/endpoint-table.ts';
+import { endpoints } from '../../../src/app/core/endpoints/endpoint-table.ts';
 import {
   addFirstAddress,
   deliverHere,

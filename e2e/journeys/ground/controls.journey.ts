@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test';
-import { endpoints } from '../../../src/app/core/requests/endpoint-table.ts';
+import { endpoints } from '../../../src/app/core/endpoints/endpoint-table.ts';
 import { loaderOf } from '../../loader.ts';
 import { expect, test } from '../../shop.ts';
 

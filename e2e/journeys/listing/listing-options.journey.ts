@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { asCustomer } from '../../checkout.ts';
-import type { ProductRecord } from '../../../src/app/core/requests/records.ts';
+import type { ProductRecord } from '../../../src/app/core/records/records.ts';
 import type { ShopTitle } from '../../../src/app/core/shop/shop-settings.ts';
 import { tabTo } from '../../keyboard.ts';
 import { productOf } from '../../samples.ts';

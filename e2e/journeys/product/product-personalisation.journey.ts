@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { endpoints } from '../../../src/app/core/requests/endpoint-table.ts';
-import type { CartItem } from '../../../src/app/core/requests/records.ts';
+import { endpoints } from '../../../src/app/core/endpoints/endpoint-table.ts';
+import type { CartItem } from '../../../src/app/core/records/records.ts';
 import { tabTo } from '../../keyboard.ts';
 import { loaderOf } from '../../loader.ts';
 import { picture, productOf } from '../../samples.ts';

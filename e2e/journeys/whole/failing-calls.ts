@@ -1,7 +1,7 @@
 // Walks a road from a product to its order: once with all services well, then once for each call, which fails.
 import type { Locator } from '@playwright/test';
 import { at, listAt, numberAt, textAt } from '../../../services/records.ts';
-import type { EndpointKey } from '../../../src/app/core/requests/endpoint-table.ts';
+import type { EndpointKey } from '../../../src/app/core/endpoints/endpoint-table.ts';
 import { urlOf } from '../../service-calls.ts';
 import { expect, type OpenShop, type Shop } from '../../shop.ts';
 

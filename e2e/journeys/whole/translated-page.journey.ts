@@ -1,4 +1,4 @@
-import type { CartItem } from '../../../src/app/core/requests/records.ts';
+import type { CartItem } from '../../../src/app/core/records/records.ts';
 import { expectConfirmed, pay, signIn, toPayment } from '../../checkout.ts';
 import { expect, test } from '../../shop.ts';
 

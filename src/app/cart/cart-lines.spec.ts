@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { AlertService } from '../core/messages/alert.service';
 import { OrderSummaryInitialService } from '../core/messages/event-buses';
 import { AppService } from '../core/requests/app.service';
-import { CartItem, ProductRecord, RawPrice } from '../core/requests/records';
+import { CartItem, ProductRecord, RawPrice } from '../core/records/records';
 import { ShopTitle } from '../core/shop/shop-settings';
 import { FakeServices, openShop, replies } from '../core/testing/shop-under-test';
 import { LocalService } from '../core/storage/local.service';

@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { AppService } from '../core/requests/app.service';
 import { EventBus } from '../core/messages/event-bus';
-import { packagesIn, packagesSubTotal } from '../core/requests/cart-sums';
-import { packageItemShape } from '../core/requests/record-shapes';
-import { PackageCartItem } from '../core/requests/records';
+import { packagesIn, packagesSubTotal } from '../core/records/cart-sums';
+import { packageItemShape } from '../core/records/record-shapes';
+import { PackageCartItem } from '../core/records/records';
 import { CartStorage } from './cart-storage';
 
 export interface CartData {

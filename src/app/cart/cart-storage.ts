@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { AlertService } from '../core/messages/alert.service';
 import { LocalService, storedList } from '../core/storage/local.service';
-import { CartCreation } from '../core/requests/records';
-import { Shape } from '../core/requests/shapes';
+import { CartCreation } from '../core/records/records';
+import { Shape } from '../core/records/shapes';
 
 /** Reads and writes the stored cart: lines of products, or Quirrel's packages. */
 @Injectable({ providedIn: 'root' })

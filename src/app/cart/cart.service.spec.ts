@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { LocalService } from '../core/storage/local.service';
 import { AlertService } from '../core/messages/alert.service';
 import { AppService } from '../core/requests/app.service';
-import { CartItem, ProductRecord } from '../core/requests/records';
+import { CartItem, ProductRecord } from '../core/records/records';
 import { ShopTitle } from '../core/shop/shop-settings';
 import { FakeServices, openShop, replies } from '../core/testing/shop-under-test';
 import { CartLines } from './cart-lines.service';

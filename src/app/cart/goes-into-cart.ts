@@ -1,4 +1,4 @@
-import { ProductRecord } from '../core/requests/records';
+import { ProductRecord } from '../core/records/records';
 import { isPrice } from '../core/shop/price';
 import { Store } from '../core/shop/store';
 

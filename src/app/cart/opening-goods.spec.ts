@@ -1,4 +1,4 @@
-import { OptionRecord, ProductRecord } from '../core/requests/records';
+import { OptionRecord, ProductRecord } from '../core/records/records';
 import { ShopTitle } from '../core/shop/shop-settings';
 import { openingGoods } from './opening-goods';
 

@@ -1,4 +1,4 @@
-import { OptionRecord, ProductRecord } from '../core/requests/records';
+import { OptionRecord, ProductRecord } from '../core/records/records';
 import { priceOf } from '../core/shop/price';
 import { ShopTitle } from '../core/shop/shop-settings';
 import { hasTrait } from '../core/shop/traits';

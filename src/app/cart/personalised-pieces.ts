@@ -1,4 +1,4 @@
-import { dictionaryOf, text } from '../core/requests/shapes';
+import { dictionaryOf, text } from '../core/records/shapes';
 
 /** One piece on a cart line: `{ quantity_3: { image_1, image_2, text } }` is the third. */
 export type Unit = Readonly<Record<string, Piece>>;

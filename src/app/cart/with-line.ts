@@ -1,4 +1,4 @@
-import { CartItem } from '../core/requests/records';
+import { CartItem } from '../core/records/records';
 
 /** The lines with this one in the place of its product's; at their end where the product has none. */
 export function withLine(lines: readonly CartItem[], line: CartItem): readonly CartItem[] {

@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
-import { categoryShape } from '../core/requests/record-shapes';
-import { CategoryRecord, RequestExtras } from '../core/requests/records';
+import { categoryShape } from '../core/records/record-shapes';
+import { CategoryRecord, RequestExtras } from '../core/records/records';
 import { ServiceRequests } from '../core/requests/service-requests';
-import { listOf } from '../core/requests/shapes';
+import { listOf } from '../core/records/shapes';
 
 /** What differs between the callers; the whole tree comes back unless `extras` asks for a page of it. */
 export interface CategoryQuery {

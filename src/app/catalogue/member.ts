@@ -1,6 +1,6 @@
-import { productShape } from '../core/requests/record-shapes';
-import { ProductRecord } from '../core/requests/records';
-import { Read, Shape, fields, text } from '../core/requests/shapes';
+import { productShape } from '../core/records/record-shapes';
+import { ProductRecord } from '../core/records/records';
+import { Read, Shape, fields, text } from '../core/records/shapes';
 
 /** What a directory keeps in its product records. */
 export const companyShape = fields({

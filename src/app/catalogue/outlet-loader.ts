@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { FailureService } from '../core/requests/failure.service';
 import { ServiceRequests } from '../core/requests/service-requests';
-import { Read, fields, flag, listOf, number, text } from '../core/requests/shapes';
+import { Read, fields, flag, listOf, number, text } from '../core/records/shapes';
 
 const outletShape = fields({
   id: number,

@@ -1,9 +1,9 @@
 import { DestroyRef, inject, signal } from '@angular/core';
 import { contentRequest } from '../core/requests/content-request';
-import { EndpointKey } from '../core/requests/endpoint-table';
+import { EndpointKey } from '../core/endpoints/endpoint-table';
 import { Latest } from '../core/requests/latest';
 import { ServiceRequests } from '../core/requests/service-requests';
-import { fields, firstOf, text } from '../core/requests/shapes';
+import { fields, firstOf, text } from '../core/records/shapes';
 
 /** The wording of one information page, asked for once a visit. To be created in an injection context. */
 export class ServedContent {

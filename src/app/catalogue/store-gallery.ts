@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { webUrl } from '../core/navigation/safe-url';
 import { ServiceRequests, answerTo } from '../core/requests/service-requests';
-import { Read, fields, firstOf, listOf, number, text } from '../core/requests/shapes';
-import { asRead } from '../core/requests/spellings';
+import { Read, fields, firstOf, listOf, number, text } from '../core/records/shapes';
+import { asRead } from '../core/records/spellings';
 
 const slideShape = fields({ image_source: text, alt_text: text, heading: text, category: text });
 

@@ -1,6 +1,6 @@
 import { Injectable, computed, inject } from '@angular/core';
 import { CanActivateFn, Router, UrlTree } from '@angular/router';
-import { number } from '../core/requests/shapes';
+import { number } from '../core/records/shapes';
 import { LocalService } from '../core/storage/local.service';
 
 /** The customer whose account, orders and enquiries the pages show. */

@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { LoginService } from '../core/messages/event-buses';
 import { FailureService } from '../core/requests/failure.service';
 import { ServiceRequests } from '../core/requests/service-requests';
-import { fields, firstOf, text } from '../core/requests/shapes';
+import { fields, firstOf, text } from '../core/records/shapes';
 import { Store } from '../core/shop/store';
 import { SignOutService } from './sign-out.service';
 import { SignedInCustomerService } from './signed-in-customer.service';

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { AlertService, briefly } from '../core/messages/alert.service';
 import { FailureService, unknownReason } from '../core/requests/failure.service';
 import { ServiceRequests } from '../core/requests/service-requests';
-import { fields, firstOf, number } from '../core/requests/shapes';
+import { fields, firstOf, number } from '../core/records/shapes';
 import { CheckoutLocalStorageService } from '../core/storage/checkout-local-storage.service';
 import { PictureUpload } from './picture-upload';
 import { SignedInCustomerService } from './signed-in-customer.service';

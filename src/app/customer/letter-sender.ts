@@ -1,6 +1,6 @@
 import { DestroyRef, inject } from '@angular/core';
 import { AlertOptions, AlertService } from '../core/messages/alert.service';
-import { EndpointKey } from '../core/requests/endpoint-table';
+import { EndpointKey } from '../core/endpoints/endpoint-table';
 import { FailureService, unknownReason } from '../core/requests/failure.service';
 import { ServiceRequests } from '../core/requests/service-requests';
 import { SignedInCustomerService } from './signed-in-customer.service';

@@ -2,9 +2,9 @@ import { Injectable, inject } from '@angular/core';
 import { CustomerLoginStorageService } from '../core/storage/customer-login-storage.service';
 import { FailureService } from '../core/requests/failure.service';
 import { PaymentHandOffService } from '../core/storage/payment-hand-off.service';
-import { customerProfileShape } from '../core/requests/record-shapes';
+import { customerProfileShape } from '../core/records/record-shapes';
 import { ServiceRequests } from '../core/requests/service-requests';
-import { firstOf } from '../core/requests/shapes';
+import { firstOf } from '../core/records/shapes';
 import { SignedInCustomerService } from './signed-in-customer.service';
 
 /** Signs the customer in again who comes back from a payment page. */

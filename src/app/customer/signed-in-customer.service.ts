@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { AppService } from '../core/requests/app.service';
 import { CustomerLoginStorageService } from '../core/storage/customer-login-storage.service';
 import { LocalService } from '../core/storage/local.service';
-import { CustomerProfile } from '../core/requests/records';
+import { CustomerProfile } from '../core/records/records';
 import { Store } from '../core/shop/store';
 
 /** What the reply to a sign-in says, in place of the customer's record. */

@@ -10,7 +10,7 @@ import { goodsWithId, isVariable } from '../cart/variant-choice';
 import { AlertService } from '../core/messages/alert.service';
 import { AppService } from '../core/requests/app.service';
 import { Busy } from '../core/requests/busy';
-import { CartItem, ProductRecord } from '../core/requests/records';
+import { CartItem, ProductRecord } from '../core/records/records';
 import { priceOf } from '../core/shop/price';
 import { Store } from '../core/shop/store';
 import { KeepFocusDirective } from '../ui/focus/keep-focus.directive';

@@ -8,7 +8,7 @@ import {
   input,
   linkedSignal,
 } from '@angular/core';
-import { ProductRecord } from '../core/requests/records';
+import { ProductRecord } from '../core/records/records';
 import { CarouselComponent } from '../ui/carousel/carousel.component';
 import { drawnSlides } from '../ui/carousel/drawn-slides';
 import { SliderOption } from '../ui/carousel/slider-options';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
 import { isVariable } from '../cart/variant-choice';
-import { OptionRecord, ProductRecord } from '../core/requests/records';
+import { OptionRecord, ProductRecord } from '../core/records/records';
 import { IconComponent } from '../ui/icon.component';
 
 /** The option, its position and the id of the product. */

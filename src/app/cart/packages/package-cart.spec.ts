@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { AlertService } from '../../core/messages/alert.service';
-import { ProductRecord } from '../../core/requests/records';
+import { ProductRecord } from '../../core/records/records';
 import { openShop } from '../../core/testing/shop-under-test';
 import { PackageCart } from './package-cart';
 import { PackageLine, packagePrice } from './package-lines';

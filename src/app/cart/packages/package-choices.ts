@@ -1,5 +1,5 @@
-import { ProductRecord } from '../../core/requests/records';
-import { Read, fields, flag, listOf, number, positions, text } from '../../core/requests/shapes';
+import { ProductRecord } from '../../core/records/records';
+import { Read, fields, flag, listOf, number, positions, text } from '../../core/records/shapes';
 
 const groupShape = fields({
   title: text,

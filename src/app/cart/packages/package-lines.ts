@@ -1,6 +1,6 @@
-import { productShape } from '../../core/requests/record-shapes';
-import { ProductRecord } from '../../core/requests/records';
-import { Read, fields, flag, listOf, number, text } from '../../core/requests/shapes';
+import { productShape } from '../../core/records/record-shapes';
+import { ProductRecord } from '../../core/records/records';
+import { Read, fields, flag, listOf, number, text } from '../../core/records/shapes';
 import { addOnSum, bundleOf, groupsOf } from './package-choices';
 
 export const packageLineShape = fields({

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { RequestFailure } from '../../core/requests/request-failure';
 import { ServiceRequests } from '../../core/requests/service-requests';
-import { fields, firstOf, text } from '../../core/requests/shapes';
+import { fields, firstOf, text } from '../../core/records/shapes';
 import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
 
 const profileShape = firstOf(fields({ customer_type: text }));

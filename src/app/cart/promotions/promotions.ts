@@ -1,6 +1,6 @@
-import { CartItem } from '../../core/requests/records';
-import { Read, Shape, fields, listOf, number, text } from '../../core/requests/shapes';
-import { Change } from '../quantities/quantity-change';
+import { CartItem } from '../../core/records/records';
+import { Read, Shape, fields, listOf, number, text } from '../../core/records/shapes';
+import { Change } from '../quantity-change';
 
 /** Which service prices a changed line, and what its request says beside product, unit price and quantity. */
 export interface Promotion {

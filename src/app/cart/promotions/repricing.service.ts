@@ -3,10 +3,10 @@ import { Subject } from 'rxjs';
 import { OrderSummaryInitialService } from '../../core/messages/event-buses';
 import { LocalService, storedList } from '../../core/storage/local.service';
 import { Latest } from '../../core/requests/latest';
-import { CartItem } from '../../core/requests/records';
+import { CartItem } from '../../core/records/records';
 import { RequestFailure } from '../../core/requests/request-failure';
 import { ServiceRequests } from '../../core/requests/service-requests';
-import { number } from '../../core/requests/shapes';
+import { number } from '../../core/records/shapes';
 import { Store } from '../../core/shop/store';
 import { CartService } from '../cart.service';
 import { withLine } from '../with-line';
@@ -26,7 +26,7 @@ import {
 } from './promotions';
 import { ReplyRound } from './reply-round';
 import { pricedByType, shopPromotions } from './shop-promotions';
-import { Change } from '../quantities/quantity-change';
+import { Change } from '../quantity-change';
 
 /** A line that has changed and is stored. */
 export interface LineChange {

@@ -1,5 +1,5 @@
 import { ShopTitle } from '../../core/shop/shop-settings';
-import { Change } from '../quantities/quantity-change';
+import { Change } from '../quantity-change';
 import { Promotion } from './promotions';
 
 const always: readonly Change[] = ['add', 'up', 'down', 'typed'];

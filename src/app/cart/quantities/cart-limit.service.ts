@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { AlertService, briefly } from '../../core/messages/alert.service';
 import { LocalService } from '../../core/storage/local.service';
-import { piecesIn } from '../../core/requests/cart-sums';
-import { CartItem } from '../../core/requests/records';
+import { piecesIn } from '../../core/records/cart-sums';
+import { CartItem } from '../../core/records/records';
 
 /** How many pieces the whole cart may hold. */
 @Injectable({ providedIn: 'root' })

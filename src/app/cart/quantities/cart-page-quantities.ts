@@ -1,6 +1,6 @@
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { Promotion } from '../promotions/promotions';
-import { Change } from './quantity-change';
+import { Change } from '../quantity-change';
 import { QuantityRule, QuantityRules } from './quantity-rules';
 
 const always: readonly Change[] = ['add', 'up', 'down', 'typed'];

@@ -1,5 +1,5 @@
 import { ShopTitle } from '../../core/shop/shop-settings';
-import { Change } from './quantity-change';
+import { Change } from '../quantity-change';
 import { QuantityRule, QuantityRules, ruleFor } from './quantity-rules';
 
 const always: readonly Change[] = ['up', 'down', 'typed'];

@@ -1,7 +1,7 @@
-import { CartItem, ProductRecord } from '../../core/requests/records';
+import { CartItem, ProductRecord } from '../../core/records/records';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { Promotion } from '../promotions/promotions';
-import { Change } from './quantity-change';
+import { Change } from '../quantity-change';
 
 /**
  * How plus and minus move a quantity.

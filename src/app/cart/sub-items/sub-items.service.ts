@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { AlertService } from '../../core/messages/alert.service';
 import { AppService } from '../../core/requests/app.service';
-import { CartItem, ProductRecord } from '../../core/requests/records';
+import { CartItem, ProductRecord } from '../../core/records/records';
 import { LocalService } from '../../core/storage/local.service';
 import { QuantityIntent } from '../cart-lines.service';
 import { CartService } from '../cart.service';

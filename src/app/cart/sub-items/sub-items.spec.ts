@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { AlertService } from '../../core/messages/alert.service';
 import { AppService } from '../../core/requests/app.service';
-import { CartItem, ProductRecord } from '../../core/requests/records';
+import { CartItem, ProductRecord } from '../../core/records/records';
 import { openShop } from '../../core/testing/shop-under-test';
 import { CartLines, QuantityIntent } from '../cart-lines.service';
 import { homeQuantities } from '../quantities/home-quantities';

@@ -1,5 +1,5 @@
-import { CartItem, ProductRecord } from '../../core/requests/records';
-import { Read, dictionaryOf, fields, listOf, number, positions, text } from '../../core/requests/shapes';
+import { CartItem, ProductRecord } from '../../core/records/records';
+import { Read, dictionaryOf, fields, listOf, number, positions, text } from '../../core/records/shapes';
 
 /** One of the sizes in which a product is in the cart, with its own count and unit price. */
 export interface SubItem {

@@ -1,4 +1,4 @@
-import { ProductRecord } from '../../core/requests/records';
+import { ProductRecord } from '../../core/records/records';
 
 /** Markup as text on one line. The parsed document loads and runs nothing. */
 export function textOf(markup: string | undefined): string {

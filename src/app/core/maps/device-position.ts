@@ -1,4 +1,4 @@
-import { insidePhoneShell } from '../phone/phone-shell';
+import { insidePhoneShell } from '../shop/phone-shell';
 import { Point } from './point';
 
 interface Position {

@@ -1,4 +1,4 @@
-import { fields, listOf, number, text } from '../requests/shapes';
+import { fields, listOf, number, text } from '../records/shapes';
 import { Point } from './point';
 import { postcodeOf } from './postcode';
 

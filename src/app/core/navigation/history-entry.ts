@@ -1,7 +1,7 @@
 import { Location } from '@angular/common';
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { asRead, asWritten } from '../requests/spellings';
+import { asRead, asWritten } from '../records/spellings';
 
 /**
  * What a page keeps in the browser's history beside its URL. Back, Forward and a reload find it again; whoever opens the

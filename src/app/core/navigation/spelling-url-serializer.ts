@@ -1,5 +1,5 @@
 import { DefaultUrlSerializer, UrlTree } from '@angular/router';
-import { asRead, asWritten } from '../requests/spellings';
+import { asRead, asWritten } from '../records/spellings';
 
 /** A URL that names goods as they are written finds them after a reload too, and for whom it was sent to. */
 export class SpellingUrlSerializer extends DefaultUrlSerializer {

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { DomSanitizer, SafeResourceUrl } from '@angular/platform-browser';
-import { VideoRecord } from '../requests/records';
+import { VideoRecord } from '../records/records';
 import { Store } from '../shop/store';
 import { webUrl } from './safe-url';
 

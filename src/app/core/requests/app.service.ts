@@ -2,12 +2,12 @@ import { Injectable, computed, inject, linkedSignal, signal } from '@angular/cor
 import { Router } from '@angular/router';
 import { LocalService, storedList } from '../storage/local.service';
 import { PaymentHandOffService } from '../storage/payment-hand-off.service';
-import { piecesIn, subTotalOf } from './cart-sums';
+import { piecesIn, subTotalOf } from '../records/cart-sums';
 import { firstScreenShown, patience, takeEarly } from './early-requests';
-import { cartItemShape, packageItemShape } from './record-shapes';
-import { CartItem, PackageCartItem, RequestEnvelope, RequestExtras, ResponseEnvelope } from './records';
+import { cartItemShape, packageItemShape } from '../records/record-shapes';
+import { CartItem, PackageCartItem, RequestEnvelope, RequestExtras, ResponseEnvelope } from '../records/records';
 import { RequestFailure, failureBodyShape } from './request-failure';
-import { asWritten, readReply } from './spellings';
+import { asWritten, readReply } from '../records/spellings';
 import { Store } from '../shop/store';
 
 const sessionLength = 24 * 60 * 60 * 1000;

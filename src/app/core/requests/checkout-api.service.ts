@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { AppService } from './app.service';
 import { somethingBad } from './failure.service';
-import { RequestEnvelope, ResponseEnvelope } from './records';
+import { RequestEnvelope, ResponseEnvelope } from '../records/records';
 import { failureBody } from './request-failure';
-import { text } from './shapes';
+import { text } from '../records/shapes';
 
 export interface CheckoutApiResult<T = unknown> {
   success: boolean;

@@ -1,4 +1,4 @@
-import { Read, fields, number, text } from './shapes';
+import { Read, fields, number, text } from '../records/shapes';
 
 /** What a service may send along with an error status. */
 export const failureBodyShape = fields({ statusCode: number, message: text, error: fields({ message: text }) });

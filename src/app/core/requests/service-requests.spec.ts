@@ -6,9 +6,9 @@ import { LocalService } from '../storage/local.service';
 import { AppService } from './app.service';
 import { FailureService, somethingBad } from './failure.service';
 import { Latest } from './latest';
-import { categoryShape, productShape } from './record-shapes';
+import { categoryShape, productShape } from '../records/record-shapes';
 import { Asking, FailurePolicy, ServiceRequest, ServiceRequests } from './service-requests';
-import { listOf } from './shapes';
+import { listOf } from '../records/shapes';
 
 let fleet: FakeServices;
 let services: ServiceRequests;

@@ -2,13 +2,13 @@ import { Injectable, inject } from '@angular/core';
 import { withChargedPrices } from '../shop/charged-price';
 import { Store } from '../shop/store';
 import { AppService } from './app.service';
-import { EndpointKey } from './endpoint-table';
+import { EndpointKey } from '../endpoints/endpoint-table';
 import { FailureService, reasonOf } from './failure.service';
 import { Latest } from './latest';
-import { facetShape } from './record-shapes';
-import { FacetRecord, RequestExtras } from './records';
+import { facetShape } from '../records/record-shapes';
+import { FacetRecord, RequestExtras } from '../records/records';
 import { RequestFailure } from './request-failure';
-import { anything, either, fields, number, positions, text } from './shapes';
+import { anything, either, fields, number, positions, text } from '../records/shapes';
 
 /** What a request says beside the shop's name. `find` is short for `extras: { find }`; with nothing it finds all. */
 export interface ServiceRequest {

@@ -1,5 +1,5 @@
-import { productShape } from '../requests/record-shapes';
-import { RawPrice } from '../requests/records';
+import { productShape } from '../records/record-shapes';
+import { RawPrice } from '../records/records';
 import { withChargedPrices } from './charged-price';
 import { rangeOrPrice } from './price';
 import { ShopTitle } from './shop-settings';

@@ -1,5 +1,5 @@
-import { amount, fields, number } from '../requests/shapes';
-import { RawPrice } from '../requests/records';
+import { amount, fields, number } from '../records/shapes';
+import { RawPrice } from '../records/records';
 import { ShopTitle } from './shop-settings';
 
 const pricedShape = fields({ raw: fields({ price: amount, sale_price: amount, discount_amount: number }) });

@@ -1,5 +1,5 @@
 import { Pipe, PipeTransform, inject } from '@angular/core';
-import { text as readText } from '../requests/shapes';
+import { text as readText } from '../records/shapes';
 import { Store } from './store';
 
 /**

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { openShop } from '../testing/shop-under-test';
-import { RawPrice } from '../requests/records';
+import { RawPrice } from '../records/records';
 import { PricePipe, rangeOrPrice, struckPrice } from './price';
 
 it.each<[string, RawPrice | undefined, string]>([

@@ -1,5 +1,5 @@
 import { Pipe, PipeTransform } from '@angular/core';
-import { RawPrice } from '../requests/records';
+import { RawPrice } from '../records/records';
 import { MoneyForm, MoneyPipe } from './money';
 
 type Amount = RawPrice['price'];

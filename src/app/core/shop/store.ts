@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { EndpointTable, endpointTable } from '../requests/endpoint-table';
+import { EndpointTable, endpointTable } from '../endpoints/endpoint-table';
 import type { PictureName } from './named-pictures';
 import { Environment, ShopSettings, ShopTitle, StoreConfig, currencyPrefix } from './shop-settings';
 import { ShopTexts } from './shop-texts';

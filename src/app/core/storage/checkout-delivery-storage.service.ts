@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { LocalService } from './local.service';
-import { DeliveryInfoRecord } from '../requests/records';
-import { fields } from '../requests/shapes';
+import { DeliveryInfoRecord } from '../records/records';
+import { fields } from '../records/shapes';
 
 /** The delivery or pick-up choice of the checkout. It is written for others to read: the app itself never does. */
 @Injectable({ providedIn: 'root' })

@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { LocalService, storedList, storedRecord } from './local.service';
 import { PaymentHandOff, PaymentHandOffService } from './payment-hand-off.service';
-import { cartItemShape, packageItemShape } from '../requests/record-shapes';
-import { CartItem, OrderIdRecord, PackageCartItem } from '../requests/records';
-import { fields, listOf, number, text } from '../requests/shapes';
+import { cartItemShape, packageItemShape } from '../records/record-shapes';
+import { CartItem, OrderIdRecord, PackageCartItem } from '../records/records';
+import { fields, listOf, number, text } from '../records/shapes';
 import { Store } from '../shop/store';
 
 const orderIdShape = fields({ orderId: number, customer: text, session: text });

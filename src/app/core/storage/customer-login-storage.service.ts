@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { CheckoutShippingEventsService } from '../messages/event-buses';
 import { LocalService } from './local.service';
-import { customerDataShape, customerObjectShape } from '../requests/record-shapes';
-import { CustomerData, CustomerObject } from '../requests/records';
+import { customerDataShape, customerObjectShape } from '../records/record-shapes';
+import { CustomerData, CustomerObject } from '../records/records';
 
 /** The two records of the signed-in customer: as pages use them, and as orders carry them. */
 @Injectable({ providedIn: 'root' })

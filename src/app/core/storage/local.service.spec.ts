@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { anything, number } from '../requests/shapes';
+import { anything, number } from '../records/shapes';
 import { LocalService, storedList, storedRecord } from './local.service';
 
 it('counts text that cannot be read as absent', () => {

@@ -1,5 +1,5 @@
 import { DestroyRef, Injectable, Signal, computed, inject, signal } from '@angular/core';
-import { Shape, listOf } from '../requests/shapes';
+import { Shape, listOf } from '../records/shapes';
 import { SessionKey, StorageKey } from './storage-keys';
 
 /** One of the browser's text stores. What it refuses, because it is full or blocked, is kept until the page is closed. */

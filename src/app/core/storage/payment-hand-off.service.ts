@@ -1,5 +1,5 @@
 import { Injectable, computed, inject } from '@angular/core';
-import { flag, number, record, text } from '../requests/shapes';
+import { flag, number, record, text } from '../records/shapes';
 import { LocalService, storedRecord } from './local.service';
 
 /** The order that went to a payment page, and its customer. A URL that returns from there counts for these alone. */

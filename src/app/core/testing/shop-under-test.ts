@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { EndpointKey } from '../requests/endpoint-table';
-import { RequestEnvelope } from '../requests/records';
+import { EndpointKey } from '../endpoints/endpoint-table';
+import { RequestEnvelope } from '../records/records';
 import { ShopTitle } from '../shop/shop-settings';
 import { Store } from '../shop/store';
 import { fillBrowserGaps } from './browser-gaps';

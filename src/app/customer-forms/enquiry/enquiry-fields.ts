@@ -1,6 +1,6 @@
 import { ValidatorFn, Validators } from '@angular/forms';
 import { namesOf } from '../../catalogue/words/names-of';
-import { ProductRecord } from '../../core/requests/records';
+import { ProductRecord } from '../../core/records/records';
 import { FieldMessages } from '../../ui/form/field.component';
 import { notBlank } from '../../ui/form/not-blank';
 

@@ -1,5 +1,5 @@
 import { FormControl, FormRecord } from '@angular/forms';
-import { ProductRecord } from '../../core/requests/records';
+import { ProductRecord } from '../../core/records/records';
 import { forChanges } from '../../ui/form/stored-values';
 import { EnquiryField } from './enquiry-fields';
 

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { AppService } from '../../core/requests/app.service';
 import { FailureService } from '../../core/requests/failure.service';
-import { ProductRecord } from '../../core/requests/records';
+import { ProductRecord } from '../../core/records/records';
 import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
 import { signInFor } from '../../customer/account-holder';
 import { Drafts } from '../../customer/drafts';

@@ -1,6 +1,6 @@
 import { DestroyRef, Injectable, InjectionToken, Injector, Provider, inject, signal } from '@angular/core';
 import { FailureService } from '../../core/requests/failure.service';
-import { CustomerProfile } from '../../core/requests/records';
+import { CustomerProfile } from '../../core/records/records';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { Store } from '../../core/shop/store';
 import { CustomerType } from '../../customer/sign-in/registration-fields';

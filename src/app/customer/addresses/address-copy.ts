@@ -1,4 +1,4 @@
-import { Shape, fields, flag, text } from '../../core/requests/shapes';
+import { Shape, fields, flag, text } from '../../core/records/shapes';
 import { withPlainPostcode } from './plain-postcode';
 
 export type CopyPrefix = 'gst_' | 'billing_';

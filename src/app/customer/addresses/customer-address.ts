@@ -1,5 +1,5 @@
 import { Point } from '../../core/maps/point';
-import { Shape, flag, number, record, text } from '../../core/requests/shapes';
+import { Shape, flag, number, record, text } from '../../core/records/shapes';
 import { AddressCopy, copyShape } from './address-copy';
 import { withPlainPostcode } from './plain-postcode';
 

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { RequestExtras } from '../../core/requests/records';
+import { RequestExtras } from '../../core/records/records';
 import { Answer, ServiceRequests } from '../../core/requests/service-requests';
-import { fields, firstOf, listOf, number } from '../../core/requests/shapes';
+import { fields, firstOf, listOf, number } from '../../core/records/shapes';
 import { withNewerChanges } from '../newer-changes';
 import { CustomerAddressRecord, SavedAddress, savedAddressShape } from './customer-address';
 

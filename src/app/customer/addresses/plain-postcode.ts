@@ -1,4 +1,4 @@
-import { text } from '../../core/requests/shapes';
+import { text } from '../../core/records/shapes';
 import { meantBy } from '../../core/typing/meant-by';
 
 /**

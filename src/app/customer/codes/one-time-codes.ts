@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { EndpointKey } from '../../core/requests/endpoint-table';
+import { EndpointKey } from '../../core/endpoints/endpoint-table';
 import { FailureService, reasonOf } from '../../core/requests/failure.service';
 import { RequestFailure } from '../../core/requests/request-failure';
 import { ServiceRequests } from '../../core/requests/service-requests';

@@ -1,6 +1,6 @@
 import { Injectable, computed, inject, signal } from '@angular/core';
 import { CheckoutApiService } from '../../core/requests/checkout-api.service';
-import { fields, firstOf, flag, listOf, text } from '../../core/requests/shapes';
+import { fields, firstOf, flag, listOf, text } from '../../core/records/shapes';
 import { Store } from '../../core/shop/store';
 import { SignOutService } from '../sign-out.service';
 

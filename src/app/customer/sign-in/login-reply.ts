@@ -1,4 +1,4 @@
-import { Read, fields, number, numberOrText, text } from '../../core/requests/shapes';
+import { Read, fields, number, numberOrText, text } from '../../core/records/shapes';
 
 /** What a sign-in by password or by code answers: flat, without `result`. */
 export const loginReplyShape = fields({

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { AlertService, briefly } from '../../core/messages/alert.service';
 import { somethingBad } from '../../core/requests/failure.service';
 import { AppService } from '../../core/requests/app.service';
-import { CustomerProfile } from '../../core/requests/records';
+import { CustomerProfile } from '../../core/records/records';
 import { Store } from '../../core/shop/store';
 import { LocalService } from '../../core/storage/local.service';
 import { SignOutService } from '../sign-out.service';

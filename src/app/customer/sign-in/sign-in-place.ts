@@ -1,4 +1,4 @@
-import { CustomerProfile } from '../../core/requests/records';
+import { CustomerProfile } from '../../core/records/records';
 import { CustomerType, RegistrationField } from './registration-fields';
 
 /** What differs between the places where a guest signs in. */

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { AlertService } from '../../core/messages/alert.service';
-import { EndpointKey } from '../../core/requests/endpoint-table';
+import { EndpointKey } from '../../core/endpoints/endpoint-table';
 import { somethingBad } from '../../core/requests/failure.service';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { Store } from '../../core/shop/store';

@@ -1,4 +1,4 @@
-import { CustomerProfile } from '../../core/requests/records';
+import { CustomerProfile } from '../../core/records/records';
 import { CustomerType } from './registration-fields';
 
 /**

@@ -1,11 +1,11 @@
 import { Injectable, computed, effect, inject, signal, untracked } from '@angular/core';
 import { Latest } from '../../core/requests/latest';
 import { ServiceRequests } from '../../core/requests/service-requests';
-import { fields, firstOf, text } from '../../core/requests/shapes';
+import { fields, firstOf, text } from '../../core/records/shapes';
 import { CategoryLoader } from '../../catalogue/category-loader';
 import { LocalService } from '../../core/storage/local.service';
 import { OutletService } from '../../catalogue/outlet';
-import { CategoryRecord } from '../../core/requests/records';
+import { CategoryRecord } from '../../core/records/records';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { Store } from '../../core/shop/store';
 import { StoreGalleryLoader } from '../../catalogue/store-gallery';

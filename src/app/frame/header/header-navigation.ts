@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { HeaderPanels } from '../../core/messages/header-panels';
 import { ListingChoice, ListingOpener } from '../../catalogue/listing-opener';
 import { LocalService } from '../../core/storage/local.service';
-import { CategoryRecord } from '../../core/requests/records';
+import { CategoryRecord } from '../../core/records/records';
 import { Store } from '../../core/shop/store';
 import { GuestGateService } from '../../customer/guest-gate.service';
 import { HeaderSearch } from '../search/header-search';

@@ -1,6 +1,6 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { Params } from '@angular/router';
-import { CategoryRecord } from '../../core/requests/records';
+import { CategoryRecord } from '../../core/records/records';
 import { Store } from '../../core/shop/store';
 
 /** What a row is: a page, a listing, a plain URL, or a page without a list of its own. */

@@ -18,14 +18,14 @@ import { AppService } from '../../core/requests/app.service';
 import { ProductDetailsService } from '../../core/messages/event-buses';
 import { focusSuccessor } from '../../core/navigation/focus-successor';
 import { MoneyPipe } from '../../core/shop/money';
-import { assetShape } from '../../core/requests/record-shapes';
-import { CartItem, PackageCartItem } from '../../core/requests/records';
-import { fields, listOf, number, text } from '../../core/requests/shapes';
+import { assetShape } from '../../core/records/record-shapes';
+import { CartItem, PackageCartItem } from '../../core/records/records';
+import { fields, listOf, number, text } from '../../core/records/shapes';
 import { Store } from '../../core/shop/store';
 import { titleCase } from '../../catalogue/words/title-case';
 import { IconComponent } from '../../ui/icon.component';
 import { PictureComponent } from '../../ui/picture.component';
-import { PopUpDirective } from '../header/pieces/pop-up.directive';
+import { PopUpDirective } from '../pop-up.directive';
 import { CheckoutWay } from './checkout-way';
 
 interface Row {

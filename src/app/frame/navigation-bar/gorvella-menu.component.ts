@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core
 import { RouterLink } from '@angular/router';
 import { FramedVideo } from '../../core/navigation/video-players';
 import { IconComponent } from '../../ui/icon.component';
-import { PopUpDirective } from '../header/pieces/pop-up.directive';
+import { PopUpDirective } from '../pop-up.directive';
 import { PreparationVideos } from './preparation-videos';
 
 /** Gorvella's pages and its preparation videos: a row, or a list that is folded behind a button. */

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IconComponent } from '../../ui/icon.component';
-import { PopUpDirective } from '../header/pieces/pop-up.directive';
+import { PopUpDirective } from '../pop-up.directive';
 
 /** The restaurant's few pages, always the same. */
 @Component({

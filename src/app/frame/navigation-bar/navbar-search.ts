@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, NavigationStart } from '@angular/router';
 import { ListingOpener, ListingPath } from '../../catalogue/listing-opener';
 import { NavbarService } from '../../core/messages/event-buses';
-import { fields, firstOf, text } from '../../core/requests/shapes';
+import { fields, firstOf, text } from '../../core/records/shapes';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { Store } from '../../core/shop/store';
 import { SearchSuggestion } from '../search/search-suggestion';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IconComponent } from '../../ui/icon.component';
-import { PopUpDirective } from '../header/pieces/pop-up.directive';
+import { PopUpDirective } from '../pop-up.directive';
 import { HeaderOutlets } from './header-outlets';
 
 /** The outlet that the customer has in mind, and its telephone number. */

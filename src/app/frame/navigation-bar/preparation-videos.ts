@@ -1,8 +1,8 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { FramedVideo, VideoPlayers } from '../../core/navigation/video-players';
-import { productShape } from '../../core/requests/record-shapes';
+import { productShape } from '../../core/records/record-shapes';
 import { ServiceRequests } from '../../core/requests/service-requests';
-import { firstOf } from '../../core/requests/shapes';
+import { firstOf } from '../../core/records/shapes';
 
 /** The videos behind Gorvella's "HOW TO PREPARE": those of the catalogue's first product, by id. */
 @Injectable()

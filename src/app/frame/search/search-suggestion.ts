@@ -1,4 +1,4 @@
-import { Shape, fields, filledText, numberOrText, text } from '../../core/requests/shapes';
+import { Shape, fields, filledText, numberOrText, text } from '../../core/records/shapes';
 
 export interface SearchSuggestion {
   /** For a "Product Name" the id of the product. */

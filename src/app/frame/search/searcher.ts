@@ -4,7 +4,7 @@ import { Router } from '@angular/router';
 import { EventBus } from '../../core/messages/event-bus';
 import { Latest } from '../../core/requests/latest';
 import { ServiceRequests } from '../../core/requests/service-requests';
-import { listOf } from '../../core/requests/shapes';
+import { listOf } from '../../core/records/shapes';
 import { meantBy } from '../../core/typing/meant-by';
 import { SearchSuggestion, suggestionShape } from './search-suggestion';
 

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { EndpointKey } from '../../core/requests/endpoint-table';
+import { EndpointKey } from '../../core/endpoints/endpoint-table';
 import { ServiceRequests } from '../../core/requests/service-requests';
 import { Store } from '../../core/shop/store';
 import { encipher } from './order-cipher';

@@ -1,11 +1,11 @@
 import { Injectable, inject } from '@angular/core';
 import { CartService } from '../../cart/cart.service';
 import { plainTotal } from '../../cart/promotions/promotions';
-import { CartItem } from '../../core/requests/records';
-import { dictionaryOf, number } from '../../core/requests/shapes';
+import { CartItem } from '../../core/records/records';
+import { dictionaryOf, number } from '../../core/records/shapes';
 import { LocalService } from '../../core/storage/local.service';
 import { StoredLine } from '../placed/stored-order';
-import { sumOf } from '../sums/order-sums';
+import { sumOf } from '../totals/order-sums';
 import { amountOf } from '../totals/priced-cart';
 
 export const couponHasGone = 'Your coupon could not be applied again. Please check the total and try again.';

@@ -1,7 +1,7 @@
 import { EnvironmentInjector, createEnvironmentInjector } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { CartLines, QuantityIntent } from '../../cart/cart-lines.service';
-import { CartItem } from '../../core/requests/records';
+import { CartItem } from '../../core/records/records';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
 import { replies } from '../../core/testing/shop-under-test';
 import { SignOutService } from '../../customer/sign-out.service';

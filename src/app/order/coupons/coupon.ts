@@ -1,17 +1,17 @@
 import { DestroyRef, Injectable, computed, effect, inject, signal, untracked } from '@angular/core';
 import { CartService } from '../../cart/cart.service';
 import { AppService } from '../../core/requests/app.service';
-import { subTotalOf } from '../../core/requests/cart-sums';
+import { subTotalOf } from '../../core/records/cart-sums';
 import { FailureService, reasonOf } from '../../core/requests/failure.service';
-import { CartItem } from '../../core/requests/records';
+import { CartItem } from '../../core/records/records';
 import { Failed, ServiceRequests } from '../../core/requests/service-requests';
-import { fields, listOf, number } from '../../core/requests/shapes';
+import { fields, listOf, number } from '../../core/records/shapes';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
 import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
 import { PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
-import { OrderCondition, OrderObstacle } from '../holders/order-obstacle';
+import { OrderCondition, OrderObstacle } from '../state/order-obstacle';
 import { goodsToPay } from '../placed/ordered-goods';
-import { OrderSummaryService } from '../totals/order-summary.service';
+import { OrderSummaryService } from '../summary/order-summary.service';
 import { Amounts, CouponAmounts, couponHasGone, promotionOf } from './coupon-amounts';
 import { SentCoupons, SentOrder, amountsIn } from './sent-coupons';
 

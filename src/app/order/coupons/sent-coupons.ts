@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
-import { CartItem } from '../../core/requests/records';
+import { CartItem } from '../../core/records/records';
 import { Failed } from '../../core/requests/service-requests';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
 import { StoredLine, StoredOrder, canBeCompleted, isCancelled, isPlaced } from '../placed/stored-order';
 import { StoredOrders } from '../placed/stored-orders';
-import { sumOf } from '../sums/order-sums';
+import { sumOf } from '../totals/order-sums';
 import { amountOf } from '../totals/priced-cart';
 import { Amounts, promotionOf } from './coupon-amounts';
 

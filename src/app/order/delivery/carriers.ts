@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { AppService } from '../../core/requests/app.service';
 import { CheckoutApiService } from '../../core/requests/checkout-api.service';
 import { Answer, ServiceRequests } from '../../core/requests/service-requests';
-import { Read, fields, firstOf, flag, number, numberOrText, text } from '../../core/requests/shapes';
+import { Read, fields, firstOf, flag, number, numberOrText, text } from '../../core/records/shapes';
 import { Store } from '../../core/shop/store';
 import { meantBy } from '../../core/typing/meant-by';
 import { OrderCarrier } from '../record/order-record';

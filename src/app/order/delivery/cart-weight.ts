@@ -1,4 +1,4 @@
-import { CartItem } from '../../core/requests/records';
+import { CartItem } from '../../core/records/records';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { PricedCart, amountOf, sumOver } from '../totals/priced-cart';
 

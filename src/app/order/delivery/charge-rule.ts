@@ -1,4 +1,4 @@
-import { FlatRateSetting } from '../sums/flat-rate';
+import { FlatRateSetting } from '../settings/flat-rate';
 import { DeliveryCharge } from '../totals/delivery-row';
 import { Quote } from './carriers';
 import { Courier, Tariff } from './checkout-shipping-api.service';

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { MapsService } from '../../core/maps/maps.service';
 import { pointIn } from '../../core/maps/point';
 import { ServiceRequests } from '../../core/requests/service-requests';
-import { Shape, fields, firstOf, flag, listOf, number } from '../../core/requests/shapes';
+import { Shape, fields, firstOf, flag, listOf, number } from '../../core/records/shapes';
 import { Store } from '../../core/shop/store';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
 import { LocalService } from '../../core/storage/local.service';

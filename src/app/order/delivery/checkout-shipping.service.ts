@@ -2,9 +2,9 @@ import { Injectable, inject, signal } from '@angular/core';
 import { AppService } from '../../core/requests/app.service';
 import { CheckoutApiService } from '../../core/requests/checkout-api.service';
 import { ServiceRequests } from '../../core/requests/service-requests';
-import { fields, firstOf, flag, number, numberOrText, text } from '../../core/requests/shapes';
+import { fields, firstOf, flag, number, numberOrText, text } from '../../core/records/shapes';
 import { Store } from '../../core/shop/store';
-import { CheckoutDeliveryOrderService } from '../holders/checkout-delivery-order.service';
+import { CheckoutDeliveryOrderService } from './checkout-delivery-order.service';
 import { RouteEnd } from './carriers';
 
 export interface SelectedOutlet extends RouteEnd {

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { ServiceRequests } from '../../core/requests/service-requests';
-import { Read, anything, fields, firstOf, listOf, number } from '../../core/requests/shapes';
+import { Read, anything, fields, firstOf, listOf, number } from '../../core/records/shapes';
 import { LocalService } from '../../core/storage/local.service';
 
 const rangeShape = fields({ key: number, value: number }, 'key', 'value');

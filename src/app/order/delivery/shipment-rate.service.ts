@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { ServiceRequests } from '../../core/requests/service-requests';
-import { Read, fields, number } from '../../core/requests/shapes';
+import { Read, fields, number } from '../../core/records/shapes';
 import { LocalService } from '../../core/storage/local.service';
-import { OrderSummaryOrderService } from '../holders/order-summary-order.service';
+import { OrderSummaryOrderService } from '../totals/order-summary-order.service';
 import { contentsOf } from '../totals/priced-cart';
 import { Quote, quoteOf } from './carriers';
 

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { EndpointKey } from '../../core/requests/endpoint-table';
+import { EndpointKey } from '../../core/endpoints/endpoint-table';
 import { openShop, replies } from '../../core/testing/shop-under-test';
 import { RegistrationOfferApiService } from './registration-offer-api.service';
 import { RegistrationOfferInitiationApiService } from './registration-offer-initiation-api.service';

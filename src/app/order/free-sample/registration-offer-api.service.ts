@@ -3,10 +3,10 @@ import { OutletLoader, OutletRecord } from '../../catalogue/outlet-loader';
 import { productById } from '../../catalogue/product-by-id';
 import { AppService } from '../../core/requests/app.service';
 import { Latest } from '../../core/requests/latest';
-import { productShape } from '../../core/requests/record-shapes';
-import { ProductRecord } from '../../core/requests/records';
+import { productShape } from '../../core/records/record-shapes';
+import { ProductRecord } from '../../core/records/records';
 import { ServiceRequests } from '../../core/requests/service-requests';
-import { Read, fields, firstOf, flag, listOf, number, text } from '../../core/requests/shapes';
+import { Read, fields, firstOf, flag, listOf, number, text } from '../../core/records/shapes';
 import type { CustomerAddressRecord } from '../../customer/addresses/customer-address';
 import { RegistrationOfferInitiationService } from './registration-offer-initiation.service';
 

@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { Point } from '../../core/maps/point';
 import { Latest } from '../../core/requests/latest';
-import { CustomerData } from '../../core/requests/records';
+import { CustomerData } from '../../core/records/records';
 import { ServiceRequests } from '../../core/requests/service-requests';
-import { fields, firstOf, text } from '../../core/requests/shapes';
+import { fields, firstOf, text } from '../../core/records/shapes';
 import { CustomerAddressRecord } from '../../customer/addresses/customer-address';
 import { CustomerAddressesService } from '../../customer/addresses/customer-addresses.service';
 import { OrderStatusValue } from '../record/order-record';

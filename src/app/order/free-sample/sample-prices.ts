@@ -1,11 +1,11 @@
-import { ProductRecord } from '../../core/requests/records';
+import { ProductRecord } from '../../core/records/records';
 import { OrderTaxLine, noVariant, orderTaxLine } from '../record/order-line';
 import { Id } from '../record/id';
 import { PricingSettings } from '../settings/checkout-settings.service';
 import { TaxClass, TaxRates, productTaxClass } from '../settings/tax-settings';
-import { FlatRateSetting, flatRateCharge } from '../sums/flat-rate';
-import { calculateHandlingFee, calculateProductTax, excludesTax, percentOf, sumOf } from '../sums/order-sums';
-import { ProductTaxEntry } from '../sums/product-tax-entry';
+import { FlatRateSetting, flatRateCharge } from '../settings/flat-rate';
+import { calculateHandlingFee, calculateProductTax, excludesTax, percentOf, sumOf } from '../totals/order-sums';
+import { ProductTaxEntry } from '../totals/product-tax-entry';
 import { SampleDiscounts, SampleLine, SampleReview } from './sample-order';
 
 export interface SampleDelivery {

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { webUrl } from '../../core/navigation/safe-url';
 import { AppService } from '../../core/requests/app.service';
 import { ServiceRequests, answerTo } from '../../core/requests/service-requests';
-import { fields, filledText, firstOf, number, text } from '../../core/requests/shapes';
+import { fields, filledText, firstOf, number, text } from '../../core/records/shapes';
 import { Store } from '../../core/shop/store';
 import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
 import { LocalService } from '../../core/storage/local.service';

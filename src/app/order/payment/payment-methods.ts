@@ -1,8 +1,8 @@
-import { Read, fields, listOf, numberOrText, text } from '../../core/requests/shapes';
+import { Read, fields, listOf, numberOrText, text } from '../../core/records/shapes';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { Id } from '../record/id';
-import { PaymentKind } from '../record/order-updation-api.service';
-import { RecordedMethod } from '../record/order-updation-values.service';
+import { PaymentKind } from '../sending/order-updation-api.service';
+import { RecordedMethod } from '../sending/order-updation-values.service';
 
 const methodShape = fields(
   {

@@ -1,5 +1,5 @@
 import { RequestFailure } from '../../core/requests/request-failure';
-import { OrderObstacle } from '../holders/order-obstacle';
+import { OrderObstacle } from '../state/order-obstacle';
 import { GatewayPage } from './gateway-forms';
 
 /** An order that the service has accepted. Without a gateway's page it is confirmed already. */

@@ -1,7 +1,7 @@
 import { DestroyRef, computed, inject, signal } from '@angular/core';
 import { Latest } from '../../core/requests/latest';
 import { FailurePolicy, ServiceRequests } from '../../core/requests/service-requests';
-import { listOf } from '../../core/requests/shapes';
+import { listOf } from '../../core/records/shapes';
 import { StoredOrder, storedOrderShape } from './stored-order';
 import { StoredOrders, pageOfOrders } from './stored-orders';
 

@@ -1,14 +1,4 @@
-import {
-  Read,
-  anything,
-  fields,
-  flag,
-  listOf,
-  number,
-  numberOrText,
-  positions,
-  text,
-} from '../../core/requests/shapes';
+import { Read, anything, fields, flag, listOf, number, numberOrText, positions, text } from '../../core/records/shapes';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { OrderRecord } from '../record/order-record';
 

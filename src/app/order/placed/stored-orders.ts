@@ -1,8 +1,8 @@
 import { Injectable, computed, inject } from '@angular/core';
 import { AppService } from '../../core/requests/app.service';
-import { RequestExtras } from '../../core/requests/records';
+import { RequestExtras } from '../../core/records/records';
 import { Answer, FailurePolicy, ServiceRequests } from '../../core/requests/service-requests';
-import { firstOf, listOf, number } from '../../core/requests/shapes';
+import { firstOf, listOf, number } from '../../core/records/shapes';
 import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
 import { LocalService } from '../../core/storage/local.service';
 import { StoredOrder, storedOrderShape } from './stored-order';

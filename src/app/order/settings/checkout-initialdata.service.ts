@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { CustomerData } from '../../core/requests/records';
+import { CustomerData } from '../../core/records/records';
 import { ServiceRequests } from '../../core/requests/service-requests';
-import { Read, fields, firstOf, flag, listOf, number, positions, text } from '../../core/requests/shapes';
+import { Read, fields, firstOf, flag, listOf, number, positions, text } from '../../core/records/shapes';
 import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
 import { LocalService } from '../../core/storage/local.service';
 

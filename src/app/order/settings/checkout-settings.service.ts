@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { ServiceRequests } from '../../core/requests/service-requests';
-import { firstOf } from '../../core/requests/shapes';
-import { taxZoneShape } from '../../core/shop/start-up-settings';
+import { firstOf } from '../../core/records/shapes';
+import { taxZoneShape } from '../../core/requests/start-up-settings';
 import { ShippingSettings, shippingMethodsShape, shippingSettingsOf } from './shipping-settings';
 import { TaxRates, TaxSettings, taxRatesOf, taxSettingsOf, taxSettingsShape } from './tax-settings';
 

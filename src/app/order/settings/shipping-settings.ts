@@ -1,5 +1,5 @@
-import { Read, fields, flag, number, text } from '../../core/requests/shapes';
-import { FlatRateSetting } from '../sums/flat-rate';
+import { Read, fields, flag, number, text } from '../../core/records/shapes';
+import { FlatRateSetting } from './flat-rate';
 
 const feeShape = fields({ display_name: text, fee_type: text, handling_fee: number });
 

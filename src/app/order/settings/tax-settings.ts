@@ -1,5 +1,5 @@
-import { taxRateShape, taxZoneShape } from '../../core/shop/start-up-settings';
-import { Read, fields, text } from '../../core/requests/shapes';
+import { taxRateShape, taxZoneShape } from '../../core/requests/start-up-settings';
+import { Read, fields, text } from '../../core/records/shapes';
 import { Id } from '../record/id';
 
 export const taxSettingsShape = fields({

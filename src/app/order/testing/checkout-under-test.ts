@@ -1,17 +1,17 @@
 import { TestBed } from '@angular/core/testing';
 import { AlertService } from '../../core/messages/alert.service';
-import { EndpointKey } from '../../core/requests/endpoint-table';
-import { CartItem, ProductRecord, RequestEnvelope } from '../../core/requests/records';
+import { EndpointKey } from '../../core/endpoints/endpoint-table';
+import { CartItem, ProductRecord, RequestEnvelope } from '../../core/records/records';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { LocalService } from '../../core/storage/local.service';
 import { FakeServices, openShop, replies } from '../../core/testing/shop-under-test';
 import { CarrierWord } from '../delivery/carriers';
 import { Destination } from '../delivery/checkout-shipping-api.service';
 import { CheckoutShippingService } from '../delivery/checkout-shipping.service';
-import { CheckoutShippingOrderService } from '../holders/checkout-shipping-order.service';
-import { OrderSummaryOrderService } from '../holders/order-summary-order.service';
+import { CheckoutShippingOrderService } from '../delivery/checkout-shipping-order.service';
+import { OrderSummaryOrderService } from '../totals/order-summary-order.service';
 import { HandlingFee } from '../settings/shipping-settings';
-import { OrderSummaryService } from '../totals/order-summary.service';
+import { OrderSummaryService } from '../summary/order-summary.service';
 
 /** What a shop has set up at its services. */
 export interface ShopSetUp {

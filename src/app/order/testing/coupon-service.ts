@@ -1,4 +1,4 @@
-import { RequestEnvelope } from '../../core/requests/records';
+import { RequestEnvelope } from '../../core/records/records';
 
 interface PricedLine {
   readonly product_id: number;

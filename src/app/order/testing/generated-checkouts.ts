@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import * as fc from 'fast-check';
-import { CartItem } from '../../core/requests/records';
+import { CartItem } from '../../core/records/records';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { HandlingFee } from '../settings/shipping-settings';
 import { DeliveryDiscount } from '../totals/discounts';

@@ -1,9 +1,9 @@
 import { groupsOf, variantIdOf } from '../../cart/packages/package-choices';
-import { productShape } from '../../core/requests/record-shapes';
-import { PackageCartItem, ProductRecord } from '../../core/requests/records';
+import { productShape } from '../../core/records/record-shapes';
+import { PackageCartItem, ProductRecord } from '../../core/records/records';
 import { CustomisedCategory } from '../record/order-line';
 import { TaxClass, TaxRates, productTaxClass } from '../settings/tax-settings';
-import { ProductTaxEntry } from '../sums/product-tax-entry';
+import { ProductTaxEntry } from './product-tax-entry';
 import { packageEntry, taxEntry, taxedPackageShape } from './product-tax-list';
 
 /** For a class that the tax zone lacks: no tax is charged then, but the goods are ordered all the same. */

@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
-import { productShape } from '../../core/requests/record-shapes';
-import { ProductRecord } from '../../core/requests/records';
+import { productShape } from '../../core/records/record-shapes';
+import { ProductRecord } from '../../core/records/records';
 import { ServiceRequests } from '../../core/requests/service-requests';
-import { listOf } from '../../core/requests/shapes';
+import { listOf } from '../../core/records/shapes';
 
 const extras = {
   find: {},

@@ -1,5 +1,5 @@
-import { FlatRateSetting, flatRateCharge } from '../sums/flat-rate';
-import { roundTwoDecimals } from '../sums/order-sums';
+import { FlatRateSetting, flatRateCharge } from '../settings/flat-rate';
+import { roundTwoDecimals } from './order-sums';
 import { DiscountTerms, discountsOf } from './discounts';
 import { PricedCart, calculateSubTotal, itemCountOf } from './priced-cart';
 

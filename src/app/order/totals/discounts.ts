@@ -1,7 +1,7 @@
-import { subTotalOf } from '../../core/requests/cart-sums';
-import { CartItem } from '../../core/requests/records';
+import { subTotalOf } from '../../core/records/cart-sums';
+import { CartItem } from '../../core/records/records';
 import { ShopTitle } from '../../core/shop/shop-settings';
-import { percentOf } from '../sums/order-sums';
+import { percentOf } from './order-sums';
 import { PricedCart, amountOf, calculateSubTotal, sumOver } from './priced-cart';
 
 /** What the shop gives for a delivery at the chosen date and time. */

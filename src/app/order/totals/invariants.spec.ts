@@ -1,5 +1,5 @@
 import * as fc from 'fast-check';
-import { CartItem } from '../../core/requests/records';
+import { CartItem } from '../../core/records/records';
 import { CheckoutUnderTest, ShopSetUp, destinationAt, quoteEndpoints } from '../testing/checkout-under-test';
 import { act, carts, checkouts, outcomeOf, play, setUps } from '../testing/generated-checkouts';
 

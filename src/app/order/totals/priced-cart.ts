@@ -1,6 +1,6 @@
-import { packagesSubTotal, subTotalOf } from '../../core/requests/cart-sums';
-import { CartItem, PackageCartItem } from '../../core/requests/records';
-import { number } from '../../core/requests/shapes';
+import { packagesSubTotal, subTotalOf } from '../../core/records/cart-sums';
+import { CartItem, PackageCartItem } from '../../core/records/records';
+import { number } from '../../core/records/shapes';
 import { ShopTitle } from '../../core/shop/shop-settings';
 
 /** The stored cart of a shop. It holds lines or packages, never both. */

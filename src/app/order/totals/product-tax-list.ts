@@ -1,9 +1,9 @@
-import { CartItem, PackageCartItem } from '../../core/requests/records';
-import { fields, flag, listOf, number, numberOrText, text } from '../../core/requests/shapes';
+import { CartItem, PackageCartItem } from '../../core/records/records';
+import { fields, flag, listOf, number, numberOrText, text } from '../../core/records/shapes';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { Id } from '../record/id';
 import { TaxClass, TaxRates, productTaxClass } from '../settings/tax-settings';
-import { ProductTaxEntry } from '../sums/product-tax-entry';
+import { ProductTaxEntry } from './product-tax-entry';
 import { PricedCart, amountOf, discountedOrPlain } from './priced-cart';
 
 const storedPromotionPrice = (line: CartItem) => line.after_dicount_price;

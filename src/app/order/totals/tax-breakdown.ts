@@ -1,9 +1,9 @@
 import { plainTotal } from '../../cart/promotions/promotions';
-import { CartItem } from '../../core/requests/records';
+import { CartItem } from '../../core/records/records';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { OrderSummaryRecord } from '../record/order-totals';
-import { fixedTwoDecimals } from '../sums/order-sums';
-import { ProductTaxEntry } from '../sums/product-tax-entry';
+import { fixedTwoDecimals } from './order-sums';
+import { ProductTaxEntry } from './product-tax-entry';
 import { PricedCart, afterPromotion, amountOf, sumOver } from './priced-cart';
 import { taxRateOf } from './product-tax-list';
 

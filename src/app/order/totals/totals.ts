@@ -8,8 +8,8 @@ import {
   calculateTotalTax,
   excludesTax,
   roundTwoDecimals,
-} from '../sums/order-sums';
-import { ProductTaxEntry } from '../sums/product-tax-entry';
+} from './order-sums';
+import { ProductTaxEntry } from './product-tax-entry';
 import { DeliveryRow, DeliveryTerms, deliveryRowOf, flatRateMethod } from './delivery-row';
 import { DiscountTerms, Discounts, discountsOf, isPercentage } from './discounts';
 import { PricedCart, amountOf, calculateSubTotal, sumOver } from './priced-cart';

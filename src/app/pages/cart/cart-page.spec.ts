@@ -5,7 +5,7 @@ import { closedShop } from '../../cart/closed-shop';
 import { AlertService } from '../../core/messages/alert.service';
 import { LoaderService } from '../../core/messages/loader.service';
 import { somethingBad } from '../../core/requests/failure.service';
-import { CartItem, RawPrice } from '../../core/requests/records';
+import { CartItem, RawPrice } from '../../core/records/records';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { FakeServices, openShop, replies } from '../../core/testing/shop-under-test';
 import { CartEnquiry } from './state/cart-enquiry';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { CartItem } from '../../core/requests/records';
+import { CartItem } from '../../core/records/records';
 import { Store } from '../../core/shop/store';
 import { PictureComponent } from '../../ui/picture.component';
 

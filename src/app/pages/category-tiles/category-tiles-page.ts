@@ -1,7 +1,7 @@
 import { Injectable, computed, inject, signal } from '@angular/core';
 import { CategoryLoader } from '../../catalogue/category-loader';
 import { openPage } from '../../core/navigation/open-page';
-import { CategoryRecord } from '../../core/requests/records';
+import { CategoryRecord } from '../../core/records/records';
 import { Store } from '../../core/shop/store';
 
 const pagesize = 80;

@@ -3,7 +3,7 @@ import { CheckoutShippingEventsService } from '../../core/messages/event-buses';
 import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
 import { FakeServices, openShop, replies } from '../../core/testing/shop-under-test';
 import { DeliveryChargeService } from '../../order/delivery/delivery-charge.service';
-import { CheckoutDeliveryOrderService } from '../../order/holders/checkout-delivery-order.service';
+import { CheckoutDeliveryOrderService } from '../../order/delivery/checkout-delivery-order.service';
 import { CheckoutPage } from './checkout-page';
 import { DeliveryMode } from './dialogs/delivery-mode';
 import { DefaultOutlet } from './flow/default-outlet';

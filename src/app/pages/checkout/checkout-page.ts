@@ -8,13 +8,13 @@ import { CustomerLoginStorageService } from '../../core/storage/customer-login-s
 import { LocalService } from '../../core/storage/local.service';
 import { CheckoutShippingService } from '../../order/delivery/checkout-shipping.service';
 import { DeliveryChargeService } from '../../order/delivery/delivery-charge.service';
-import { OrderInitiationApiService } from '../../order/record/order-initiation-api.service';
+import { OrderInitiationApiService } from '../../order/sending/order-initiation-api.service';
 import {
   CheckoutFlowEntry,
   CheckoutInitialdataService,
   stepsOf,
 } from '../../order/settings/checkout-initialdata.service';
-import { OrderSummaryService } from '../../order/totals/order-summary.service';
+import { OrderSummaryService } from '../../order/summary/order-summary.service';
 import { DeliveryMode } from './dialogs/delivery-mode';
 import { DefaultOutlet } from './flow/default-outlet';
 import { CheckoutStepEvent } from './flow/step-events';

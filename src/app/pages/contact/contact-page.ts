@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { OutletLoader, OutletRecord } from '../../catalogue/outlet-loader';
 import { openPage } from '../../core/navigation/open-page';
 import { ServiceRequests } from '../../core/requests/service-requests';
-import { fields, firstOf, text } from '../../core/requests/shapes';
+import { fields, firstOf, text } from '../../core/records/shapes';
 import { Store } from '../../core/shop/store';
 import { contactRows } from './contact-rows';
 

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { RequestEnvelope } from '../../core/requests/records';
+import { RequestEnvelope } from '../../core/records/records';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { Store } from '../../core/shop/store';
 import { LocalService } from '../../core/storage/local.service';

@@ -1,5 +1,5 @@
 import { PageOpening } from '../../core/navigation/open-page';
-import { EndpointKey } from '../../core/requests/endpoint-table';
+import { EndpointKey } from '../../core/endpoints/endpoint-table';
 import { LegalSection } from '../../core/shop/information-texts';
 import { Store } from '../../core/shop/store';
 

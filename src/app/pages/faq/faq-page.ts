@@ -2,8 +2,8 @@ import { Injectable, computed, inject, signal } from '@angular/core';
 import { ServedContent } from '../../catalogue/served-content';
 import { openPage } from '../../core/navigation/open-page';
 import { ServiceRequests } from '../../core/requests/service-requests';
-import { plainText } from '../../core/requests/spellings';
-import { fields, listOf, positions, text } from '../../core/requests/shapes';
+import { plainText } from '../../core/records/spellings';
+import { fields, listOf, positions, text } from '../../core/records/shapes';
 import { meantBy } from '../../core/typing/meant-by';
 
 /** The n-th description answers the n-th title. */

@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { CartService } from '../../cart/cart.service';
 import { RepricingService } from '../../cart/promotions/repricing.service';
-import { ProductRecord } from '../../core/requests/records';
+import { ProductRecord } from '../../core/records/records';
 import { ServiceRequests } from '../../core/requests/service-requests';
-import { Read, fields, listOf, number, text } from '../../core/requests/shapes';
+import { Read, fields, listOf, number, text } from '../../core/records/shapes';
 
 const promotionShape = fields({
   product_discount: fields({

@@ -5,9 +5,9 @@ import { AlertService, briefly } from '../../core/messages/alert.service';
 import { NavbarService } from '../../core/messages/event-buses';
 import { FailureService, unknownReason } from '../../core/requests/failure.service';
 import { Latest } from '../../core/requests/latest';
-import { customerProfileShape } from '../../core/requests/record-shapes';
+import { customerProfileShape } from '../../core/records/record-shapes';
 import { ServiceRequests } from '../../core/requests/service-requests';
-import { listOf } from '../../core/requests/shapes';
+import { listOf } from '../../core/records/shapes';
 import { whenCustomerGoes } from '../../core/storage/when-customer-goes';
 import { AccountCodes } from '../../customer/codes/account-codes';
 

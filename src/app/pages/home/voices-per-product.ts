@@ -1,4 +1,4 @@
-import { ProductRecord } from '../../core/requests/records';
+import { ProductRecord } from '../../core/records/records';
 import { Testimonial } from '../../ui/testimonials/testimonials.component';
 
 /** The same group of voices once for every product, each time with that product's stars. */

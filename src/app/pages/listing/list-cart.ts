@@ -4,7 +4,7 @@ import { isSoldOut } from '../../cart/goes-into-cart';
 import { listingQuantities } from '../../cart/quantities/listing-quantities';
 import { CardKind, QuantityRule, ruleFor } from '../../cart/quantities/quantity-rules';
 import { AppService } from '../../core/requests/app.service';
-import { CartItem, OptionRecord, ProductRecord } from '../../core/requests/records';
+import { CartItem, OptionRecord, ProductRecord } from '../../core/records/records';
 import { Store } from '../../core/shop/store';
 import { GuestGateService } from '../../customer/guest-gate.service';
 import { windowUpTo } from '../../ui/window-width';

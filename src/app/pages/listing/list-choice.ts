@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { chooseChild, chooseOption } from '../../cart/variant-choice';
-import { OptionRecord, ProductRecord } from '../../core/requests/records';
+import { OptionRecord, ProductRecord } from '../../core/records/records';
 import { Store } from '../../core/shop/store';
 import { LocalService } from '../../core/storage/local.service';
 import { ListingPage } from './listing-page';

@@ -5,7 +5,7 @@ import { Router } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { ProductListingService } from '../../core/messages/event-buses';
 import { LoaderService } from '../../core/messages/loader.service';
-import { RequestEnvelope } from '../../core/requests/records';
+import { RequestEnvelope } from '../../core/records/records';
 import { ListingOpener } from '../../catalogue/listing-opener';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { FakeServices, openShop, replies } from '../../core/testing/shop-under-test';

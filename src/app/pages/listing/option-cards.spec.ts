@@ -1,6 +1,6 @@
 import { Type, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { ProductRecord } from '../../core/requests/records';
+import { ProductRecord } from '../../core/records/records';
 import { withChargedPrices } from '../../core/shop/charged-price';
 import { openShop } from '../../core/testing/shop-under-test';
 import { ListCart } from './list-cart';

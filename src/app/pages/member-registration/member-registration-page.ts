@@ -12,7 +12,7 @@ import { FailureService } from '../../core/requests/failure.service';
 import { Latest } from '../../core/requests/latest';
 import { RequestFailure } from '../../core/requests/request-failure';
 import { ServiceRequests } from '../../core/requests/service-requests';
-import { firstOf } from '../../core/requests/shapes';
+import { firstOf } from '../../core/records/shapes';
 import { meantBy } from '../../core/typing/meant-by';
 import { LocalService } from '../../core/storage/local.service';
 import { whenCustomerGoes } from '../../core/storage/when-customer-goes';

@@ -5,7 +5,7 @@ import { Member, memberShape } from '../../catalogue/member';
 import { productById } from '../../catalogue/product-by-id';
 import { Latest } from '../../core/requests/latest';
 import { ServiceRequests } from '../../core/requests/service-requests';
-import { firstOf } from '../../core/requests/shapes';
+import { firstOf } from '../../core/records/shapes';
 
 /** The member company that the URL names, for both of its pages. */
 @Injectable()

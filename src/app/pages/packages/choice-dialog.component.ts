@@ -4,7 +4,7 @@ import { Choices, PackageLine, packagePrice } from '../../cart/packages/package-
 import { titleCase } from '../../catalogue/words/title-case';
 import { AlertService } from '../../core/messages/alert.service';
 import { AlertsComponent } from '../../core/messages/alerts.component';
-import { ProductRecord } from '../../core/requests/records';
+import { ProductRecord } from '../../core/records/records';
 import { MoneyPipe } from '../../core/shop/money';
 import { Store } from '../../core/shop/store';
 import { DialogComponent } from '../../ui/dialog/dialog.component';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { ProductRecord } from '../../core/requests/records';
+import { ProductRecord } from '../../core/records/records';
 import { Store } from '../../core/shop/store';
 import { PictureComponent } from '../../ui/picture.component';
 

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { PackageCart } from '../../cart/packages/package-cart';
 import { Choices, PackageLine } from '../../cart/packages/package-lines';
 import { Busy } from '../../core/requests/busy';
-import { ProductRecord } from '../../core/requests/records';
+import { ProductRecord } from '../../core/records/records';
 import { Dialogs } from '../../ui/dialog/dialogs';
 import { ChoiceDialogComponent } from './choice-dialog.component';
 

@@ -7,7 +7,7 @@ import { LocalService } from '../../core/storage/local.service';
 import { PaymentHandOff, PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
 import { PaymentSheet } from '../../order/payment/payment-sheet';
 import { SentOrders } from '../../order/payment/sent-orders';
-import { OrderCleanUp } from '../../order/placed/order-clean-up';
+import { OrderCleanUp } from '../../order/payment/order-clean-up';
 import { areSameGoods, goodsIn, goodsOf } from '../../order/placed/ordered-goods';
 import { StoredOrder, isCancelled, isPlaced } from '../../order/placed/stored-order';
 import { StoredOrders } from '../../order/placed/stored-orders';

@@ -4,7 +4,7 @@ import { RouterLink } from '@angular/router';
 import { AlertsComponent } from '../../core/messages/alerts.component';
 import { Store } from '../../core/shop/store';
 import { PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
-import { OrderCleanUp } from '../../order/placed/order-clean-up';
+import { OrderCleanUp } from '../../order/payment/order-clean-up';
 import { addresseeOf, amountsOf, paymentMethodOf } from '../../order/placed/stored-order';
 import { StoredOrders } from '../../order/placed/stored-orders';
 import { AmountsTableComponent } from '../../showcase/amounts-table.component';

@@ -4,7 +4,7 @@ import { ActivatedRoute } from '@angular/router';
 import { map } from 'rxjs';
 import { openPage } from '../../core/navigation/open-page';
 import { Latest } from '../../core/requests/latest';
-import { number } from '../../core/requests/shapes';
+import { number } from '../../core/records/shapes';
 import { StoredOrder } from '../../order/placed/stored-order';
 import { StoredOrders } from '../../order/placed/stored-orders';
 

@@ -3,10 +3,10 @@ import { StoreGalleryLoader } from '../../catalogue/store-gallery';
 import { MetadataService } from '../../core/navigation/metadata.service';
 import { FramedVideo } from '../../core/navigation/video-players';
 import { reasonOf } from '../../core/requests/failure.service';
-import { productShape } from '../../core/requests/record-shapes';
-import { ProductRecord } from '../../core/requests/records';
+import { productShape } from '../../core/records/record-shapes';
+import { ProductRecord } from '../../core/records/records';
 import { ServiceRequests } from '../../core/requests/service-requests';
-import { listOf } from '../../core/requests/shapes';
+import { listOf } from '../../core/records/shapes';
 
 const firstTwenty = {
   find: {},

@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { MetaDataMapService } from '../../catalogue/metadata-map.service';
 import { ProductFieldDefinitions } from '../../catalogue/product-field-definitions';
 import { VideoPlayers } from '../../core/navigation/video-players';
-import { ProductRecord } from '../../core/requests/records';
-import { text } from '../../core/requests/shapes';
+import { ProductRecord } from '../../core/records/records';
+import { text } from '../../core/records/shapes';
 import { CarouselComponent } from '../../ui/carousel/carousel.component';
 import { SliderOptions } from '../../ui/carousel/slider-options';
 import { MarkupDirective } from '../../ui/markup.directive';

@@ -4,7 +4,7 @@ import { AlertService, briefly } from '../../core/messages/alert.service';
 import { AlertsComponent } from '../../core/messages/alerts.component';
 import { LoginService, NavbarService } from '../../core/messages/event-buses';
 import { handedOver } from '../../core/navigation/handed-over';
-import { text } from '../../core/requests/shapes';
+import { text } from '../../core/records/shapes';
 import { provideFreeSample } from '../../customer-forms/free-sample/free-sample';
 import { FreeSampleComponent } from '../../customer-forms/free-sample/free-sample.component';
 import { SignInPanelsComponent } from '../../customer-forms/sign-in/sign-in-panels.component';

@@ -1,10 +1,10 @@
 import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { OutletLoader, OutletRecord } from '../../catalogue/outlet-loader';
-import { EndpointKey } from '../../core/requests/endpoint-table';
+import { EndpointKey } from '../../core/endpoints/endpoint-table';
 import { Latest } from '../../core/requests/latest';
 import { Answer, ServiceRequests } from '../../core/requests/service-requests';
-import { Read, fields, filledText, firstOf, listOf, number, text } from '../../core/requests/shapes';
+import { Read, fields, filledText, firstOf, listOf, number, text } from '../../core/records/shapes';
 import { bookingForm } from './booking-form';
 
 const settingsShape = fields({

@@ -1,4 +1,4 @@
-import { ProductRecord } from '../../core/requests/records';
+import { ProductRecord } from '../../core/records/records';
 
 /** What Gorvella says a pack of flour gives. */
 export function batterYield({ shipping }: ProductRecord): string | undefined {

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { ProductRecord } from '../../core/requests/records';
+import { ProductRecord } from '../../core/records/records';
 
 /** The measures that a product has, in inches. */
 @Component({

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input } from '@angular/core';
 import { descriptionText } from '../../catalogue/words/description-text';
-import { ProductRecord } from '../../core/requests/records';
+import { ProductRecord } from '../../core/records/records';
 import { Store } from '../../core/shop/store';
 import { PictureComponent } from '../../ui/picture.component';
 import { GoodsPriceComponent } from './goods-price.component';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { companyShape } from '../../catalogue/member';
-import { ProductRecord } from '../../core/requests/records';
+import { ProductRecord } from '../../core/records/records';
 import { mailLink, memberWebsite, telephoneLink } from '../../core/navigation/safe-url';
 import { Store } from '../../core/shop/store';
 import { LongAddressComponent } from '../../ui/long-address.component';

@@ -1,6 +1,6 @@
 import { Pipe, PipeTransform, inject } from '@angular/core';
 import { openingGoods } from '../../cart/opening-goods';
-import { ProductRecord, RawPrice } from '../../core/requests/records';
+import { ProductRecord, RawPrice } from '../../core/records/records';
 import { Store } from '../../core/shop/store';
 
 /** The prices that the page of a product opens with, for a card that leads there. */

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
-import { ProductRecord } from '../../core/requests/records';
+import { ProductRecord } from '../../core/records/records';
 import { IconComponent } from '../../ui/icon.component';
 import { RatingComponent } from '../../ui/rating.component';
 import { CartControlComponent } from '../cart-control.component';

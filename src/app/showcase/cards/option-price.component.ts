@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { chosenGoods } from '../../cart/card-choice';
-import { ProductRecord, RawPrice } from '../../core/requests/records';
+import { ProductRecord, RawPrice } from '../../core/records/records';
 import { MoneyForm, MoneyPipe, amountText } from '../../core/shop/money';
 import { PricePipe, hasRange, priceOf } from '../../core/shop/price';
 

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { isPrice } from '../../core/shop/price';
-import { ProductRecord } from '../../core/requests/records';
+import { ProductRecord } from '../../core/records/records';
 import { Store } from '../../core/shop/store';
 import { brandRule, titleCase } from '../../catalogue/words/title-case';
 import { PictureComponent } from '../../ui/picture.component';

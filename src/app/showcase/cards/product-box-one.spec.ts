@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { ProductRecord } from '../../core/requests/records';
+import { ProductRecord } from '../../core/records/records';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { openShop } from '../../core/testing/shop-under-test';
 import { ProductBoxOneComponent } from './product-box-one.component';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { Params, RouterLink } from '@angular/router';
-import { ProductRecord } from '../../core/requests/records';
+import { ProductRecord } from '../../core/records/records';
 import { PictureName } from '../../core/shop/named-pictures';
 import { Store } from '../../core/shop/store';
 import { PictureComponent } from '../../ui/picture.component';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
-import { OptionRecord } from '../../core/requests/records';
+import { OptionRecord } from '../../core/records/records';
 import { Store } from '../../core/shop/store';
 import { PictureComponent } from '../../ui/picture.component';
 

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
-import { OptionRecord } from '../../core/requests/records';
+import { OptionRecord } from '../../core/records/records';
 
 /** A button for each size, pack or type. A press on the marked one is reported too: it confirms it. */
 @Component({

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { missingUnit } from '../../cart/sub-items/sub-items';
 import { SubItemsService } from '../../cart/sub-items/sub-items.service';
 import { AlertService } from '../../core/messages/alert.service';
-import { ProductRecord } from '../../core/requests/records';
+import { ProductRecord } from '../../core/records/records';
 import { KeepFocusDirective } from '../../ui/focus/keep-focus.directive';
 import { SubItemStepperComponent } from './sub-item-stepper.component';
 

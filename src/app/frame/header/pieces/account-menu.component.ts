@@ -5,7 +5,7 @@ import { AppService } from '../../../core/requests/app.service';
 import { IconComponent } from '../../../ui/icon.component';
 import { HeaderAccount } from '../header-account';
 import { AccountEntry, NameCut, myAccount, myOrder } from './header-entries';
-import { PopUpDirective } from './pop-up.directive';
+import { PopUpDirective } from '../../pop-up.directive';
 
 /** The way to sign in; for a signed-in customer the menu under their name. */
 @Component({

@@ -9,7 +9,7 @@ import { IconComponent, IconName } from '../../../ui/icon.component';
 import { MissingPartComponent } from '../../../ui/missing-part.component';
 import { windowUpTo } from '../../../ui/window-width';
 import { MiniCartComponent } from '../../mini-cart/mini-cart.component';
-import { PopUpDirective } from './pop-up.directive';
+import { PopUpDirective } from '../../pop-up.directive';
 
 /** The way to the cart with the number of things in it; resting on it shows them. Wide headers with a bag open that. */
 @Component({

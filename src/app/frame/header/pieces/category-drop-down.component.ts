@@ -4,7 +4,7 @@ import { IconComponent } from '../../../ui/icon.component';
 import { HeaderData } from '../header-data';
 import { HeaderNavigation } from '../header-navigation';
 import { HeaderSearch } from '../../search/header-search';
-import { PopUpDirective } from './pop-up.directive';
+import { PopUpDirective } from '../../pop-up.directive';
 
 /** All categories of the shop, beside the search box. */
 @Component({

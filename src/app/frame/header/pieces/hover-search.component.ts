@@ -3,7 +3,7 @@ import { HeaderPanels } from '../../../core/messages/header-panels';
 import { IconComponent } from '../../../ui/icon.component';
 import { SearchBoxComponent } from '../../search/search-box.component';
 import { CategoryDropDownComponent } from './category-drop-down.component';
-import { PopUpDirective } from './pop-up.directive';
+import { PopUpDirective } from '../../pop-up.directive';
 
 /** A magnifier with the search box under it. */
 @Component({

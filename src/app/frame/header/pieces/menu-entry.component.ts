@@ -3,7 +3,7 @@ import { MissingPartComponent } from '../../../ui/missing-part.component';
 import { NewNavbarComponent } from '../../menu/side-panels/new-navbar.component';
 import { HeaderEntry } from './header-entries';
 import { HeaderEntryComponent } from './header-entry.component';
-import { PopUpDirective } from './pop-up.directive';
+import { PopUpDirective } from '../../pop-up.directive';
 
 /** An entry of a wide bar's menu, with what drops down from it. */
 @Component({

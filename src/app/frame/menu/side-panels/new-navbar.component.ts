@@ -5,7 +5,7 @@ import { ListingOpener } from '../../../catalogue/listing-opener';
 import { ShopPages } from '../../../core/navigation/shop-pages';
 import { Store } from '../../../core/shop/store';
 import { PictureComponent } from '../../../ui/picture.component';
-import { PopUpDirective } from '../../header/pieces/pop-up.directive';
+import { PopUpDirective } from '../../pop-up.directive';
 import { PanelCategories } from './panel-categories';
 import { PanelRow, panelRows } from './panel-rows';
 

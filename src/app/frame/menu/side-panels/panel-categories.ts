@@ -3,7 +3,7 @@ import { Subscription, skip } from 'rxjs';
 import { CategoryLoader } from '../../../catalogue/category-loader';
 import { NewNavbarService } from '../../../core/messages/event-buses';
 import { Latest } from '../../../core/requests/latest';
-import { CategoryRecord } from '../../../core/requests/records';
+import { CategoryRecord } from '../../../core/records/records';
 
 /** The category tree that all panels of a header share. The first panel loads it, and "categoryData" on the bus loads it again. */
 @Injectable({ providedIn: 'root' })

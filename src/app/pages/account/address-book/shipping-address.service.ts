@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { EventBus } from '../../../core/messages/event-bus';
-import { Read, fields, flag, number, text } from '../../../core/requests/shapes';
+import { Read, fields, flag, number, text } from '../../../core/records/shapes';
 import { LocalService } from '../../../core/storage/local.service';
 import { AccountHolder } from '../../../customer/account-holder';
 import { SavedAddress, savedAddressShape } from '../../../customer/addresses/customer-address';

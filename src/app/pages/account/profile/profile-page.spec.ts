@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { AlertService } from '../../../core/messages/alert.service';
-import { EndpointKey } from '../../../core/requests/endpoint-table';
+import { EndpointKey } from '../../../core/endpoints/endpoint-table';
 import { LocalService } from '../../../core/storage/local.service';
 import { openShop, replies } from '../../../core/testing/shop-under-test';
 import { AccountCodes } from '../../../customer/codes/account-codes';

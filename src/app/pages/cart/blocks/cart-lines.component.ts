@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { CartItem } from '../../../core/requests/records';
+import { CartItem } from '../../../core/records/records';
 import { MoneyPipe } from '../../../core/shop/money';
 import { struckPrice } from '../../../core/shop/price';
 import { Store } from '../../../core/shop/store';

@@ -1,6 +1,6 @@
 import { CardProduct, prepare } from '../../../cart/card-choice';
 import { filledToFour } from '../../../catalogue/filled-to-four';
-import { ProductRecord } from '../../../core/requests/records';
+import { ProductRecord } from '../../../core/records/records';
 
 /** A related product with the fields that its cards need. */
 export interface RelatedProductSlide extends CardProduct {

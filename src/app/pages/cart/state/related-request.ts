@@ -1,4 +1,4 @@
-import { CartItem } from '../../../core/requests/records';
+import { CartItem } from '../../../core/records/records';
 import type { ServiceRequest } from '../../../core/requests/service-requests';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 import { hasTrait } from '../../../core/shop/traits';

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { OutletLoader } from '../../../catalogue/outlet-loader';
-import { CheckoutDeliveryOrderService } from '../../../order/holders/checkout-delivery-order.service';
-import { OrderSummaryOrderService } from '../../../order/holders/order-summary-order.service';
+import { CheckoutDeliveryOrderService } from '../../../order/delivery/checkout-delivery-order.service';
+import { OrderSummaryOrderService } from '../../../order/totals/order-summary-order.service';
 import { emptyDelivery } from '../../../order/record/empty-order';
 import { DeliveryMode } from '../dialogs/delivery-mode';
 

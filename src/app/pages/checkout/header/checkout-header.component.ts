@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/cor
 import { Router } from '@angular/router';
 import { StoreGalleryLoader } from '../../../catalogue/store-gallery';
 import { ServiceRequests } from '../../../core/requests/service-requests';
-import { fields, firstOf, text } from '../../../core/requests/shapes';
+import { fields, firstOf, text } from '../../../core/records/shapes';
 import { Store } from '../../../core/shop/store';
 import { LocalService } from '../../../core/storage/local.service';
 import { MarkupDirective } from '../../../ui/markup.directive';

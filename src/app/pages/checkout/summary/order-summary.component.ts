@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Store } from '../../../core/shop/store';
-import { OrderSummaryOrderService } from '../../../order/holders/order-summary-order.service';
-import { OrderSummaryService } from '../../../order/totals/order-summary.service';
+import { OrderSummaryOrderService } from '../../../order/totals/order-summary-order.service';
+import { OrderSummaryService } from '../../../order/summary/order-summary.service';
 import { AmountsTableComponent } from '../../../showcase/amounts-table.component';
 import { MarkupDirective } from '../../../ui/markup.directive';
 import { summaryData, summaryRows } from './summary-rows';

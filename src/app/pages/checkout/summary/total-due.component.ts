@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { MoneyPipe } from '../../../core/shop/money';
 import { Store } from '../../../core/shop/store';
-import { OrderSummaryOrderService } from '../../../order/holders/order-summary-order.service';
+import { OrderSummaryOrderService } from '../../../order/totals/order-summary-order.service';
 
 /** The total above a payment button, for screens that show the summary only below the steps. */
 @Component({

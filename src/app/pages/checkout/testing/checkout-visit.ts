@@ -1,7 +1,7 @@
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { LoaderService } from '../../../core/messages/loader.service';
-import { CartItem } from '../../../core/requests/records';
+import { CartItem } from '../../../core/records/records';
 import { LocalService } from '../../../core/storage/local.service';
 import { GatewayWindow } from '../../../order/payment/gateway-window';
 import { OrderRecord } from '../../../order/record/order-record';

@@ -1,4 +1,4 @@
-import { RequestEnvelope } from '../../../core/requests/records';
+import { RequestEnvelope } from '../../../core/records/records';
 import { FakeServices } from '../../../core/testing/shop-under-test';
 import { done } from '../../../order/testing/checkout-under-test';
 import { refusal } from './faulty-network';

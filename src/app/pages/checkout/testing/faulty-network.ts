@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { EndpointKey } from '../../../core/requests/endpoint-table';
+import { EndpointKey } from '../../../core/endpoints/endpoint-table';
 import { Store } from '../../../core/shop/store';
 import { replies } from '../../../core/testing/shop-under-test';
 

@@ -1,7 +1,7 @@
 import { Injectable, computed, inject, linkedSignal, signal } from '@angular/core';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { briefly } from '../../../core/messages/alert.service';
-import { customerDataShape } from '../../../core/requests/record-shapes';
+import { customerDataShape } from '../../../core/records/record-shapes';
 import { LocalService, storedRecord } from '../../../core/storage/local.service';
 import { Drafts } from '../../../customer/drafts';
 import { EnquiryReturn } from '../../../customer/enquiry-return';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { ProductRecord } from '../../../core/requests/records';
+import { ProductRecord } from '../../../core/records/records';
 import { GoodsPriceComponent } from '../../../showcase/cards/goods-price.component';
 import { ProductLinkDirective } from '../../../showcase/cards/product-link.directive';
 import { ProductPictureComponent } from '../../../showcase/cards/product-picture.component';

@@ -1,6 +1,6 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { ProductRecord } from '../../../core/requests/records';
+import { ProductRecord } from '../../../core/records/records';
 import { Store } from '../../../core/shop/store';
 import { FlipCardComponent } from '../../../showcase/cards/flip-card.component';
 import { CartControlComponent } from '../../../showcase/cart-control.component';

@@ -1,6 +1,6 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, TemplateRef, contentChild, inject, input } from '@angular/core';
-import { ProductRecord } from '../../../core/requests/records';
+import { ProductRecord } from '../../../core/records/records';
 import { gradually } from '../../../ui/gradually';
 import { PagerComponent } from '../../../ui/pager.component';
 import { ListingPage } from '../listing-page';

@@ -1,6 +1,6 @@
 import { NgComponentOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, Type, input } from '@angular/core';
-import { ProductRecord } from '../../../core/requests/records';
+import { ProductRecord } from '../../../core/records/records';
 import { CardPromotionsComponent } from '../cards/card-promotions.component';
 import { EmptyState } from './empty-state.component';
 import { GridHeadComponent } from './grid-head.component';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { MetaDataMapService } from '../../../catalogue/metadata-map.service';
 import { ProductFieldDefinitions } from '../../../catalogue/product-field-definitions';
-import { ProductRecord } from '../../../core/requests/records';
+import { ProductRecord } from '../../../core/records/records';
 import { PopoverDirective } from './popover.directive';
 
 const nameField = ProductFieldDefinitions.groups[0].fields[1];

@@ -1,6 +1,6 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { OptionRecord, ProductRecord } from '../../../core/requests/records';
+import { OptionRecord, ProductRecord } from '../../../core/records/records';
 import { PictureName } from '../../../core/shop/named-pictures';
 import { Store } from '../../../core/shop/store';
 import { PictureComponent } from '../../../ui/picture.component';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { ProductFieldDefinitions } from '../../../catalogue/product-field-definitions';
-import { ProductRecord } from '../../../core/requests/records';
+import { ProductRecord } from '../../../core/records/records';
 import { GoodsPriceComponent } from '../../../showcase/cards/goods-price.component';
 
 const priceField = ProductFieldDefinitions.groups[0].fields[3];

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { ProductRecord } from '../../../core/requests/records';
+import { ProductRecord } from '../../../core/records/records';
 
 /** A product's promotion lines. They lie over the top of the nearest positioned box, so that cards keep equal frames. */
 @Component({

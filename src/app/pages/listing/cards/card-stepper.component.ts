@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { QuantityIntent } from '../../../cart/cart-lines.service';
-import { CartItem, OptionRecord, ProductRecord } from '../../../core/requests/records';
+import { CartItem, OptionRecord, ProductRecord } from '../../../core/records/records';
 import { StepperComponent } from '../../../ui/stepper.component';
 import { ListCart } from '../list-cart';
 

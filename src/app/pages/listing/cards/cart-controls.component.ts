@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { goesIntoCart } from '../../../cart/goes-into-cart';
 import { isVariable } from '../../../cart/variant-choice';
-import { ProductRecord } from '../../../core/requests/records';
+import { ProductRecord } from '../../../core/records/records';
 import { priceOf } from '../../../core/shop/price';
 import { Store } from '../../../core/shop/store';
 import { SoldOutComponent } from '../../../showcase/cards/sold-out.component';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { chosenVariant } from '../../../cart/variant-choice';
-import { ProductRecord } from '../../../core/requests/records';
+import { ProductRecord } from '../../../core/records/records';
 import { Store } from '../../../core/shop/store';
 import { ColourSwatchesComponent } from '../../../showcase/choice/colour-swatches.component';
 import { OptionButtonsComponent } from '../../../showcase/choice/option-buttons.component';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { chosenVariant } from '../../../cart/variant-choice';
-import { ProductRecord } from '../../../core/requests/records';
+import { ProductRecord } from '../../../core/records/records';
 import { OptionMenuComponent } from '../../../showcase/choice/option-menu.component';
 import { StarsComponent } from '../../../ui/stars.component';
 import { ListChoice } from '../list-choice';

@@ -1,5 +1,5 @@
 import { chosenVariant } from '../../../cart/variant-choice';
-import { OptionRecord, ProductRecord } from '../../../core/requests/records';
+import { OptionRecord, ProductRecord } from '../../../core/records/records';
 
 /** The colours whose pictures a card shows. While none is marked, one without a picture keeps the frame. */
 export function picturedColours(product: ProductRecord): readonly OptionRecord[] {

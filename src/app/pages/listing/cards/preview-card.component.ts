@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { ProductRecord } from '../../../core/requests/records';
+import { ProductRecord } from '../../../core/records/records';
 import { ListingPage } from '../listing-page';
 import { CardNameComponent } from './card-name.component';
 import { CardPictureComponent } from './card-picture.component';

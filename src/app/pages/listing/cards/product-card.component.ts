@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, input, linkedSignal } from '@angular/core';
-import { ProductRecord } from '../../../core/requests/records';
+import { ProductRecord } from '../../../core/records/records';
 import { Store } from '../../../core/shop/store';
 import { IconComponent } from '../../../ui/icon.component';
 import { RatingComponent } from '../../../ui/rating.component';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { ProductRecord } from '../../../core/requests/records';
+import { ProductRecord } from '../../../core/records/records';
 import { ListingPage } from '../listing-page';
 
 /** In place of an add button on a card that offers no options: the product's page asks for one before it sells any. */

@@ -3,7 +3,7 @@ import { CategoryLoader } from '../../../catalogue/category-loader';
 import { ProductListingService } from '../../../core/messages/event-buses';
 import { reasonOf } from '../../../core/requests/failure.service';
 import { Latest } from '../../../core/requests/latest';
-import { FacetEntry } from '../../../core/requests/records';
+import { FacetEntry } from '../../../core/records/records';
 import { ListingList } from '../../../catalogue/listing-lists';
 import { ListingChoice, ListingOpener } from '../../../catalogue/listing-opener';
 import { ShopTitle } from '../../../core/shop/shop-settings';

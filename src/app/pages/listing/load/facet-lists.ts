@@ -1,6 +1,6 @@
 import { ListingList } from '../../../catalogue/listing-lists';
-import { FacetEntry, FacetRecord } from '../../../core/requests/records';
-import { plainText } from '../../../core/requests/spellings';
+import { FacetEntry, FacetRecord } from '../../../core/records/records';
+import { plainText } from '../../../core/records/spellings';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 
 export type FacetList = Exclude<ListingList, 'stock'>;

@@ -1,4 +1,4 @@
-import { ProductRecord } from '../../../core/requests/records';
+import { ProductRecord } from '../../../core/records/records';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 import { hasTrait } from '../../../core/shop/traits';
 

@@ -1,5 +1,5 @@
 import { chooseNothing, chooseOption } from '../../../cart/variant-choice';
-import { ProductRecord } from '../../../core/requests/records';
+import { ProductRecord } from '../../../core/records/records';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 import { LoadKind } from './load-table';
 

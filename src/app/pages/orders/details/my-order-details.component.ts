@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, afterNextRender, inject } from '@an
 import { AlertService, briefly } from '../../../core/messages/alert.service';
 import { AlertsComponent } from '../../../core/messages/alerts.component';
 import { handedOver } from '../../../core/navigation/handed-over';
-import { text } from '../../../core/requests/shapes';
+import { text } from '../../../core/records/shapes';
 import { ForCustomerDirective } from '../../../customer/for-customer.directive';
 import { OrderViewComponent } from './order-view.component';
 

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
 import { ServiceRequests } from '../../../core/requests/service-requests';
-import { fields, positions, text } from '../../../core/requests/shapes';
+import { fields, positions, text } from '../../../core/records/shapes';
 import { IconComponent } from '../../../ui/icon.component';
 
 /** As they are stored in orders, with the blank after "HR Interview". */

@@ -7,7 +7,7 @@ import { Store } from '../../../core/shop/store';
 import { CustomerOrders, ListedOrder } from '../../../order/placed/customer-orders';
 import { isCancelled } from '../../../order/placed/stored-order';
 import { StoredOrders } from '../../../order/placed/stored-orders';
-import { OrderLookUps } from '../../../order/record/order-look-ups';
+import { OrderLookUps } from '../../../order/sending/order-look-ups';
 
 const system_label = [
   'Cancelled',

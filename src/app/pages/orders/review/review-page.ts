@@ -7,7 +7,7 @@ import { openPage } from '../../../core/navigation/open-page';
 import { AppService } from '../../../core/requests/app.service';
 import { FailureService, unknownReason } from '../../../core/requests/failure.service';
 import { Answer, ServiceRequests } from '../../../core/requests/service-requests';
-import { Read, fields, firstOf, number, numberOrText, text } from '../../../core/requests/shapes';
+import { Read, fields, firstOf, number, numberOrText, text } from '../../../core/records/shapes';
 import { StoredLine } from '../../../order/placed/stored-order';
 import { StoredOrders } from '../../../order/placed/stored-orders';
 import { LateTyping } from '../../../ui/form/late-typing';

@@ -9,7 +9,7 @@ import { titleCase } from '../../../catalogue/words/title-case';
 import { AlertService, briefly } from '../../../core/messages/alert.service';
 import { Busy } from '../../../core/requests/busy';
 import { somethingBad } from '../../../core/requests/failure.service';
-import { ProductRecord } from '../../../core/requests/records';
+import { ProductRecord } from '../../../core/records/records';
 import { CheckoutTaxService } from '../../../order/totals/checkout-tax.service';
 import { PackageChooser } from '../package-chooser';
 

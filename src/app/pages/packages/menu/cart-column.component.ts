@@ -3,7 +3,7 @@ import { RouterLink } from '@angular/router';
 import { PackageCart } from '../../../cart/packages/package-cart';
 import { identityOf } from '../../../cart/packages/package-lines';
 import { titleCase } from '../../../catalogue/words/title-case';
-import { packagesSubTotal } from '../../../core/requests/cart-sums';
+import { packagesSubTotal } from '../../../core/records/cart-sums';
 import { MoneyPipe } from '../../../core/shop/money';
 import { Store } from '../../../core/shop/store';
 import { RowFocusDirective } from '../../../ui/focus/row-focus.directive';

@@ -4,7 +4,7 @@ import { PackageCart } from '../../../cart/packages/package-cart';
 import { isBundle, isCustomisable } from '../../../cart/packages/package-choices';
 import { PackageLine } from '../../../cart/packages/package-lines';
 import { HeaderPanels } from '../../../core/messages/header-panels';
-import { ProductRecord } from '../../../core/requests/records';
+import { ProductRecord } from '../../../core/records/records';
 import { LocalService } from '../../../core/storage/local.service';
 import { PackageChooser } from '../package-chooser';
 import { MenuPage } from './menu-page';

@@ -6,10 +6,10 @@ import { CategoryLoader } from '../../../catalogue/category-loader';
 import { LoaderService } from '../../../core/messages/loader.service';
 import { HistoryEntry } from '../../../core/navigation/history-entry';
 import { Latest } from '../../../core/requests/latest';
-import { productShape } from '../../../core/requests/record-shapes';
-import { CategoryRecord, ProductRecord } from '../../../core/requests/records';
+import { productShape } from '../../../core/records/record-shapes';
+import { CategoryRecord, ProductRecord } from '../../../core/records/records';
 import { FailurePolicy, ServiceRequests } from '../../../core/requests/service-requests';
-import { listOf } from '../../../core/requests/shapes';
+import { listOf } from '../../../core/records/shapes';
 import { keepPlace } from '../../../ui/keep-place';
 
 export const pageSize = 50;

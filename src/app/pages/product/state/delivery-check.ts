@@ -2,7 +2,7 @@ import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core'
 import { FailureService } from '../../../core/requests/failure.service';
 import { Latest } from '../../../core/requests/latest';
 import { ServiceRequests } from '../../../core/requests/service-requests';
-import { Read, fields, flag, listOf, number, text } from '../../../core/requests/shapes';
+import { Read, fields, flag, listOf, number, text } from '../../../core/records/shapes';
 import { usualPickupPostcode } from '../../../core/shop/shop-settings';
 import { Store } from '../../../core/shop/store';
 import { meantBy } from '../../../core/typing/meant-by';

@@ -1,7 +1,7 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Subject } from 'rxjs';
-import { ProductRecord } from '../../../core/requests/records';
+import { ProductRecord } from '../../../core/records/records';
 import { openShop, replies } from '../../../core/testing/shop-under-test';
 import { FeaturedProducts } from './featured-products';
 import { ProductDetailsPage } from './product-details-page';

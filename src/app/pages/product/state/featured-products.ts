@@ -3,10 +3,10 @@ import { take } from 'rxjs';
 import { OutletService } from '../../../catalogue/outlet';
 import { sortedBy } from '../../../catalogue/sorted-by';
 import { Latest } from '../../../core/requests/latest';
-import { productShape } from '../../../core/requests/record-shapes';
-import { ProductRecord } from '../../../core/requests/records';
+import { productShape } from '../../../core/records/record-shapes';
+import { ProductRecord } from '../../../core/records/records';
 import { ServiceRequests } from '../../../core/requests/service-requests';
-import { listOf } from '../../../core/requests/shapes';
+import { listOf } from '../../../core/records/shapes';
 import { Store } from '../../../core/shop/store';
 import { ProductDetailsPage } from './product-details-page';
 

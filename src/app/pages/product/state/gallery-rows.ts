@@ -1,4 +1,4 @@
-import type { ProductRecord } from '../../../core/requests/records';
+import type { ProductRecord } from '../../../core/records/records';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 import type { Lens } from '../../../ui/zoom.component';
 

@@ -4,7 +4,7 @@ import { childSellers, openingPlace } from '../../../cart/opening-goods';
 import { chooseOfferedSizes, chooseSubItem } from '../../../cart/sub-items/sub-items';
 import { chooseById, chooseChild, chooseOption, chosenVariant } from '../../../cart/variant-choice';
 import { AppService } from '../../../core/requests/app.service';
-import { OptionRecord, ProductRecord } from '../../../core/requests/records';
+import { OptionRecord, ProductRecord } from '../../../core/records/records';
 import { Store } from '../../../core/shop/store';
 import { LocalService } from '../../../core/storage/local.service';
 import { perProduct } from './per-product';

@@ -11,10 +11,10 @@ import { handedOver } from '../../../core/navigation/handed-over';
 import { MetadataService } from '../../../core/navigation/metadata.service';
 import { FailureService } from '../../../core/requests/failure.service';
 import { Latest } from '../../../core/requests/latest';
-import { productShape } from '../../../core/requests/record-shapes';
-import { ProductRecord } from '../../../core/requests/records';
+import { productShape } from '../../../core/records/record-shapes';
+import { ProductRecord } from '../../../core/records/records';
 import { Answer, ServiceRequest, ServiceRequests } from '../../../core/requests/service-requests';
-import { firstOf } from '../../../core/requests/shapes';
+import { firstOf } from '../../../core/records/shapes';
 import { Store } from '../../../core/shop/store';
 import { EnquiryReturn } from '../../../customer/enquiry-return';
 

@@ -1,7 +1,7 @@
 import { computed, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Subject } from 'rxjs';
-import { ProductRecord } from '../../../core/requests/records';
+import { ProductRecord } from '../../../core/records/records';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 import { openShop } from '../../../core/testing/shop-under-test';
 import { ProductChoice } from './product-choice';

@@ -1,7 +1,7 @@
 import { Injectable, computed, inject, linkedSignal } from '@angular/core';
 import { Subject } from 'rxjs';
 import { FramedVideo, VideoPlayers } from '../../../core/navigation/video-players';
-import { AssetRecord } from '../../../core/requests/records';
+import { AssetRecord } from '../../../core/records/records';
 import { Store } from '../../../core/shop/store';
 import { SectionScroll } from '../../../ui/section-scroll';
 import { galleryRow, kindOf } from './gallery-rows';

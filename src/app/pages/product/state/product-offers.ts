@@ -2,7 +2,7 @@ import { Injectable, inject, signal } from '@angular/core';
 import { take } from 'rxjs';
 import { AppService } from '../../../core/requests/app.service';
 import { ServiceRequests } from '../../../core/requests/service-requests';
-import { fields, filledText, listOf } from '../../../core/requests/shapes';
+import { fields, filledText, listOf } from '../../../core/records/shapes';
 import { ProductDetailsPage } from './product-details-page';
 
 const offersShape = fields({ eligible_banner_message: listOf(filledText) });

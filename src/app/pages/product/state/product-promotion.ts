@@ -5,7 +5,7 @@ import { PromotionReply } from '../../../cart/promotions/promotions';
 import { Pricing, RepricingService } from '../../../cart/promotions/repricing.service';
 import { ProductDetailsService } from '../../../core/messages/event-buses';
 import { AppService } from '../../../core/requests/app.service';
-import { CartItem } from '../../../core/requests/records';
+import { CartItem } from '../../../core/records/records';
 import { Store } from '../../../core/shop/store';
 import { ProductChoice } from './product-choice';
 import { ProductDetailsPage } from './product-details-page';

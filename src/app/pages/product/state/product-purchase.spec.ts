@@ -6,7 +6,7 @@ import { CartLines, QuantityIntent } from '../../../cart/cart-lines.service';
 import { bagQuantities } from '../../../cart/quantities/bag-quantities';
 import { AlertService } from '../../../core/messages/alert.service';
 import { ProductDetailsService } from '../../../core/messages/event-buses';
-import { CartItem, ProductRecord, RawPrice } from '../../../core/requests/records';
+import { CartItem, ProductRecord, RawPrice } from '../../../core/records/records';
 import { unknownReason } from '../../../core/requests/failure.service';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 import { FakeServices, openShop, replies } from '../../../core/testing/shop-under-test';

@@ -14,7 +14,7 @@ import { LoaderService } from '../../../core/messages/loader.service';
 import { AppService } from '../../../core/requests/app.service';
 import { Busy } from '../../../core/requests/busy';
 import { FailureService } from '../../../core/requests/failure.service';
-import { CartItem, OptionRecord } from '../../../core/requests/records';
+import { CartItem, OptionRecord } from '../../../core/records/records';
 import { priceOf } from '../../../core/shop/price';
 import { Store } from '../../../core/shop/store';
 import { GuestGateService } from '../../../customer/guest-gate.service';

@@ -1,5 +1,5 @@
-import { OptionRecord, ProductRecord } from '../../../core/requests/records';
-import { productShape } from '../../../core/requests/record-shapes';
+import { OptionRecord, ProductRecord } from '../../../core/records/records';
+import { productShape } from '../../../core/records/record-shapes';
 
 /**
  * An option as a product of its own, named and pictured after the product that it belongs to. What an order is taxed and

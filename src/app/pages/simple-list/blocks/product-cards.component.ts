@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { ProductRecord } from '../../../core/requests/records';
+import { ProductRecord } from '../../../core/records/records';
 import { Store } from '../../../core/shop/store';
 import { batterYield } from '../../../showcase/cards/batter-yield';
 import { OptionCardComponent } from '../../../showcase/cards/option-card.component';

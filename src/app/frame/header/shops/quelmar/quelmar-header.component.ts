@@ -5,7 +5,7 @@ import { IconComponent } from '../../../../ui/icon.component';
 import { GenericHeaderComponent } from '../../generic/generic-header.component';
 import { AccountMenuComponent } from '../../pieces/account-menu.component';
 import { myAccount } from '../../pieces/header-entries';
-import { PopUpDirective } from '../../pieces/pop-up.directive';
+import { PopUpDirective } from '../../../pop-up.directive';
 
 /** The association sells nothing: it has no cart and no orders, and its members register apart from its visitors. */
 @Component({

@@ -15,7 +15,7 @@ import { HeaderData } from '../../header-data';
 import { HeaderEntry, categoryEntry, contactUs } from '../../pieces/header-entries';
 import { HeaderEntryComponent } from '../../pieces/header-entry.component';
 import { MenuEntryComponent } from '../../pieces/menu-entry.component';
-import { PopUpDirective } from '../../pieces/pop-up.directive';
+import { PopUpDirective } from '../../../pop-up.directive';
 
 /** Breaks a long name where that leaves the shortest lines. */
 function inTwoLines(name: string): string {

@@ -3,7 +3,7 @@ import { IconComponent } from '../../../../ui/icon.component';
 import { HeaderSearch } from '../../../search/header-search';
 import { SearchOpener } from '../../../search/search-opener';
 import { HeaderNavigation } from '../../header-navigation';
-import { PopUpDirective } from '../../pieces/pop-up.directive';
+import { PopUpDirective } from '../../../pop-up.directive';
 
 /** A course is searched for by its label, unless the catalogue calls it otherwise. */
 const groups: { name: string; courses: { label: string; search?: string }[] }[] = [

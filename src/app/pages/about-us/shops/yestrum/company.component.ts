@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { endpoints } from '../../../../core/requests/endpoint-table';
+import { endpoints } from '../../../../core/endpoints/endpoint-table';
 import { Store } from '../../../../core/shop/store';
 import { BesidePictureComponent } from '../../blocks/beside-picture.component';
 

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { subItemsOf } from '../../../../cart/sub-items/sub-items';
 import { SubItemsService } from '../../../../cart/sub-items/sub-items.service';
-import { plainText } from '../../../../core/requests/spellings';
+import { plainText } from '../../../../core/records/spellings';
 import { SubItemStepperComponent } from '../../../../showcase/sub-items/sub-item-stepper.component';
 import { IconComponent } from '../../../../ui/icon.component';
 import { LinePictureComponent } from '../../line-picture.component';

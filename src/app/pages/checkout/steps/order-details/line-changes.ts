@@ -5,12 +5,12 @@ import { checkoutQuantities } from '../../../../cart/quantities/checkout-quantit
 import { doublePressMs } from '../../../../core/messages/double-press';
 import { CheckoutShippingEventsService } from '../../../../core/messages/event-buses';
 import { LoaderService } from '../../../../core/messages/loader.service';
-import { CartItem } from '../../../../core/requests/records';
+import { CartItem } from '../../../../core/records/records';
 import { Store } from '../../../../core/shop/store';
 import { Coupon } from '../../../../order/coupons/coupon';
 import { DeliveryChargeService } from '../../../../order/delivery/delivery-charge.service';
-import { CheckoutShippingOrderService } from '../../../../order/holders/checkout-shipping-order.service';
-import { OrderSummaryService } from '../../../../order/totals/order-summary.service';
+import { CheckoutShippingOrderService } from '../../../../order/delivery/checkout-shipping-order.service';
+import { OrderSummaryService } from '../../../../order/summary/order-summary.service';
 import { OrderDetails } from './order-details';
 
 const typingRestMs = 1000;

@@ -1,5 +1,5 @@
 import { plainTotal } from '../../../../cart/promotions/promotions';
-import { CartItem } from '../../../../core/requests/records';
+import { CartItem } from '../../../../core/records/records';
 import { MoneyForm } from '../../../../core/shop/money';
 import { wholePercent } from '../../../../core/shop/price';
 import { ShopTitle } from '../../../../core/shop/shop-settings';

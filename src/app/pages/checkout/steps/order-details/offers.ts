@@ -1,7 +1,7 @@
 import { DestroyRef, Injectable, inject, signal } from '@angular/core';
 import { FailureService } from '../../../../core/requests/failure.service';
 import { ServiceRequests } from '../../../../core/requests/service-requests';
-import { fields, filledText, listOf } from '../../../../core/requests/shapes';
+import { fields, filledText, listOf } from '../../../../core/records/shapes';
 
 /** The offers for which the customer is eligible. They are only shown: nothing here applies them. */
 @Injectable()

@@ -1,11 +1,11 @@
 import { Injector } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { QuantityIntent } from '../../../../cart/cart-lines.service';
-import { RawPrice } from '../../../../core/requests/records';
+import { RawPrice } from '../../../../core/records/records';
 import { ShopTitle } from '../../../../core/shop/shop-settings';
 import { LocalService } from '../../../../core/storage/local.service';
 import { Coupon } from '../../../../order/coupons/coupon';
-import { CheckoutShippingOrderService } from '../../../../order/holders/checkout-shipping-order.service';
+import { CheckoutShippingOrderService } from '../../../../order/delivery/checkout-shipping-order.service';
 import { CheckoutUnderTest, lineOf } from '../../../../order/testing/checkout-under-test';
 import { CheckoutStepEvent } from '../../flow/step-events';
 import { StepFlow } from '../../flow/step-flow';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { MoneyPipe, amountText } from '../../../../core/shop/money';
 import { DeliveryChargeService } from '../../../../order/delivery/delivery-charge.service';
-import { OrderSummaryOrderService } from '../../../../order/holders/order-summary-order.service';
+import { OrderSummaryOrderService } from '../../../../order/totals/order-summary-order.service';
 
 /** Salvinth repeats weight, delivery charge and total under its lines. */
 @Component({

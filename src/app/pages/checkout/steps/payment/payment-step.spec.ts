@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { ShopTitle } from '../../../../core/shop/shop-settings';
 import { LocalService } from '../../../../core/storage/local.service';
 import { openShop, replies } from '../../../../core/testing/shop-under-test';
-import { CheckoutDeliveryOrderService } from '../../../../order/holders/checkout-delivery-order.service';
+import { CheckoutDeliveryOrderService } from '../../../../order/delivery/checkout-delivery-order.service';
 import { emptyDelivery } from '../../../../order/record/empty-order';
 import { done } from '../../../../order/testing/checkout-under-test';
 import { StepFlow } from '../../flow/step-flow';

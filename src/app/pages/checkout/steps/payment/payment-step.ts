@@ -4,7 +4,7 @@ import { Busy } from '../../../../core/requests/busy';
 import { FailureService, somethingBad } from '../../../../core/requests/failure.service';
 import { Store } from '../../../../core/shop/store';
 import { LocalService } from '../../../../core/storage/local.service';
-import { CheckoutDeliveryOrderService } from '../../../../order/holders/checkout-delivery-order.service';
+import { CheckoutDeliveryOrderService } from '../../../../order/delivery/checkout-delivery-order.service';
 import { PaymentMethod } from '../../../../order/payment/payment-methods';
 import { PaymentService } from '../../../../order/payment/payment.service';
 import { StepFlow } from '../../flow/step-flow';

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Point, pointIn } from '../../../../core/maps/point';
-import { number } from '../../../../core/requests/shapes';
+import { number } from '../../../../core/records/shapes';
 import { Store } from '../../../../core/shop/store';
 import { CustomerAddressRecord } from '../../../../customer/addresses/customer-address';
 import { CheckoutShippingService, SelectedOutlet } from '../../../../order/delivery/checkout-shipping.service';

@@ -7,7 +7,7 @@ import { ShopTitle } from '../../../../core/shop/shop-settings';
 import { LocalService } from '../../../../core/storage/local.service';
 import { openShop, replies } from '../../../../core/testing/shop-under-test';
 import { CustomerAddressRecord } from '../../../../customer/addresses/customer-address';
-import { CheckoutShippingOrderService } from '../../../../order/holders/checkout-shipping-order.service';
+import { CheckoutShippingOrderService } from '../../../../order/delivery/checkout-shipping-order.service';
 import { wrongZipcode } from '../../../../ui/address-entry/address-entry';
 import { DeliveryMode } from '../../dialogs/delivery-mode';
 import { CheckoutStepEvent } from '../../flow/step-events';

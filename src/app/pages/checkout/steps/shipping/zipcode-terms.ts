@@ -4,13 +4,13 @@ import { withoutDiscounts } from '../../../../cart/promotions/promotions';
 import { RepricingService } from '../../../../cart/promotions/repricing.service';
 import { Latest } from '../../../../core/requests/latest';
 import { ServiceRequests } from '../../../../core/requests/service-requests';
-import { Read, anything, fields, listOf, text } from '../../../../core/requests/shapes';
+import { Read, anything, fields, listOf, text } from '../../../../core/records/shapes';
 import { Store } from '../../../../core/shop/store';
 import { LocalService } from '../../../../core/storage/local.service';
-import { CheckoutShippingOrderService } from '../../../../order/holders/checkout-shipping-order.service';
-import { OrderCondition } from '../../../../order/holders/order-obstacle';
-import { OrderParts } from '../../../../order/holders/order-parts';
-import { OrderSummaryService } from '../../../../order/totals/order-summary.service';
+import { CheckoutShippingOrderService } from '../../../../order/delivery/checkout-shipping-order.service';
+import { OrderCondition } from '../../../../order/state/order-obstacle';
+import { OrderParts } from '../../../../order/state/order-parts';
+import { OrderSummaryService } from '../../../../order/summary/order-summary.service';
 
 const districtShape = fields({ district: text, distributors: listOf(anything) });
 

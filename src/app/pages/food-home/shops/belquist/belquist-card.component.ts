@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { ProductRecord } from '../../../../core/requests/records';
+import { ProductRecord } from '../../../../core/records/records';
 import { OptionPriceComponent } from '../../../../showcase/cards/option-price.component';
 import { ProductLinkDirective } from '../../../../showcase/cards/product-link.directive';
 import { ProductPictureComponent } from '../../../../showcase/cards/product-picture.component';

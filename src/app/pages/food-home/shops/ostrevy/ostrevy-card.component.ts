@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { ProductRecord } from '../../../../core/requests/records';
+import { ProductRecord } from '../../../../core/records/records';
 import { DimensionsComponent } from '../../../../showcase/cards/dimensions.component';
 import { OptionPriceComponent } from '../../../../showcase/cards/option-price.component';
 import { ProductLinkDirective } from '../../../../showcase/cards/product-link.directive';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { chosenVariant } from '../../../../cart/variant-choice';
-import { ProductRecord } from '../../../../core/requests/records';
+import { ProductRecord } from '../../../../core/records/records';
 import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
 import { ProductTileComponent } from '../../../../showcase/cards/product-tile.component';
 import { SliderOptions } from '../../../../ui/carousel/slider-options';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { ProductRecord } from '../../../../core/requests/records';
+import { ProductRecord } from '../../../../core/records/records';
 import { Store } from '../../../../core/shop/store';
 import { ProductBoxOneComponent } from '../../../../showcase/cards/product-box-one.component';
 import { ProductStripComponent } from '../../../../showcase/product-strip.component';

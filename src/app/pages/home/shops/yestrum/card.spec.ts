@@ -1,4 +1,4 @@
-import { ProductRecord } from '../../../../core/requests/records';
+import { ProductRecord } from '../../../../core/records/records';
 import { cardOf } from './card';
 
 const goods = (image_source: string, price: number) => ({ assets: [{ image_source }], pricing: { raw: { price } } });

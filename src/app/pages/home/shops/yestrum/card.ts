@@ -1,4 +1,4 @@
-import { ProductRecord } from '../../../../core/requests/records';
+import { ProductRecord } from '../../../../core/records/records';
 import { openingVariant } from '../../../../cart/opening-goods';
 import { amountText, commonForm } from '../../../../core/shop/money';
 import { priceOf } from '../../../../core/shop/price';

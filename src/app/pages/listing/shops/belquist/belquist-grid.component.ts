@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { ProductRecord } from '../../../../core/requests/records';
+import { ProductRecord } from '../../../../core/records/records';
 import { IconComponent } from '../../../../ui/icon.component';
 import { StarsComponent } from '../../../../ui/stars.component';
 import { GridHeadComponent } from '../../blocks/grid-head.component';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { AppService } from '../../../../core/requests/app.service';
-import { ProductRecord } from '../../../../core/requests/records';
+import { ProductRecord } from '../../../../core/records/records';
 import { MoneyPipe } from '../../../../core/shop/money';
 import { IconComponent } from '../../../../ui/icon.component';
 import { PopoverDirective } from '../../cards/popover.directive';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { goesIntoCart } from '../../../../cart/goes-into-cart';
-import { ProductRecord } from '../../../../core/requests/records';
+import { ProductRecord } from '../../../../core/records/records';
 import { Store } from '../../../../core/shop/store';
 import { ProductLinkDirective } from '../../../../showcase/cards/product-link.directive';
 import { SoldOutComponent } from '../../../../showcase/cards/sold-out.component';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { chosenVariant } from '../../../../cart/variant-choice';
 import { HeaderPanels } from '../../../../core/messages/header-panels';
-import { OptionRecord, ProductRecord } from '../../../../core/requests/records';
+import { OptionRecord, ProductRecord } from '../../../../core/records/records';
 import { Store } from '../../../../core/shop/store';
 import { OptionButtonsComponent } from '../../../../showcase/choice/option-buttons.component';
 import { DialogComponent } from '../../../../ui/dialog/dialog.component';

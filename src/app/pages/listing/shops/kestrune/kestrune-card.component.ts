@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { goesIntoCart } from '../../../../cart/goes-into-cart';
 import { isVariable } from '../../../../cart/variant-choice';
-import { ProductRecord } from '../../../../core/requests/records';
-import { number } from '../../../../core/requests/shapes';
+import { ProductRecord } from '../../../../core/records/records';
+import { number } from '../../../../core/records/shapes';
 import { Store } from '../../../../core/shop/store';
 import { OpeningPricesPipe } from '../../../../showcase/cards/opening-prices.pipe';
 import { SoldOutComponent } from '../../../../showcase/cards/sold-out.component';

@@ -4,7 +4,7 @@ import { CartService } from '../../../../cart/cart.service';
 import { goesIntoCart } from '../../../../cart/goes-into-cart';
 import { isVariable } from '../../../../cart/variant-choice';
 import { HeaderPanels } from '../../../../core/messages/header-panels';
-import { ProductRecord } from '../../../../core/requests/records';
+import { ProductRecord } from '../../../../core/records/records';
 import { priceOf } from '../../../../core/shop/price';
 import { Store } from '../../../../core/shop/store';
 import { OpeningPricesPipe } from '../../../../showcase/cards/opening-prices.pipe';

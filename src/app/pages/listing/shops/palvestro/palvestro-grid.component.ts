@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { HeaderPanels } from '../../../../core/messages/header-panels';
-import { ProductRecord } from '../../../../core/requests/records';
+import { ProductRecord } from '../../../../core/records/records';
 import { IconComponent } from '../../../../ui/icon.component';
 import { PromotedGridComponent } from '../../blocks/promoted-grid.component';
 import { ChildCardComponent } from '../../cards/child-card.component';

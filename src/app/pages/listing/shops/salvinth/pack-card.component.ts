@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { goesIntoCart, isSoldOut } from '../../../../cart/goes-into-cart';
-import { OptionRecord, ProductRecord } from '../../../../core/requests/records';
+import { OptionRecord, ProductRecord } from '../../../../core/records/records';
 import { Store } from '../../../../core/shop/store';
 import { OptionButtonsComponent } from '../../../../showcase/choice/option-buttons.component';
 import { IconComponent } from '../../../../ui/icon.component';

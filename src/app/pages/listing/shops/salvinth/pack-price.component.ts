@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { OptionRecord, ProductRecord } from '../../../../core/requests/records';
+import { OptionRecord, ProductRecord } from '../../../../core/records/records';
 import { MoneyPipe } from '../../../../core/shop/money';
 import { ListPrices } from '../../cards/list-prices';
 import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';

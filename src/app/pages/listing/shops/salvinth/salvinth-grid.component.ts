@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { ProductRecord } from '../../../../core/requests/records';
+import { ProductRecord } from '../../../../core/records/records';
 import { PromotedGridComponent } from '../../blocks/promoted-grid.component';
 import { PackCardComponent } from './pack-card.component';
 

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { SizeMenu, chooseSize, chosenSizes } from '../../../../cart/sub-items/sub-items';
 import { SubItemsService } from '../../../../cart/sub-items/sub-items.service';
-import { ProductRecord } from '../../../../core/requests/records';
+import { ProductRecord } from '../../../../core/records/records';
 import { ListChoice } from '../../list-choice';
 import { ListingPage } from '../../listing-page';
 

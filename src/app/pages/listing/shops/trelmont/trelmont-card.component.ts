@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { chosenSizes, sizeMenus, unitWords } from '../../../../cart/sub-items/sub-items';
 import { SubItemsService } from '../../../../cart/sub-items/sub-items.service';
 import { titleCase } from '../../../../catalogue/words/title-case';
-import { ProductRecord } from '../../../../core/requests/records';
+import { ProductRecord } from '../../../../core/records/records';
 import { SubItemControlComponent } from '../../../../showcase/sub-items/sub-item-control.component';
 import { IconComponent } from '../../../../ui/icon.component';
 import { CardNameComponent } from '../../cards/card-name.component';

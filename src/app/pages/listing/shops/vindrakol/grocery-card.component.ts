@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { ProductRecord } from '../../../../core/requests/records';
+import { ProductRecord } from '../../../../core/records/records';
 import { SharedVariantsComponent, pickedOption } from '../../../../showcase/variant-picker.component';
 import { IconComponent } from '../../../../ui/icon.component';
 import { StarsComponent } from '../../../../ui/stars.component';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { namesOf } from '../../../../catalogue/words/names-of';
-import { ProductRecord } from '../../../../core/requests/records';
+import { ProductRecord } from '../../../../core/records/records';
 import { CardNameComponent } from '../../cards/card-name.component';
 import { CardPictureComponent } from '../../cards/card-picture.component';
 import { CardPromotionsComponent } from '../../cards/card-promotions.component';

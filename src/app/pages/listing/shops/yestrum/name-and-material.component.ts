@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
 import { namesOf } from '../../../../catalogue/words/names-of';
-import { ProductRecord } from '../../../../core/requests/records';
+import { ProductRecord } from '../../../../core/records/records';
 import { CardNameComponent } from '../../cards/card-name.component';
 
 /** A product's name, with a badge that says what it is made of. */

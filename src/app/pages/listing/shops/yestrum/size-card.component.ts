@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { chosenVariant } from '../../../../cart/variant-choice';
 import { namesOf } from '../../../../catalogue/words/names-of';
-import { ProductRecord } from '../../../../core/requests/records';
+import { ProductRecord } from '../../../../core/records/records';
 import { CardPictureComponent } from '../../cards/card-picture.component';
 import { CardPromotionsComponent } from '../../cards/card-promotions.component';
 import { CardPurchaseComponent } from '../../cards/card-purchase.component';

@@ -3,7 +3,7 @@ import { CartLines, QuantityIntent } from '../../../../cart/cart-lines.service';
 import { memberQuantities } from '../../../../cart/quantities/member-quantities';
 import { Member } from '../../../../catalogue/member';
 import { Busy } from '../../../../core/requests/busy';
-import { CartItem, OptionRecord } from '../../../../core/requests/records';
+import { CartItem, OptionRecord } from '../../../../core/records/records';
 import { Store } from '../../../../core/shop/store';
 import { KeepFocusDirective } from '../../../../ui/focus/keep-focus.directive';
 import { IconComponent } from '../../../../ui/icon.component';

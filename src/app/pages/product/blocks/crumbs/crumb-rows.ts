@@ -1,6 +1,6 @@
 import { ListingChoice } from '../../../../catalogue/listing-opener';
 import { titleCase } from '../../../../catalogue/words/title-case';
-import { ProductRecord } from '../../../../core/requests/records';
+import { ProductRecord } from '../../../../core/records/records';
 import { ShopTitle } from '../../../../core/shop/shop-settings';
 
 export interface Crumb {

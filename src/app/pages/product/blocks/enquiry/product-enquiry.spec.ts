@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { AlertService } from '../../../../core/messages/alert.service';
 import { AppService } from '../../../../core/requests/app.service';
-import { ProductRecord } from '../../../../core/requests/records';
+import { ProductRecord } from '../../../../core/records/records';
 import { FakeServices, openShop, replies } from '../../../../core/testing/shop-under-test';
 import { Enquiry } from '../../../../customer-forms/enquiry/enquiry-form';
 import { EnquiryOpener } from '../../../../customer-forms/enquiry/enquiry-opener';

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { ProductRecord } from '../../../../core/requests/records';
+import { ProductRecord } from '../../../../core/records/records';
 import { Store } from '../../../../core/shop/store';
 import { EnquiryReturn } from '../../../../customer/enquiry-return';
 import { perProduct } from '../../state/per-product';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { MetaDataMapService } from '../../../../catalogue/metadata-map.service';
 import { titleCase } from '../../../../catalogue/words/title-case';
-import { text } from '../../../../core/requests/shapes';
+import { text } from '../../../../core/records/shapes';
 import { ShopTitle } from '../../../../core/shop/shop-settings';
 import { Store } from '../../../../core/shop/store';
 import { MarkupDirective } from '../../../../ui/markup.directive';

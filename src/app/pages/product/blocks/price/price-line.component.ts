@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { RawPrice } from '../../../../core/requests/records';
+import { RawPrice } from '../../../../core/records/records';
 import { MoneyForm, MoneyPipe, commonForm } from '../../../../core/shop/money';
 import { isTold, struckPrice } from '../../../../core/shop/price';
 

@@ -1,4 +1,4 @@
-import { OptionRecord, ProductRecord, RawPrice } from '../../../../core/requests/records';
+import { OptionRecord, ProductRecord, RawPrice } from '../../../../core/records/records';
 import { isPrice } from '../../../../core/shop/price';
 
 /** The product is sold as it is, without a choice of variants. */

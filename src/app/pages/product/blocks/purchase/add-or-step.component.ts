@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { OptionRecord } from '../../../../core/requests/records';
+import { OptionRecord } from '../../../../core/records/records';
 import { KeepFocusDirective } from '../../../../ui/focus/keep-focus.directive';
 import { ProductPurchase } from '../../state/product-purchase';
 import { AddButtonComponent } from './add-button.component';

@@ -8,7 +8,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { focusHolder, noticedMs } from '../../../../core/navigation/focus-successor';
-import { CartItem } from '../../../../core/requests/records';
+import { CartItem } from '../../../../core/records/records';
 import { IconComponent } from '../../../../ui/icon.component';
 
 /** Where a shop has no stepper for a line, this tells that the add has worked. */

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { CartItem } from '../../../../core/requests/records';
+import { CartItem } from '../../../../core/records/records';
 import { StepperComponent } from '../../../../ui/stepper.component';
 import { ProductPurchase } from '../../state/product-purchase';
 

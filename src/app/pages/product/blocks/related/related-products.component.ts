@@ -1,7 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { AppService } from '../../../../core/requests/app.service';
-import { OptionRecord, ProductRecord } from '../../../../core/requests/records';
+import { OptionRecord, ProductRecord } from '../../../../core/records/records';
 import { priceOf } from '../../../../core/shop/price';
 import { ShopTitle } from '../../../../core/shop/shop-settings';
 import { Store } from '../../../../core/shop/store';

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { MetaDataMapService } from '../../../../catalogue/metadata-map.service';
 import { namesOf } from '../../../../catalogue/words/names-of';
 import { FieldRecord } from '../../../../catalogue/product-field-definitions';
-import { text } from '../../../../core/requests/shapes';
+import { text } from '../../../../core/records/shapes';
 import { rangeOrPrice } from '../../../../core/shop/price';
 import { Store } from '../../../../core/shop/store';
 import { ProductDetailsPage } from '../../state/product-details-page';

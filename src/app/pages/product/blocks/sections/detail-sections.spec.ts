@@ -1,4 +1,4 @@
-import { ProductRecord } from '../../../../core/requests/records';
+import { ProductRecord } from '../../../../core/records/records';
 import { ShopTitle } from '../../../../core/shop/shop-settings';
 import { detailSections } from './detail-sections';
 

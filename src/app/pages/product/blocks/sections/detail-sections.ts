@@ -1,4 +1,4 @@
-import { Figure, ProductRecord } from '../../../../core/requests/records';
+import { Figure, ProductRecord } from '../../../../core/records/records';
 import { ShopTitle } from '../../../../core/shop/shop-settings';
 import { Fact, Section, withUnit } from './section';
 

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { plainText } from '../../../../core/requests/spellings';
+import { plainText } from '../../../../core/records/spellings';
 import { MoneyPipe } from '../../../../core/shop/money';
 import { priceOf } from '../../../../core/shop/price';
 import { OptionMenuComponent } from '../../../../showcase/choice/option-menu.component';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { fields, listOf, text } from '../../../../core/requests/shapes';
+import { fields, listOf, text } from '../../../../core/records/shapes';
 import { PictureComponent } from '../../../../ui/picture.component';
 import { DividerComponent } from '../../blocks/divider.component';
 import { Section } from '../../blocks/sections/section';

@@ -1,5 +1,5 @@
-import { DiscountText } from '../../../../core/requests/records';
-import { Read, anything, fields, listOf, numberOrText, text } from '../../../../core/requests/shapes';
+import { DiscountText } from '../../../../core/records/records';
+import { Read, anything, fields, listOf, numberOrText, text } from '../../../../core/records/shapes';
 
 const stepShape = fields({ quantity: numberOrText, fixed_value: numberOrText, percentage_value: numberOrText });
 

@@ -1,6 +1,6 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { ServiceRequests } from '../../../../core/requests/service-requests';
-import { listOf } from '../../../../core/requests/shapes';
+import { listOf } from '../../../../core/records/shapes';
 import { Promotion, promotionShape } from './discounts';
 
 /** The promotions that the shop runs on all its goods. */

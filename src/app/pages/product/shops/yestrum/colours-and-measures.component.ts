@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { titleCase } from '../../../../catalogue/words/title-case';
-import { Dimensions } from '../../../../core/requests/records';
+import { Dimensions } from '../../../../core/records/records';
 import { ColourSwatchesComponent } from '../../../../showcase/choice/colour-swatches.component';
 import { NameListComponent } from '../../blocks/choice/name-list.component';
 import { ProductChoice } from '../../state/product-choice';

@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { FailureService } from '../../../../core/requests/failure.service';
 import { Latest } from '../../../../core/requests/latest';
-import { RequestExtras } from '../../../../core/requests/records';
+import { RequestExtras } from '../../../../core/records/records';
 import { ServiceRequests } from '../../../../core/requests/service-requests';
-import { listOf } from '../../../../core/requests/shapes';
+import { listOf } from '../../../../core/records/shapes';
 import { ProductReviewRecord, reviewShape } from './review-summary';
 
 @Injectable({ providedIn: 'root' })

@@ -1,4 +1,4 @@
-import { listOf } from '../../../../core/requests/shapes';
+import { listOf } from '../../../../core/records/shapes';
 import { reviewShape, summaryOf } from './review-summary';
 
 const approved = (...ratings: unknown[]) => ratings.map((rating) => ({ status: 'Approved', rating }));

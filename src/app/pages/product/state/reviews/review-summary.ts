@@ -1,4 +1,4 @@
-import { Read, fields, number, text } from '../../../../core/requests/shapes';
+import { Read, fields, number, text } from '../../../../core/records/shapes';
 
 export const reviewShape = fields({
   status: text,

@@ -10,7 +10,7 @@ import { CopyPrefix, copyValues } from '../../../../../customer/addresses/addres
 import { CustomerAddressRecord, SavedAddress } from '../../../../../customer/addresses/customer-address';
 import { CustomerAddressesService } from '../../../../../customer/addresses/customer-addresses.service';
 import { Carriers } from '../../../../../order/delivery/carriers';
-import { OrderSummaryService } from '../../../../../order/totals/order-summary.service';
+import { OrderSummaryService } from '../../../../../order/summary/order-summary.service';
 import { notSavedYet, typingOn } from '../../../../../ui/form/typed-on';
 import { AddressChoice } from '../address-choice';
 import { Deliverability } from '../deliverability';

@@ -1,10 +1,10 @@
-import { CartItem, ProductRecord } from '../../core/requests/records';
-import { number } from '../../core/requests/shapes';
+import { CartItem, ProductRecord } from '../../core/records/records';
+import { number } from '../../core/records/shapes';
 import { ShopTitle } from '../../core/shop/shop-settings';
-import { fixedTwoDecimals, percentOf, sumOf } from '../sums/order-sums';
-import { ProductTaxEntry } from '../sums/product-tax-entry';
+import { fixedTwoDecimals, percentOf, sumOf } from '../totals/order-sums';
+import { ProductTaxEntry } from '../totals/product-tax-entry';
 import { afterPromotion, amountOf } from '../totals/priced-cart';
-import { OrderLine, noVariant } from './order-line';
+import { OrderLine, noVariant } from '../record/order-line';
 
 /** An order is sent twice: when the checkout opens, and when it is paid. */
 export type OrderSending = 'initiation' | 'update';

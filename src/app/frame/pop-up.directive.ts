@@ -1,7 +1,7 @@
 import { Directive, ElementRef, booleanAttribute, effect, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { LoaderService } from '../../../core/messages/loader.service';
-import { clearWindow } from '../../../ui/window-edges';
+import { LoaderService } from '../core/messages/loader.service';
+import { clearWindow } from '../ui/window-edges';
 
 /**
  * An entry of the header with something that drops down from it. It closes on Escape, on a press elsewhere, when the

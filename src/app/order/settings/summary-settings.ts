@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { ServiceRequests } from '../../core/requests/service-requests';
-import { anything, either, fields, firstOf, flag, listOf, number } from '../../core/requests/shapes';
+import { anything, either, fields, firstOf, flag, listOf, number } from '../../core/records/shapes';
 
 const storeShape = fields({
   others: fields({ package_settings: fields({ product_package_cost: either(number, flag) }) }),

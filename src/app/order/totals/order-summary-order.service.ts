@@ -3,10 +3,10 @@ import { AppService } from '../../core/requests/app.service';
 import { Running } from '../../core/requests/running';
 import { Store } from '../../core/shop/store';
 import { LocalService } from '../../core/storage/local.service';
-import { isDeliveryFree } from '../totals/delivery-row';
-import { PricedCart, calculateSubTotal, itemCountOf } from '../totals/priced-cart';
-import { SummaryNotes, Terms, TotalsSettings, totalsOf } from '../totals/totals';
-import { OrderParts } from './order-parts';
+import { isDeliveryFree } from './delivery-row';
+import { PricedCart, calculateSubTotal, itemCountOf } from './priced-cart';
+import { SummaryNotes, Terms, TotalsSettings, totalsOf } from './totals';
+import { OrderParts } from '../state/order-parts';
 
 /**
  * Holds what the amounts are computed from, and computes them. They follow the stored cart by themselves.

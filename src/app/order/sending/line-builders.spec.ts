@@ -1,8 +1,8 @@
-import { CartItem } from '../../core/requests/records';
+import { CartItem } from '../../core/records/records';
 import { ShopTitle } from '../../core/shop/shop-settings';
 import { lineOf } from '../testing/checkout-under-test';
 import { OrderSending, orderLineOf } from './line-builders';
-import { OrderLine } from './order-line';
+import { OrderLine } from '../record/order-line';
 
 const line = (cost: number, quantity: number, more: Partial<CartItem> = {}): CartItem => {
   const raw = { fixed_discount_amount: 10, discount_amount: 5 };

@@ -1,21 +1,21 @@
 import { Injectable, inject } from '@angular/core';
-import { piecesIn } from '../../core/requests/cart-sums';
-import { ProductRecord } from '../../core/requests/records';
+import { piecesIn } from '../../core/records/cart-sums';
+import { ProductRecord } from '../../core/records/records';
 import { Store } from '../../core/shop/store';
 import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
 import { LocalService } from '../../core/storage/local.service';
-import { OrderSummaryOrderService } from '../holders/order-summary-order.service';
+import { OrderSummaryOrderService } from '../totals/order-summary-order.service';
 import { TaxRates } from '../settings/tax-settings';
 import { getBundledProductTaxList, productIn } from '../totals/bundled-tax-list';
 import { CheckoutTaxService } from '../totals/checkout-tax.service';
 import { PricedCart, amountOf, itemCountOf, sumOver } from '../totals/priced-cart';
 import { getProductTaxList, taxRateOf, taxedPackageShape } from '../totals/product-tax-list';
-import { emptyOrder } from './empty-order';
-import { Id } from './id';
+import { emptyOrder } from '../record/empty-order';
+import { Id } from '../record/id';
 import { OrderSending, orderLineOf, packageLineOf } from './line-builders';
-import { OrderLine } from './order-line';
+import { OrderLine } from '../record/order-line';
 import { OrderLookUps, OrderStatuses } from './order-look-ups';
-import { OrderCurrency, OrderRecord } from './order-record';
+import { OrderCurrency, OrderRecord } from '../record/order-record';
 
 /** What every order needs from the services. */
 export interface ShopValues {

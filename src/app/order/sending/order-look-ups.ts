@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { StoredCart } from '../../cart/stored-cart';
 import { FailurePolicy, ServiceRequests } from '../../core/requests/service-requests';
-import { fields, firstOf, flag, listOf, number, numberOrText, text } from '../../core/requests/shapes';
+import { fields, firstOf, flag, listOf, number, numberOrText, text } from '../../core/records/shapes';
 import { LocalService } from '../../core/storage/local.service';
-import { Id } from './id';
-import { OrderCurrency, OrderStatusFlow, SystemLabel } from './order-record';
+import { Id } from '../record/id';
+import { OrderCurrency, OrderStatusFlow, SystemLabel } from '../record/order-record';
 
 export interface OrderStatus {
   readonly status: string;

@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
-import { DeliveryInfoRecord } from '../../core/requests/records';
+import { DeliveryInfoRecord } from '../../core/records/records';
 import { Store } from '../../core/shop/store';
 import { emptyDelivery } from '../record/empty-order';
 import { OrderDelivery } from '../record/order-record';
-import { OrderParts } from './order-parts';
+import { OrderParts } from '../state/order-parts';
 
 /** Holds how, when and from which outlet the order reaches the customer. */
 @Injectable({ providedIn: 'root' })

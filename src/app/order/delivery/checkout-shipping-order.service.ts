@@ -2,8 +2,8 @@ import { Injectable, computed, inject } from '@angular/core';
 import { CustomerAddressRecord } from '../../customer/addresses/customer-address';
 import { emptyAddress } from '../record/empty-order';
 import { OrderAddress, OrderRecord } from '../record/order-record';
-import { OrderParts } from './order-parts';
-import { OrderSummaryOrderService } from './order-summary-order.service';
+import { OrderParts } from '../state/order-parts';
+import { OrderSummaryOrderService } from '../totals/order-summary-order.service';
 
 /** An empty address, or a saved one whole, as the address service gave it. */
 export type HeldAddress = OrderAddress | CustomerAddressRecord;

@@ -1,13 +1,13 @@
 import { Injectable, inject } from '@angular/core';
 import { answerTo } from '../../core/requests/service-requests';
-import { fields, firstOf, number } from '../../core/requests/shapes';
+import { fields, firstOf, number } from '../../core/records/shapes';
 import { Store } from '../../core/shop/store';
 import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
 import { EncipheredRequests } from '../cipher/enciphered-requests';
-import { OrderParts } from '../holders/order-parts';
-import { OrderSummaryOrderService } from '../holders/order-summary-order.service';
+import { OrderParts } from '../state/order-parts';
+import { OrderSummaryOrderService } from '../totals/order-summary-order.service';
 import { CheckoutSettingsService } from '../settings/checkout-settings.service';
-import { OrderRecord, OrderStatusValue } from './order-record';
+import { OrderRecord, OrderStatusValue } from '../record/order-record';
 import { OrderValues } from './order-values';
 
 /** Creates the pending order that a payment later completes, and stores its id. A failure is not reported. */

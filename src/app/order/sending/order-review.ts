@@ -1,9 +1,9 @@
 import { TaxRates } from '../settings/tax-settings';
-import { percentOf, sumOf } from '../sums/order-sums';
+import { percentOf, sumOf } from '../totals/order-sums';
 import { Totals } from '../totals/totals';
-import { Id } from './id';
-import { OrderTaxLine, orderTaxLine } from './order-line';
-import { OrderReview } from './order-record';
+import { Id } from '../record/id';
+import { OrderTaxLine, orderTaxLine } from '../record/order-line';
+import { OrderReview } from '../record/order-record';
 
 /** What a free delivery would have cost. It is recorded, but part of no total. */
 export interface WaivedDelivery {

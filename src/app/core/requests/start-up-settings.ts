@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { AlertService, briefly } from '../messages/alert.service';
-import { AppService } from '../requests/app.service';
-import { ServiceRequests } from '../requests/service-requests';
-import { Read, dictionaryOf, fields, firstOf, flag, listOf, number, numberOrText, text } from '../requests/shapes';
+import { AppService } from './app.service';
+import { ServiceRequests } from './service-requests';
+import { Read, dictionaryOf, fields, firstOf, flag, listOf, number, numberOrText, text } from '../records/shapes';
 import { LocalService } from '../storage/local.service';
 
 const cartSettingsShape = fields({

@@ -8,15 +8,15 @@ import { Store } from '../../core/shop/store';
 import { Destination } from '../delivery/checkout-shipping-api.service';
 import { DeliveryChargeService } from '../delivery/delivery-charge.service';
 import { ShipmentRateService } from '../delivery/shipment-rate.service';
-import { CheckoutDeliveryOrderService } from '../holders/checkout-delivery-order.service';
-import { CheckoutShippingOrderService } from '../holders/checkout-shipping-order.service';
-import { OrderCondition, OrderObstacle } from '../holders/order-obstacle';
-import { OrderParts } from '../holders/order-parts';
-import { OrderSummaryOrderService } from '../holders/order-summary-order.service';
+import { CheckoutDeliveryOrderService } from '../delivery/checkout-delivery-order.service';
+import { CheckoutShippingOrderService } from '../delivery/checkout-shipping-order.service';
+import { OrderCondition, OrderObstacle } from '../state/order-obstacle';
+import { OrderParts } from '../state/order-parts';
+import { OrderSummaryOrderService } from '../totals/order-summary-order.service';
 import { CheckoutSettingsService } from '../settings/checkout-settings.service';
 import { HandlingFee } from '../settings/shipping-settings';
-import { DeliveryDiscount } from './discounts';
-import { SummarySettings } from './summary-settings';
+import { DeliveryDiscount } from '../totals/discounts';
+import { SummarySettings } from '../settings/summary-settings';
 
 /**
  * Takes what the customer chooses in the checkout's steps. The amounts change at once; a recomputation then reads the

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { Read, fields, text } from '../../core/requests/shapes';
+import { Read, fields, text } from '../../core/records/shapes';
 import { LocalService } from '../../core/storage/local.service';
 
 /** The misspelt `orderInstrcutions` is what customers' browsers have stored. */

@@ -3,8 +3,8 @@ import { ShopTitle } from '../../core/shop/shop-settings';
 import { FakeServices, openShop, replies } from '../../core/testing/shop-under-test';
 import { PaymentHandOff } from '../../core/storage/payment-hand-off.service';
 import { OrderCleanUp } from './order-clean-up';
-import { goodsToPay } from './ordered-goods';
-import { StoredOrder } from './stored-order';
+import { goodsToPay } from '../placed/ordered-goods';
+import { StoredOrder } from '../placed/stored-order';
 
 const dishes = [
   { id: 11, name: 'Rice' },

@@ -7,11 +7,11 @@ import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-s
 import { LocalService } from '../../core/storage/local.service';
 import { PaymentHandOff, PaymentHandOffService } from '../../core/storage/payment-hand-off.service';
 import { CouponAmounts } from '../coupons/coupon-amounts';
-import { OrderParts } from '../holders/order-parts';
-import { OrderLookUps } from '../record/order-look-ups';
-import { OrderedGoods, goodsIn, goodsOf, linesBeyond, packagesBeyond } from './ordered-goods';
-import { StoredOrder, isPlaced } from './stored-order';
-import { StoredOrders } from './stored-orders';
+import { OrderParts } from '../state/order-parts';
+import { OrderLookUps } from '../sending/order-look-ups';
+import { OrderedGoods, goodsIn, goodsOf, linesBeyond, packagesBeyond } from '../placed/ordered-goods';
+import { StoredOrder, isPlaced } from '../placed/stored-order';
+import { StoredOrders } from '../placed/stored-orders';
 
 const known = (goods: OrderedGoods) => (goods.size ? goods : undefined);
 

@@ -2,12 +2,12 @@ import { TestBed } from '@angular/core/testing';
 import { RepricingService } from '../../cart/promotions/repricing.service';
 import { somethingBad } from '../../core/requests/failure.service';
 import { replies } from '../../core/testing/shop-under-test';
-import { CheckoutShippingOrderService } from '../holders/checkout-shipping-order.service';
-import { OrderParts } from '../holders/order-parts';
+import { CheckoutShippingOrderService } from '../delivery/checkout-shipping-order.service';
+import { OrderParts } from '../state/order-parts';
 import { taxRatesOf, taxSettingsOf } from '../settings/tax-settings';
 import { CheckoutUnderTest, ShopSetUp, destinationAt, lineOf } from '../testing/checkout-under-test';
 import { Action, act } from '../testing/generated-checkouts';
-import { getBundledProductTaxList } from './bundled-tax-list';
+import { getBundledProductTaxList } from '../totals/bundled-tax-list';
 
 const perOrder = (rate: number) => ({ type: 'PER ORDER', rate });
 const fixed = (rate: number) => ({ name: 'Packing', type: 'FIXED AMOUNT', rate });

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Answer, answerTo } from '../../core/requests/service-requests';
 import { Store } from '../../core/shop/store';
 import { EncipheredRequests } from '../cipher/enciphered-requests';
-import { OrderRecord, OrderStatusValue } from './order-record';
+import { OrderRecord, OrderStatusValue } from '../record/order-record';
 import { CompletedOrder } from './order-updation-values.service';
 
 export type PaymentKind = 'Offline Method' | 'Online Method';

@@ -1,4 +1,4 @@
-import { flatRateCharge } from './flat-rate';
+import { flatRateCharge } from '../settings/flat-rate';
 import {
   calculateHandlingFee,
   calculateProductTax,

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { flag } from '../../core/requests/shapes';
+import { flag } from '../../core/records/shapes';
 import { LocalService } from '../../core/storage/local.service';
 import { SavedAddress, savedAddressShape } from '../../customer/addresses/customer-address';
 

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { AppService } from '../requests/app.service';
+import { AppService } from './app.service';
 import { StartUpSettings } from './start-up-settings';
 import { FakeServices, openShop } from '../testing/shop-under-test';
 
