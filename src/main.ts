@@ -1,7 +1,7 @@
 import { bootstrapApplication } from '@angular/platform-browser';
 import { AppComponent } from './app/app.component';
 import { appConfig } from './app/app.config';
-import { whenDeviceReady } from './app/core/shop/phone-shell';
+import { whenDeviceReady } from './app/core/phone-shell';
 import { settingsOfThePage } from './app/core/shop/store';
 import './app/first-script';
 import { sheetPageAt, urlAfterHash } from './app/pages/payment-return/sheet-page';

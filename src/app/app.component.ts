@@ -23,7 +23,7 @@ import { endFirstSlide } from './core/navigation/first-slide';
 import { MetadataService } from './core/navigation/metadata.service';
 import { PageArrival } from './core/navigation/page-arrival';
 import { PageTranslation } from './core/translation/page-translation';
-import { insidePhoneShell } from './core/shop/phone-shell';
+import { insidePhoneShell } from './core/phone-shell';
 import { PhoneShellService } from './core/phone/phone-shell.service';
 import { StartUpSettings } from './core/requests/start-up-settings';
 import { PaymentReturnService } from './customer/payment-return.service';

@@ -1,4 +1,4 @@
-import { firstOption, firstVariant } from '../app/cart/variant-choice';
+import { firstOption, firstVariant } from '../app/cart/variants/variant-choice';
 import { ProductRecord } from '../app/core/records/records';
 import type { GalleryRow } from '../app/pages/product/state/gallery-rows';
 

@@ -1,12 +1,12 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, input, model, output } from '@angular/core';
-import { chosenGoods } from '../cart/card-choice';
+import { chosenGoods } from '../cart/variants/card-choice';
 import { CartLines, QuantityIntent } from '../cart/cart-lines.service';
 import { goesIntoCart, isOnEnquiry, isSoldOut } from '../cart/goes-into-cart';
 import { CartLimit } from '../cart/quantities/cart-limit.service';
 import { QuantityRule } from '../cart/quantities/quantity-rules';
 import { homeQuantities } from '../cart/quantities/home-quantities';
 import { sizeMenus, subItemsOf } from '../cart/sub-items/sub-items';
-import { goodsWithId, isVariable } from '../cart/variant-choice';
+import { goodsWithId, isVariable } from '../cart/variants/variant-choice';
 import { AlertService } from '../core/messages/alert.service';
 import { AppService } from '../core/requests/app.service';
 import { Busy } from '../core/requests/busy';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
-import { isVariable } from '../cart/variant-choice';
+import { isVariable } from '../cart/variants/variant-choice';
 import { OptionRecord, ProductRecord } from '../core/records/records';
 import { IconComponent } from '../ui/icon.component';
 

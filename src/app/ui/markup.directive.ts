@@ -1,6 +1,6 @@
 import { DestroyRef, Directive, ElementRef, effect, inject, input } from '@angular/core';
 import DOMPurify from 'dompurify';
-import { insidePhoneShell } from '../core/shop/phone-shell';
+import { insidePhoneShell } from '../core/phone-shell';
 import { linkTarget } from '../core/navigation/safe-url';
 import { playerUrl } from '../core/navigation/video-players';
 import { Store } from '../core/shop/store';

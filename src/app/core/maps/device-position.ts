@@ -1,4 +1,4 @@
-import { insidePhoneShell } from '../shop/phone-shell';
+import { insidePhoneShell } from '../phone-shell';
 import { Point } from './point';
 
 interface Position {

@@ -1,4 +1,4 @@
-import { insidePhoneShell } from '../shop/phone-shell';
+import { insidePhoneShell } from '../phone-shell';
 
 /** A URL from outside, if it may be opened: absolute http(s) only. */
 export function webUrl(text: unknown): string | undefined {

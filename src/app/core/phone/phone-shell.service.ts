@@ -1,5 +1,5 @@
 import { Injectable, Injector, inject } from '@angular/core';
-import { insidePhoneShell } from '../shop/phone-shell';
+import { insidePhoneShell } from '../phone-shell';
 
 /** What the phone app does otherwise than a browser. Does nothing in a plain browser, which does not load it either. */
 @Injectable({ providedIn: 'root' })

@@ -6,7 +6,7 @@ import { ProductRecord } from '../../core/records/records';
 import { CustomerLoginStorageService } from '../../core/storage/customer-login-storage.service';
 import { signInFor } from '../../customer/account-holder';
 import { Drafts } from '../../customer/drafts';
-import { EnquirySender, Sending } from '../../customer/enquiry-sender';
+import { EnquirySender, Sending } from '../../customer/enquiries/enquiry-sender';
 import { SignedInCustomerService } from '../../customer/signed-in-customer.service';
 import { EnquiryField } from './enquiry-fields';
 import { Enquiry, EnquiryForm } from './enquiry-form';

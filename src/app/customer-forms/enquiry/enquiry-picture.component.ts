@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, linkedSignal, output } from '@angular/core';
-import { pictureFault, pictureTypes } from '../../customer/picture-check';
+import { pictureFault, pictureTypes } from '../../customer/enquiries/picture-check';
 import { FieldComponent } from '../../ui/form/field.component';
 import { EnquiryRow } from './enquiry-form';
 

@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { AcceptanceWindows } from '../../cart/acceptance-windows';
+import { AcceptanceWindows } from '../../cart/hours/acceptance-windows';
 import { cartUrl } from '../../cart/cart-url';
-import { closedShop } from '../../cart/closed-shop';
+import { closedShop } from '../../cart/hours/closed-shop';
 import { RepricingService } from '../../cart/promotions/repricing.service';
-import { isOpen } from '../../cart/time-windows';
+import { isOpen } from '../../cart/hours/time-windows';
 import { AlertService, briefly } from '../../core/messages/alert.service';
 import { newestPage } from '../../core/navigation/newest-page';
 import { AppService } from '../../core/requests/app.service';

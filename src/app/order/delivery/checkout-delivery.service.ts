@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { TimeWindow, timeWindowShape } from '../../cart/time-windows';
+import { TimeWindow, timeWindowShape } from '../../cart/hours/time-windows';
 import { OutletLoader, OutletRecord } from '../../catalogue/outlet-loader';
 import { ServiceRequests } from '../../core/requests/service-requests';
 import { fields, firstOf, listOf, number, text } from '../../core/records/shapes';

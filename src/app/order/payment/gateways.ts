@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { insidePhoneShell } from '../../core/shop/phone-shell';
+import { insidePhoneShell } from '../../core/phone-shell';
 import { Store } from '../../core/shop/store';
 import { CheckoutPaymentApiService } from './checkout-payment-api.service';
 import { GatewayPage, gatewayFormUrl, ownFormOf } from './gateway-forms';

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { AlertService, briefly } from '../../core/messages/alert.service';
 import { LoaderService } from '../../core/messages/loader.service';
-import { insidePhoneShell } from '../../core/shop/phone-shell';
+import { insidePhoneShell } from '../../core/phone-shell';
 import { AppService } from '../../core/requests/app.service';
 import { Busy } from '../../core/requests/busy';
 import { FailureService, somethingBad } from '../../core/requests/failure.service';

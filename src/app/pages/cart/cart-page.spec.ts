@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { QuantityIntent } from '../../cart/cart-lines.service';
-import { closedShop } from '../../cart/closed-shop';
+import { closedShop } from '../../cart/hours/closed-shop';
 import { AlertService } from '../../core/messages/alert.service';
 import { LoaderService } from '../../core/messages/loader.service';
 import { somethingBad } from '../../core/requests/failure.service';

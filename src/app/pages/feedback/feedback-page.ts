@@ -3,8 +3,8 @@ import { FormControl, NonNullableFormBuilder, Validators } from '@angular/forms'
 import { whenCustomerGoes } from '../../core/storage/when-customer-goes';
 import { pictureField } from '../../customer-forms/enquiry/enquiry-fields';
 import { EnquiryRow } from '../../customer-forms/enquiry/enquiry-form';
-import { LetterSender } from '../../customer/letter-sender';
-import { PictureUpload } from '../../customer/picture-upload';
+import { LetterSender } from '../../customer/enquiries/letter-sender';
+import { PictureUpload } from '../../customer/enquiries/picture-upload';
 import { SignedInCustomerService } from '../../customer/signed-in-customer.service';
 import { LateTyping } from '../../ui/form/late-typing';
 import { filledTo, notBlank } from '../../ui/form/not-blank';

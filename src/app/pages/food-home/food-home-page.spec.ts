@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { chosenGoods } from '../../cart/card-choice';
+import { chosenGoods } from '../../cart/variants/card-choice';
 import { CartService } from '../../cart/cart.service';
 import { openShop, replies } from '../../core/testing/shop-under-test';
 import { DishPromotions } from './dish-promotions';

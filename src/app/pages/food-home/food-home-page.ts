@@ -1,6 +1,6 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import { CardProduct, chooseOn, prepareOrPlain } from '../../cart/card-choice';
+import { CardProduct, chooseOn, prepareOrPlain } from '../../cart/variants/card-choice';
 import { CartNewService } from '../../cart/cart-new.service';
 import { StoredCart } from '../../cart/stored-cart';
 import { CategoryLoader, fromZToA } from '../../catalogue/category-loader';

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { chooseChild, chooseOption } from '../../cart/variant-choice';
+import { chooseChild, chooseOption } from '../../cart/variants/variant-choice';
 import { OptionRecord, ProductRecord } from '../../core/records/records';
 import { Store } from '../../core/shop/store';
 import { LocalService } from '../../core/storage/local.service';

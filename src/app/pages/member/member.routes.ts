@@ -1,6 +1,6 @@
 import { Routes } from '@angular/router';
 import { Blocks, blocksFor } from '../../core/shop/shop-blocks';
-import { takesUpEnquiry } from '../../customer/enquiry-return';
+import { takesUpEnquiry } from '../../customer/enquiries/enquiry-return';
 
 export const memberRoutes: Routes = [
   { path: 'company-details/:id', loadComponent: () => import('./profile/company-product-details.component') },

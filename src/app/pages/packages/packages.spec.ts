@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { closedShop } from '../../cart/closed-shop';
+import { closedShop } from '../../cart/hours/closed-shop';
 import { AlertService } from '../../core/messages/alert.service';
 import { somethingBad } from '../../core/requests/failure.service';
 import { FakeServices, openShop, replies } from '../../core/testing/shop-under-test';

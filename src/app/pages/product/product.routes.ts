@@ -1,6 +1,6 @@
 import { Routes } from '@angular/router';
 import { blocksFor } from '../../core/shop/shop-blocks';
-import { takesUpEnquiry } from '../../customer/enquiry-return';
+import { takesUpEnquiry } from '../../customer/enquiries/enquiry-return';
 import { productBlocks } from './shops';
 
 const page = {

@@ -1,5 +1,5 @@
 import { Injectable, computed, inject, signal } from '@angular/core';
-import { CardProduct, chooseOn, prepareOrPlain } from '../../cart/card-choice';
+import { CardProduct, chooseOn, prepareOrPlain } from '../../cart/variants/card-choice';
 import { AppService } from '../../core/requests/app.service';
 import { Latest } from '../../core/requests/latest';
 import { productShape } from '../../core/records/record-shapes';

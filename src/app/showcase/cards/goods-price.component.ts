@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input } from '@angular/core';
-import { openingGoods } from '../../cart/opening-goods';
+import { openingGoods } from '../../cart/variants/opening-goods';
 import { MoneyPipe, commonForm } from '../../core/shop/money';
 import { PricePipe, priceOf, rangeOrPrice, struckPrice } from '../../core/shop/price';
 import { Store } from '../../core/shop/store';

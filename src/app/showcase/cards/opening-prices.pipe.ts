@@ -1,5 +1,5 @@
 import { Pipe, PipeTransform, inject } from '@angular/core';
-import { openingGoods } from '../../cart/opening-goods';
+import { openingGoods } from '../../cart/variants/opening-goods';
 import { ProductRecord, RawPrice } from '../../core/records/records';
 import { Store } from '../../core/shop/store';
 

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { chosenGoods } from '../../cart/card-choice';
+import { chosenGoods } from '../../cart/variants/card-choice';
 import { ProductRecord, RawPrice } from '../../core/records/records';
 import { MoneyForm, MoneyPipe, amountText } from '../../core/shop/money';
 import { PricePipe, hasRange, priceOf } from '../../core/shop/price';

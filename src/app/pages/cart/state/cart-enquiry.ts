@@ -9,7 +9,7 @@ import { Store } from '../../../core/shop/store';
 import { CustomerLoginStorageService } from '../../../core/storage/customer-login-storage.service';
 import { LocalService } from '../../../core/storage/local.service';
 import { signInFor } from '../../../customer/account-holder';
-import { EnquiryOrder, EnquirySender } from '../../../customer/enquiry-sender';
+import { EnquiryOrder, EnquirySender } from '../../../customer/enquiries/enquiry-sender';
 import { CartRemarks } from './cart-remarks';
 
 /** Sends the whole cart as an enquiry, in the shops that take no orders. */

@@ -1,10 +1,10 @@
 import { DestroyRef, Injectable, afterNextRender, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { AcceptanceWindows } from '../../../cart/acceptance-windows';
+import { AcceptanceWindows } from '../../../cart/hours/acceptance-windows';
 import { CartService } from '../../../cart/cart.service';
-import { closedShop } from '../../../cart/closed-shop';
+import { closedShop } from '../../../cart/hours/closed-shop';
 import { RepricingService } from '../../../cart/promotions/repricing.service';
-import { TimeWindow, isOpen } from '../../../cart/time-windows';
+import { TimeWindow, isOpen } from '../../../cart/hours/time-windows';
 import { AlertService, briefly } from '../../../core/messages/alert.service';
 import { handedOver } from '../../../core/navigation/handed-over';
 import { newestPage } from '../../../core/navigation/newest-page';

@@ -1,4 +1,4 @@
-import { CardProduct, prepare } from '../../../cart/card-choice';
+import { CardProduct, prepare } from '../../../cart/variants/card-choice';
 import { filledToFour } from '../../../catalogue/filled-to-four';
 import { ProductRecord } from '../../../core/records/records';
 

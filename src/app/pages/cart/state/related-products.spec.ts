@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { chosenGoods } from '../../../cart/card-choice';
+import { chosenGoods } from '../../../cart/variants/card-choice';
 import { AlertService } from '../../../core/messages/alert.service';
 import { somethingBad } from '../../../core/requests/failure.service';
 import { ShopTitle } from '../../../core/shop/shop-settings';

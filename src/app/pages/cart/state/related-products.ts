@@ -1,5 +1,5 @@
 import { DestroyRef, Injectable, inject, signal } from '@angular/core';
-import { chooseOn } from '../../../cart/card-choice';
+import { chooseOn } from '../../../cart/variants/card-choice';
 import { CartService } from '../../../cart/cart.service';
 import { AlertService, briefly } from '../../../core/messages/alert.service';
 import { somethingBad } from '../../../core/requests/failure.service';

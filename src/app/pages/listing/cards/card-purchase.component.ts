@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, input, output } from '@angular/core';
 import { goesIntoCart } from '../../../cart/goes-into-cart';
-import { isVariable } from '../../../cart/variant-choice';
+import { isVariable } from '../../../cart/variants/variant-choice';
 import { OptionRecord, ProductRecord } from '../../../core/records/records';
 import { Store } from '../../../core/shop/store';
 import { SoldOutComponent } from '../../../showcase/cards/sold-out.component';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { chosenVariant } from '../../../cart/variant-choice';
+import { chosenVariant } from '../../../cart/variants/variant-choice';
 import { ProductRecord } from '../../../core/records/records';
 import { Store } from '../../../core/shop/store';
 import { ColourSwatchesComponent } from '../../../showcase/choice/colour-swatches.component';

@@ -1,4 +1,4 @@
-import { chosenVariant } from '../../../cart/variant-choice';
+import { chosenVariant } from '../../../cart/variants/variant-choice';
 import { OptionRecord, ProductRecord } from '../../../core/records/records';
 
 /** The colours whose pictures a card shows. While none is marked, one without a picture keeps the frame. */

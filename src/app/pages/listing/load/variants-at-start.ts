@@ -1,4 +1,4 @@
-import { chooseNothing, chooseOption } from '../../../cart/variant-choice';
+import { chooseNothing, chooseOption } from '../../../cart/variants/variant-choice';
 import { ProductRecord } from '../../../core/records/records';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 import { LoadKind } from './load-table';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, signal, untracked } from '@angular/core';
 import { Member } from '../../../catalogue/member';
 import { Store } from '../../../core/shop/store';
-import { EnquiryReturn } from '../../../customer/enquiry-return';
+import { EnquiryReturn } from '../../../customer/enquiries/enquiry-return';
 import { EnquiryDialogComponent } from '../../../customer-forms/enquiry/enquiry-dialog.component';
 import { Enquiry } from '../../../customer-forms/enquiry/enquiry-form';
 import { EnquiryOpener } from '../../../customer-forms/enquiry/enquiry-opener';

@@ -11,7 +11,7 @@ import {
 } from '../../../customer-forms/enquiry/enquiry-fields';
 import { Enquiry, EnquiryForm } from '../../../customer-forms/enquiry/enquiry-form';
 import { Drafts } from '../../../customer/drafts';
-import { EnquirySender } from '../../../customer/enquiry-sender';
+import { EnquirySender } from '../../../customer/enquiries/enquiry-sender';
 import { SignedInCustomerService } from '../../../customer/signed-in-customer.service';
 import { notBlank } from '../../../ui/form/not-blank';
 import { categoryFieldFor } from '../member-enquiry';

@@ -1,10 +1,10 @@
 import { DestroyRef, Injectable, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import { AcceptanceWindows } from '../../../cart/acceptance-windows';
-import { closedShop } from '../../../cart/closed-shop';
+import { AcceptanceWindows } from '../../../cart/hours/acceptance-windows';
+import { closedShop } from '../../../cart/hours/closed-shop';
 import { isCustomisable, variantIdOf } from '../../../cart/packages/package-choices';
 import { PackageLine } from '../../../cart/packages/package-lines';
-import { TimeWindow, isOpen } from '../../../cart/time-windows';
+import { TimeWindow, isOpen } from '../../../cart/hours/time-windows';
 import { titleCase } from '../../../catalogue/words/title-case';
 import { AlertService, briefly } from '../../../core/messages/alert.service';
 import { Busy } from '../../../core/requests/busy';

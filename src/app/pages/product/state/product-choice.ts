@@ -1,8 +1,8 @@
 import { Injectable, computed, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { childSellers, openingPlace } from '../../../cart/opening-goods';
+import { childSellers, openingPlace } from '../../../cart/variants/opening-goods';
 import { chooseOfferedSizes, chooseSubItem } from '../../../cart/sub-items/sub-items';
-import { chooseById, chooseChild, chooseOption, chosenVariant } from '../../../cart/variant-choice';
+import { chooseById, chooseChild, chooseOption, chosenVariant } from '../../../cart/variants/variant-choice';
 import { AppService } from '../../../core/requests/app.service';
 import { OptionRecord, ProductRecord } from '../../../core/records/records';
 import { Store } from '../../../core/shop/store';

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
-import { chooseOption } from '../../../cart/variant-choice';
+import { chooseOption } from '../../../cart/variants/variant-choice';
 import { FailureService } from '../../../core/requests/failure.service';
 import { ShopTitle } from '../../../core/shop/shop-settings';
 import { openShop, replies } from '../../../core/testing/shop-under-test';

@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { Subject, auditTime, combineLatest, asapScheduler } from 'rxjs';
 import { StoredCart } from '../../../cart/stored-cart';
-import { withPicksOf } from '../../../cart/variant-choice';
+import { withPicksOf } from '../../../cart/variants/variant-choice';
 import { OutletService } from '../../../catalogue/outlet';
 import { productById } from '../../../catalogue/product-by-id';
 import { LoaderService } from '../../../core/messages/loader.service';
@@ -16,7 +16,7 @@ import { ProductRecord } from '../../../core/records/records';
 import { Answer, ServiceRequest, ServiceRequests } from '../../../core/requests/service-requests';
 import { firstOf } from '../../../core/records/shapes';
 import { Store } from '../../../core/shop/store';
-import { EnquiryReturn } from '../../../customer/enquiry-return';
+import { EnquiryReturn } from '../../../customer/enquiries/enquiry-return';
 
 /** Nothing when a newer load has followed. */
 type Loaded = Answer<ProductRecord | undefined> | undefined;

@@ -1,5 +1,5 @@
 import { Injectable, computed, inject } from '@angular/core';
-import { isVariable } from '../../../cart/variant-choice';
+import { isVariable } from '../../../cart/variants/variant-choice';
 import { Store } from '../../../core/shop/store';
 import { detailPageGroups } from './detail-page-groups';
 import { ProductDetailsPage } from './product-details-page';

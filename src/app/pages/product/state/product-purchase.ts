@@ -4,7 +4,7 @@ import { CartLines, QuantityIntent } from '../../../cart/cart-lines.service';
 import { AddOptions } from '../../../cart/cart.service';
 import { goesIntoCart, isSoldOut } from '../../../cart/goes-into-cart';
 import { plainTotal } from '../../../cart/promotions/promotions';
-import { goodsWithId } from '../../../cart/variant-choice';
+import { goodsWithId } from '../../../cart/variants/variant-choice';
 import { CustomerType } from '../../../cart/promotions/customer-type';
 import { LineChange, RepricingService } from '../../../cart/promotions/repricing.service';
 import { productQuantities } from '../../../cart/quantities/product-quantities';

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { insidePhoneShell } from '../../../core/shop/phone-shell';
+import { insidePhoneShell } from '../../../core/phone-shell';
 import { openWebUrl } from '../../../core/navigation/safe-url';
 import { StoreGalleryLoader } from '../../../catalogue/store-gallery';
 

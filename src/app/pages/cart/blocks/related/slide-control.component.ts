@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input } from '@angular/core';
-import { chosenGoods } from '../../../../cart/card-choice';
+import { chosenGoods } from '../../../../cart/variants/card-choice';
 import { goesIntoCart, isOnEnquiry, isSoldOut } from '../../../../cart/goes-into-cart';
 import { relatedQuantities } from '../../../../cart/quantities/cart-page-quantities';
-import { isVariable } from '../../../../cart/variant-choice';
+import { isVariable } from '../../../../cart/variants/variant-choice';
 import { AppService } from '../../../../core/requests/app.service';
 import { Store } from '../../../../core/shop/store';
 import { ProductLinkDirective } from '../../../../showcase/cards/product-link.directive';

@@ -1,5 +1,5 @@
 import { Injectable, computed, inject, signal } from '@angular/core';
-import { TimeWindow } from '../../../../cart/time-windows';
+import { TimeWindow } from '../../../../cart/hours/time-windows';
 import { OutletRecord } from '../../../../catalogue/outlet-loader';
 import { Store } from '../../../../core/shop/store';
 import { CheckoutDeliveryService, DeliveryModeOptions } from '../../../../order/delivery/checkout-delivery.service';

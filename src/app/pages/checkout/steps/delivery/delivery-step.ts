@@ -2,7 +2,7 @@ import { DestroyRef, Injectable, computed, inject, linkedSignal, signal } from '
 import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder } from '@angular/forms';
 import { Subject } from 'rxjs';
-import { isOpen } from '../../../../cart/time-windows';
+import { isOpen } from '../../../../cart/hours/time-windows';
 import { OutletRecord } from '../../../../catalogue/outlet-loader';
 import { FailureService, somethingBad } from '../../../../core/requests/failure.service';
 import { Latest } from '../../../../core/requests/latest';

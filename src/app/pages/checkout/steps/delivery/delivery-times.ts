@@ -1,4 +1,4 @@
-import { TimeWindow, slotStarts, startsIn } from '../../../../cart/time-windows';
+import { TimeWindow, slotStarts, startsIn } from '../../../../cart/hours/time-windows';
 
 /** When a shop delivers. Dates are local days, written "YYYY-MM-DD". */
 export interface Timetable {

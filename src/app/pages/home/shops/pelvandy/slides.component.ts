@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { chosenVariant } from '../../../../cart/variant-choice';
+import { chosenVariant } from '../../../../cart/variants/variant-choice';
 import { ProductRecord } from '../../../../core/records/records';
 import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
 import { ProductTileComponent } from '../../../../showcase/cards/product-tile.component';

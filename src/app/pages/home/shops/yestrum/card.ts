@@ -1,5 +1,5 @@
 import { ProductRecord } from '../../../../core/records/records';
-import { openingVariant } from '../../../../cart/opening-goods';
+import { openingVariant } from '../../../../cart/variants/opening-goods';
 import { amountText, commonForm } from '../../../../core/shop/money';
 import { priceOf } from '../../../../core/shop/price';
 import { TileProduct } from '../../../../showcase/cards/product-tile.component';

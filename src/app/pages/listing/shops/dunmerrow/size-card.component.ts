@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { chosenVariant } from '../../../../cart/variant-choice';
+import { chosenVariant } from '../../../../cart/variants/variant-choice';
 import { ProductRecord } from '../../../../core/records/records';
 import { OptionMenuComponent } from '../../../../showcase/choice/option-menu.component';
 import { SoldOutComponent } from '../../../../showcase/cards/sold-out.component';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
-import { chosenVariant } from '../../../../cart/variant-choice';
+import { chosenVariant } from '../../../../cart/variants/variant-choice';
 import { HeaderPanels } from '../../../../core/messages/header-panels';
 import { OptionRecord, ProductRecord } from '../../../../core/records/records';
 import { Store } from '../../../../core/shop/store';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { goesIntoCart } from '../../../../cart/goes-into-cart';
-import { isVariable } from '../../../../cart/variant-choice';
+import { isVariable } from '../../../../cart/variants/variant-choice';
 import { ProductRecord } from '../../../../core/records/records';
 import { number } from '../../../../core/records/shapes';
 import { Store } from '../../../../core/shop/store';

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { CartLimit } from '../../../../cart/quantities/cart-limit.service';
 import { CartService } from '../../../../cart/cart.service';
 import { goesIntoCart } from '../../../../cart/goes-into-cart';
-import { isVariable } from '../../../../cart/variant-choice';
+import { isVariable } from '../../../../cart/variants/variant-choice';
 import { HeaderPanels } from '../../../../core/messages/header-panels';
 import { ProductRecord } from '../../../../core/records/records';
 import { priceOf } from '../../../../core/shop/price';

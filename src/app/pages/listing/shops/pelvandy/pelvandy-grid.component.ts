@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { chosenVariant } from '../../../../cart/variant-choice';
+import { chosenVariant } from '../../../../cart/variants/variant-choice';
 import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
 import { windowUpTo } from '../../../../ui/window-width';
 import { GridHeadComponent } from '../../blocks/grid-head.component';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { chosenVariant } from '../../../../cart/variant-choice';
+import { chosenVariant } from '../../../../cart/variants/variant-choice';
 import { namesOf } from '../../../../catalogue/words/names-of';
 import { ProductRecord } from '../../../../core/records/records';
 import { CardPictureComponent } from '../../cards/card-picture.component';

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { ProductRecord } from '../../../../core/records/records';
 import { Store } from '../../../../core/shop/store';
-import { EnquiryReturn } from '../../../../customer/enquiry-return';
+import { EnquiryReturn } from '../../../../customer/enquiries/enquiry-return';
 import { perProduct } from '../../state/per-product';
 import { ProductDetailsPage } from '../../state/product-details-page';
 import type { enquiryRules } from './enquiry-rules';

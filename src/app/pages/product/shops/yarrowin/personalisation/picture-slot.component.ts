@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, effect, input, output, signal } from '@angular/core';
-import { pictureTypes } from '../../../../../customer/picture-check';
+import { pictureTypes } from '../../../../../customer/enquiries/picture-check';
 import { IconComponent } from '../../../../../ui/icon.component';
 import { Slot } from './unit-rows';
 

@@ -1,4 +1,4 @@
-import { OptionRecord, ProductRecord } from '../core/records/records';
+import { OptionRecord, ProductRecord } from '../../core/records/records';
 import { isVariable } from './variant-choice';
 
 /** A product on a card that sells one of its options directly, without the product's page. */

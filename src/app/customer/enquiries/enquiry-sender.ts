@@ -1,11 +1,11 @@
 import { Injectable, inject } from '@angular/core';
-import { AlertService, briefly } from '../core/messages/alert.service';
-import { FailureService, unknownReason } from '../core/requests/failure.service';
-import { ServiceRequests } from '../core/requests/service-requests';
-import { fields, firstOf, number } from '../core/records/shapes';
-import { CheckoutLocalStorageService } from '../core/storage/checkout-local-storage.service';
+import { AlertService, briefly } from '../../core/messages/alert.service';
+import { FailureService, unknownReason } from '../../core/requests/failure.service';
+import { ServiceRequests } from '../../core/requests/service-requests';
+import { fields, firstOf, number } from '../../core/records/shapes';
+import { CheckoutLocalStorageService } from '../../core/storage/checkout-local-storage.service';
 import { PictureUpload } from './picture-upload';
-import { SignedInCustomerService } from './signed-in-customer.service';
+import { SignedInCustomerService } from '../signed-in-customer.service';
 
 /** What a form or a cart asks about. A field that is `undefined` is not sent. */
 export type EnquiryOrder = Readonly<Record<string, unknown>>;

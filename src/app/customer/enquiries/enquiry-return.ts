@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { CanActivateFn, RedirectCommand, Router } from '@angular/router';
-import { SignedInCustomerService } from './signed-in-customer.service';
+import { SignedInCustomerService } from '../signed-in-customer.service';
 
 /** Whether a guest who asked for an enquiry is back from signing in, and finds it open on the page. */
 @Injectable({ providedIn: 'root' })

@@ -1,4 +1,4 @@
-import { OptionRecord, ProductRecord } from '../core/records/records';
+import { OptionRecord, ProductRecord } from '../../core/records/records';
 
 /** What is chosen of a product with options; a level without a choice is absent. */
 export interface VariantChoice {

@@ -1,7 +1,7 @@
-import { OptionRecord, ProductRecord } from '../core/records/records';
-import { priceOf } from '../core/shop/price';
-import { ShopTitle } from '../core/shop/shop-settings';
-import { hasTrait } from '../core/shop/traits';
+import { OptionRecord, ProductRecord } from '../../core/records/records';
+import { priceOf } from '../../core/shop/price';
+import { ShopTitle } from '../../core/shop/shop-settings';
+import { hasTrait } from '../../core/shop/traits';
 import { isVariable } from './variant-choice';
 
 /** These shops sell the children of options, and open on the first option whatever the catalogue marks. */

@@ -1,5 +1,5 @@
-import { OptionRecord, ProductRecord } from '../core/records/records';
-import { ShopTitle } from '../core/shop/shop-settings';
+import { OptionRecord, ProductRecord } from '../../core/records/records';
+import { ShopTitle } from '../../core/shop/shop-settings';
 import { openingGoods } from './opening-goods';
 
 const costing = (price: number, more: Partial<OptionRecord> = {}): OptionRecord => ({

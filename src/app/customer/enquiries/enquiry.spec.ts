@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
-import { AlertService } from '../core/messages/alert.service';
-import { AppService } from '../core/requests/app.service';
-import { openShop } from '../core/testing/shop-under-test';
+import { AlertService } from '../../core/messages/alert.service';
+import { AppService } from '../../core/requests/app.service';
+import { openShop } from '../../core/testing/shop-under-test';
 import { EnquirySender } from './enquiry-sender';
 import { pictureFault } from './picture-check';
 

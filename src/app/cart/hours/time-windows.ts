@@ -1,4 +1,4 @@
-import { Read, fields, text } from '../core/records/shapes';
+import { Read, fields, text } from '../../core/records/shapes';
 
 export const timeWindowShape = fields({ from: text, to: text });
 

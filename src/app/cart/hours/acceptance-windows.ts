@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { ServiceRequests } from '../core/requests/service-requests';
-import { fields, firstOf, listOf } from '../core/records/shapes';
+import { ServiceRequests } from '../../core/requests/service-requests';
+import { fields, firstOf, listOf } from '../../core/records/shapes';
 import { TimeWindow, timeWindowShape } from './time-windows';
 
 const hoursShape = fields({ order_acceptance_timing: listOf(timeWindowShape) });

@@ -1,9 +1,9 @@
 import { DestroyRef, inject } from '@angular/core';
-import { AlertOptions, AlertService } from '../core/messages/alert.service';
-import { EndpointKey } from '../core/endpoints/endpoint-table';
-import { FailureService, unknownReason } from '../core/requests/failure.service';
-import { ServiceRequests } from '../core/requests/service-requests';
-import { SignedInCustomerService } from './signed-in-customer.service';
+import { AlertOptions, AlertService } from '../../core/messages/alert.service';
+import { EndpointKey } from '../../core/endpoints/endpoint-table';
+import { FailureService, unknownReason } from '../../core/requests/failure.service';
+import { ServiceRequests } from '../../core/requests/service-requests';
+import { SignedInCustomerService } from '../signed-in-customer.service';
 
 /** Sends what a customer writes to the shop, a query or feedback. To be created in an injection context. */
 export class LetterSender {

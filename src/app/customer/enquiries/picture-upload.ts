@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
-import { FailureService } from '../core/requests/failure.service';
-import { ServiceRequests } from '../core/requests/service-requests';
-import { fields, filledText, listOf, text } from '../core/records/shapes';
-import { Store } from '../core/shop/store';
+import { FailureService } from '../../core/requests/failure.service';
+import { ServiceRequests } from '../../core/requests/service-requests';
+import { fields, filledText, listOf, text } from '../../core/records/shapes';
+import { Store } from '../../core/shop/store';
 
 const storedFiles = listOf(fields({ originalname: text, location: filledText }, 'location'));
 

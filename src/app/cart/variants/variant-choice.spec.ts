@@ -1,4 +1,4 @@
-import { ProductRecord } from '../core/records/records';
+import { ProductRecord } from '../../core/records/records';
 import { chooseById, chooseChild, chooseNothing, chooseOption, chosenVariant, withPicksOf } from './variant-choice';
 
 /** Two sizes in two colours each; the catalogue marks the second colour. */
