@@ -1,7 +1,7 @@
 import { emptyOrder } from '../record/empty-order';
 import { OrderLine, OrderTaxLine } from '../record/order-line';
 import { BaseCost, DerivedCost, OrderRecord, OrderShipping } from '../record/order-record';
-import { OrderAmounts } from '../record/order-totals';
+import { OrderAmounts } from '../record/order-amounts';
 
 /** Has fewer fields than a paid order, but is priced alike. It is confirmed at once, and its payment stays pending. */
 export interface SampleOrder extends Omit<

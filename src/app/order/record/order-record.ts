@@ -1,6 +1,6 @@
 import { Id } from './id';
 import { OrderLine, OrderTaxLine } from './order-line';
-import { OrderSummaryRecord } from './order-totals';
+import { OrderSummaryRecord } from './order-amounts';
 
 /** A group that is sent as `{}` until it is filled. */
 export type Unfilled = Readonly<Record<string, never>>;

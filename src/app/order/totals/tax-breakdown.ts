@@ -1,7 +1,7 @@
 import { plainTotal } from '../../cart/promotions/promotions';
 import { CartItem } from '../../core/records/records';
 import { ShopTitle } from '../../core/shop/shop-settings';
-import { OrderSummaryRecord } from '../record/order-totals';
+import { OrderSummaryRecord } from '../record/order-amounts';
 import { fixedTwoDecimals } from './order-sums';
 import { ProductTaxEntry } from './product-tax-entry';
 import { PricedCart, afterPromotion, amountOf, sumOver } from './priced-cart';

@@ -1,4 +1,4 @@
-import { OrderSummaryRecord, OrderTotals } from '../record/order-totals';
+import { OrderSummaryRecord, OrderTotals } from '../record/order-amounts';
 import { PricingSettings } from '../settings/checkout-settings.service';
 import { HandlingFee } from '../settings/shipping-settings';
 import {
