@@ -1,4 +1,5 @@
 import { dirname, join, relative, sep } from 'node:path';
+import { circleThrough } from './room-circles.mjs';
 import { root } from './run.mjs';
 
 const rules = ['core', 'catalogue', 'customer', 'cart', 'order'];
@@ -80,7 +81,8 @@ const rule = {
     const check = (source, later) => {
       if (source?.type !== 'Literal' || typeof source.value !== 'string' || !source.value.startsWith('.')) return;
       const path = (/** @type {string} */ file) => relative(root, file).replaceAll(sep, '/');
-      const message = wallBetween(path(context.filename), path(join(dirname(context.filename), source.value)), later);
+      const [from, to] = [path(context.filename), path(join(dirname(context.filename), source.value))];
+      const message = wallBetween(from, to, later) ?? circleThrough(from, to);
       if (message) context.report({ node: source, message });
     };
     return {
