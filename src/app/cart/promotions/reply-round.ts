@@ -1,7 +1,7 @@
 import { DestroyRef, inject } from '@angular/core';
 
-/** How long a reply waits for the others, in milliseconds. */
-const patienceMs = 300;
+/** How long a reply waits for the others. */
+const replyDelayMs = 300;
 
 /**
  * Hands on together what comes in one by one: when nothing more is awaited, and otherwise after a moment. A phone needs a
@@ -31,7 +31,7 @@ export class ReplyRound<Reply, Result> {
     return new Promise((done) => {
       this.waiting.push({ reply, done });
       if (!this.awaited) this.handOn();
-      else this.timer ??= setTimeout(() => this.handOn(), patienceMs);
+      else this.timer ??= setTimeout(() => this.handOn(), replyDelayMs);
     });
   }
 

@@ -2,11 +2,11 @@ import { FoundPlace, placesIn } from './found-place';
 import { Point, distanceBetween } from './point';
 import { withPlainPostcodes } from './postcode';
 
-/** Milliseconds that an answer may take. */
-const patience = 10_000;
+/** How long a request may take. */
+const timeoutMs = 10_000;
 
-/** Milliseconds until a request is repeated that came while the service had too many. */
-const breather = 2000;
+/** Until a request is repeated that came while the service had too many. */
+const retryDelayMs = 2000;
 
 const suggestions = 5;
 const neighbours = 10;
@@ -74,7 +74,7 @@ export class PlaceService {
     for (const [name, value] of Object.entries({ ...query, lang: 'en' })) url.searchParams.set(name, String(value));
     let { status, answer } = await get(url, dropped);
     if (status === 429) {
-      await new Promise((next) => setTimeout(next, breather));
+      await new Promise((next) => setTimeout(next, retryDelayMs));
       if (!dropped?.aborted) ({ status, answer } = await get(url, dropped));
     }
     const places = placesIn(answer, within);
@@ -86,7 +86,7 @@ export class PlaceService {
 async function get(url: URL, dropped?: AbortSignal): Promise<{ status: number; answer?: unknown }> {
   const end = new AbortController();
   const stop = () => end.abort();
-  const timer = setTimeout(stop, patience);
+  const timer = setTimeout(stop, timeoutMs);
   dropped?.addEventListener('abort', stop);
   try {
     const response = await fetch(url.href, { signal: end.signal, credentials: 'omit' });

@@ -109,7 +109,7 @@ export class LoaderComponent {
   protected readonly isNoticed = signal(false);
   protected readonly loaderMsg = this.loader.textMsg;
   private uncover?: () => void;
-  private patience?: ReturnType<typeof setTimeout>;
+  private noticeTimer?: ReturnType<typeof setTimeout>;
 
   // It opens and closes at once, not at the next render: code that has just hidden it may go on to move the focus.
   constructor() {
@@ -124,11 +124,11 @@ export class LoaderComponent {
 
   private show(): void {
     this.cover();
-    this.patience = setTimeout(() => this.isNoticed.set(true), unnoticedMs);
+    this.noticeTimer = setTimeout(() => this.isNoticed.set(true), unnoticedMs);
   }
 
   private hide(): void {
-    clearTimeout(this.patience);
+    clearTimeout(this.noticeTimer);
     this.isNoticed.set(false);
     this.uncover?.();
     this.uncover = undefined;

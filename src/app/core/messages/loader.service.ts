@@ -21,7 +21,7 @@ export class LoaderService {
   private waits: readonly Wait[] = [];
   /** That of `emitLoading`, which has no work of its own. */
   private called?: Wait;
-  private patience?: ReturnType<typeof setTimeout>;
+  private coverTimer?: ReturnType<typeof setTimeout>;
   private shown = false;
 
   get covers(): boolean {
@@ -42,8 +42,8 @@ export class LoaderService {
 
   /** For a quick press that waits for nothing itself: it may follow others whose work is about to cover the screen. */
   putOff(afterMs: number): void {
-    clearTimeout(this.patience);
-    this.patience = setTimeout(() => {
+    clearTimeout(this.coverTimer);
+    this.coverTimer = setTimeout(() => {
       for (const late of this.waits) late.covers = true;
       this.follow(this.waits);
     }, afterMs);

@@ -4,7 +4,7 @@ import { LoaderService } from '../messages/loader.service';
 import { backButton } from '../messages/modal-stack';
 
 /** After so long a customer may leave what still covers the screen. */
-const patience = 15_000;
+const coverTimeoutMs = 15_000;
 
 /** The pages of this window alone, without the steps inside their frames. Every web view that the app runs in has it. */
 interface PageHistory {
@@ -26,7 +26,7 @@ export class PhoneBackButton {
   press(canGoBack: boolean, exit: () => void): void {
     const now = performance.now();
     if (this.loader.covers) {
-      if (now - this.coveredAt < patience) return;
+      if (now - this.coveredAt < coverTimeoutMs) return;
       this.loader.uncover();
     } else if (closeTopmost()) {
       this.actedAt = now;

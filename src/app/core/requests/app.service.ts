@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { LocalService, storedList } from '../storage/local.service';
 import { PaymentHandOffService } from '../storage/payment-hand-off.service';
 import { piecesIn, subTotalOf } from '../records/cart-sums';
-import { firstScreenShown, patience, takeEarly } from './early-requests';
+import { firstScreenShown, requestTimeoutMs, takeEarly } from './early-requests';
 import { cartItemShape, packageItemShape } from '../records/record-shapes';
 import { CartItem, PackageCartItem, RequestEnvelope, RequestExtras, ResponseEnvelope } from '../records/records';
 import { RequestFailure, failureBodyShape } from './request-failure';
@@ -14,7 +14,7 @@ const sessionLength = 24 * 60 * 60 * 1000;
 /** What the services look for, and the goods that they know by name. */
 const byName = /^(find|brand|category|categories|parentcategories|categorynames)$/;
 /** Photographs take longer over a phone connection. */
-const uploadPatience = 10 * 60_000;
+const uploadTimeoutMs = 10 * 60_000;
 
 /**
  * The state that all pages share, and the HTTP calls to the services, which pages make through `ServiceRequests`.
@@ -186,7 +186,7 @@ export class AppService {
   private async post<T>(url: string, body: BodyInit, headers: Record<string, string>): Promise<T> {
     let response: Response;
     let text: string;
-    const signal = AbortSignal.timeout(body instanceof FormData ? uploadPatience : patience);
+    const signal = AbortSignal.timeout(body instanceof FormData ? uploadTimeoutMs : requestTimeoutMs);
     // a customer who leaves has changed the cart all the same; browsers let 64 kB outlive the page
     const keepalive =
       document.hidden && url === this.store.endpoints.CART_KAFKA_UPSERT && new Blob([body as string]).size < 60_000;

@@ -8,8 +8,8 @@ interface PageWindow extends Window {
 /** A request that nobody has taken over by then is one that the app does not make. */
 const keptFor = 30_000;
 
-/** A service that never answers counts as failed after this many milliseconds. */
-export const patience = 60_000;
+/** A service that never answers counts as failed after so long. */
+export const requestTimeoutMs = 60_000;
 
 export function sendEarly(url: string, body: string): Promise<Response> {
   const headers = { 'Content-Type': 'application/json' };
@@ -18,7 +18,7 @@ export function sendEarly(url: string, body: string): Promise<Response> {
     body,
     headers,
     credentials: 'omit',
-    signal: AbortSignal.timeout(patience),
+    signal: AbortSignal.timeout(requestTimeoutMs),
   });
   // the app hears of a failure when it takes the request over
   reply.catch(() => undefined);

@@ -3,7 +3,7 @@ import { firstValueFrom, fromEvent, merge, timer } from 'rxjs';
 import { GatewayPage, formFor } from './gateway-forms';
 
 /** No event tells that the customer has stopped the page from loading. */
-const longestWait = 10_000;
+const timeoutMs = 10_000;
 
 /** Takes this window to a gateway. */
 @Injectable({ providedIn: 'root' })
@@ -18,6 +18,6 @@ export class GatewayWindow {
   }
 
   async left(): Promise<void> {
-    await firstValueFrom(merge(fromEvent(window, 'pagehide'), timer(longestWait)));
+    await firstValueFrom(merge(fromEvent(window, 'pagehide'), timer(timeoutMs)));
   }
 }

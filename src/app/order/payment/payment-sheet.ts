@@ -1,7 +1,7 @@
 import { Injectable, signal } from '@angular/core';
 
-/** A phone that does not say that its browser has opened. */
-const longestWait = 10_000;
+/** For a phone that does not say that its browser has opened. */
+const timeoutMs = 10_000;
 
 const plugins = () =>
   Promise.all([import('@capacitor/core'), import('@capacitor/app'), import('@capacitor/browser')] as const);
@@ -21,7 +21,7 @@ export class PaymentSheet {
     let timer: ReturnType<typeof setTimeout> | undefined;
     try {
       const [{ Capacitor }, { App }, { Browser }] = await plugins();
-      const tooLong = new Promise((over) => (timer = setTimeout(over, longestWait)));
+      const tooLong = new Promise((over) => (timer = setTimeout(over, timeoutMs)));
       // Android answers as soon as it has asked for its browser. The app's state changes when that covers the app, or
       // when the customer is back before.
       const covered = new Promise<void>((resolve) => {

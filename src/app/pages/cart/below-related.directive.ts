@@ -1,11 +1,11 @@
 import { DestroyRef, Directive, ElementRef, Injector, afterNextRender, inject, input, signal } from '@angular/core';
 import { RelatedProducts } from './state/related-products';
 
-const patienceMs = 700;
+const timeoutMs = 700;
 
 /**
  * For content below the related products, whose height is unknown until they are loaded. They must not push it away
- * while the customer is about to press it, so it stays hidden until they are there, for `patienceMs` at most. If they
+ * while the customer is about to press it, so it stays hidden until they are there, for `timeoutMs` at most. If they
  * come later, the page scrolls by the height that they add.
  */
 @Directive({ selector: '[appBelowRelated]', host: { '[style.visibility]': 'waiting() ? "hidden" : null' } })
@@ -20,7 +20,7 @@ export class BelowRelatedDirective {
 
   constructor() {
     const visit = inject(DestroyRef);
-    const timer = setTimeout(() => this.waiting.set(false), patienceMs);
+    const timer = setTimeout(() => this.waiting.set(false), timeoutMs);
     visit.onDestroy(() => {
       clearTimeout(timer);
       document.body.style.minHeight = '';

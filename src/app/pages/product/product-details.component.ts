@@ -50,8 +50,8 @@ const controllers = [
   SocialLinks,
 ];
 
-/** Milliseconds that a product waits for what its layout `awaits`. */
-const longestWait = 700;
+/** How long a product waits for what its layout `awaits`. */
+const timeoutMs = 700;
 
 /** One product, in the layout of its shop. */
 @Component({
@@ -128,8 +128,6 @@ export class ProductDetailsComponent implements OnInit {
     const load = this.blocks().awaits?.(this.injector);
     if (!load) return;
     this.awaiting.set(true);
-    void Promise.race([load, new Promise((over) => setTimeout(over, longestWait))]).then(() =>
-      this.awaiting.set(false),
-    );
+    void Promise.race([load, new Promise((over) => setTimeout(over, timeoutMs))]).then(() => this.awaiting.set(false));
   }
 }

@@ -12,8 +12,8 @@ export const wrongZipcode = 'Please enter valid zipcode.';
 const parts = ['city', 'state', 'country', 'zipcode'] as const;
 type Part = (typeof parts)[number];
 
-/** Milliseconds that a save waits for the device, whose request for permission the customer may never answer. */
-const devicePatience = 6000;
+/** How long a save waits for the device, whose request for permission the customer may never answer. */
+const positionTimeoutMs = 6000;
 
 /** How asking for the address at a point has ended: "dropped" when the answer no longer counted. */
 type LookUpEnd = 'found' | 'missed' | 'dropped';
@@ -265,7 +265,7 @@ export class AddressEntry {
   async confirmed(): Promise<boolean | undefined> {
     this.heldBack.set(false);
     if (this.locating() && this.said().location) {
-      const end = await Promise.race([this.positioned, new Promise((next) => setTimeout(next, devicePatience))]);
+      const end = await Promise.race([this.positioned, new Promise((next) => setTimeout(next, positionTimeoutMs))]);
       if (!this.lookUp()) return end === 'dropped' ? undefined : this.holdBack();
     }
     this.positions.void();
