@@ -1,6 +1,6 @@
 /**
- * The colours that follow from a shop's own. They are worked out here, not in the style sheets: browsers from 2023 lack
- * `color-mix()` or `oklch(from …)`, or count in the latter with other numbers.
+ * The colours that follow from a shop's own. They are worked out here, not in the style sheets: `color-mix()` came with
+ * Firefox 113, `oklch(from …)` with Chrome 119 and Firefox 128, and Chrome counts in it with other numbers until 121.
  * @param {Record<`--${string}`, string>} theme as in the shop's settings
  * @returns {Record<`--${string}`, string>} whatever the settings name themselves stays as it is
  */

@@ -122,7 +122,7 @@ export function androidParts(app: PhoneApp): Part[] {
     {
       file: styles,
       name: 'light window',
-      // older web views leave the bars to the window, and the letters there are dark
+      // web views before version 140 leave the bars to the window, and the letters there are dark
       ...style('AppTheme.NoActionBar', {
         windowActionBar: 'false',
         windowNoTitle: 'true',

@@ -115,7 +115,7 @@ const xlink = 'http://www.w3.org/1999/xlink';
 
 /** What leaves the app opens a window of its own: in the phone app a page that opens in place has no way back. */
 function settleLinks(fragment: DocumentFragment): void {
-  // a formula is no link, though some browsers make one of it
+  // a formula is no link, though Firefox and Safari make one of it
   for (const part of fragment.querySelectorAll('math, math *:not(a)')) {
     part.removeAttribute('href');
     part.removeAttributeNS(xlink, 'href');

@@ -18,7 +18,7 @@ import { IconComponent } from './icon.component';
 /** Without letters and signs. Digits stay as the customer's keyboard writes them: the field is being typed in. */
 const amountIn = (typed: string) => typed.replace(/[^\p{Nd}.,\u066b\u066c]/gu, '');
 
-/** "1,000" is a thousand, and "1,5" is 1.5: some phones offer only a comma for the point. */
+/** "1,000" is a thousand, and "1,5" is 1.5: an iPhone offers only the sign of its region. */
 function numberIn(typed: string): number {
   const [whole, ...rest] = meantBy.number(typed).split(/[.,]/);
   return Number(rest.length ? `${whole || 0}.${rest.join('')}` : whole);
@@ -177,7 +177,7 @@ export class StepperComponent {
 
   protected leave({ target, relatedTarget }: FocusEvent): void {
     if (this.host.contains(relatedTarget as Node | null)) return;
-    // some browsers fire it also for a control that is just being removed, and all of them when the window loses the focus
+    // Chrome fires it also for a control that is just being removed, and every browser when the window loses the focus
     queueMicrotask(() => {
       if (this.host.isConnected && document.activeElement !== target) this.settle();
     });

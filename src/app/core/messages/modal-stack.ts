@@ -40,7 +40,7 @@ export class ModalStack {
     const { dialog } = modal;
     const dismiss = (byBackButton?: boolean) => this.top() === dialog && modal.dismiss?.(byBackButton);
     return [
-      // A browser lets a page refuse `cancel` only once or twice in a row, but the key itself any number of times.
+      // Chrome lets a page refuse `cancel` only once or twice in a row, but the key itself any number of times.
       listen(window, 'keydown', (event) => {
         const { key, code, isComposing, repeat } = event as KeyboardEvent;
         if (key !== 'Escape' || isComposing || event.defaultPrevented || this.top() !== dialog) return;
@@ -55,7 +55,7 @@ export class ModalStack {
         event.preventDefault();
         dismiss();
       }),
-      // The back gesture of a phone can close it without asking.
+      // In Chrome, Android's back gesture can close it without asking.
       listen(dialog, 'close', () => {
         if (!dialog.open && !dismiss()) this.arrange((modals) => modals);
       }),

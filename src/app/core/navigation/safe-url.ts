@@ -4,7 +4,7 @@ import { insidePhoneShell } from '../phone-shell';
 export function webUrl(text: unknown): string | undefined {
   if (typeof text !== 'string') return undefined;
   if (!/^https?:\/\//i.test(text.trim())) return undefined;
-  // not URL.canParse: web views before iOS 17 and Chrome 120 lack it
+  // not URL.canParse: Chrome before 120, Safari before 17 and Firefox before 115 lack it
   try {
     return new URL(text.trim()).href;
   } catch {

@@ -59,7 +59,6 @@ const fireworks = Array.from({ length: 15 }, (_, index) => ({
       height: 2.75rem;
       margin: -1.375rem;
       background: repeating-conic-gradient(currentcolor 0 7deg, transparent 7deg 30deg);
-      -webkit-mask: radial-gradient(closest-side, transparent 40%, #000 45% 95%, transparent);
       mask: radial-gradient(closest-side, transparent 40%, #000 45% 95%, transparent);
     }
     i:nth-child(odd) {

@@ -37,7 +37,7 @@ export class PictureUpload {
   }
 }
 
-/** The reply knows files by name alone, and phones call every photograph "image.jpg". */
+/** The reply knows files by name alone, and iPhones call every photograph "image.jpg". */
 function namedApart(files: ReadonlyMap<string, File>) {
   const names = [...files.values()].map(({ name }) => name);
   return [...files].map(([key, file]) => {

@@ -3,8 +3,8 @@ import { Store } from '../../core/shop/store';
 import { urlAfterHash } from './sheet-page';
 
 /**
- * The button that leads from the phone's browser back into the app. It has to be pressed: browsers may refuse to leave
- * by themselves, and some show an error where no app is installed.
+ * The button that leads from the phone's browser back into the app. It has to be pressed: Chrome may refuse to leave by
+ * itself, and Safari shows an error where no app is installed.
  */
 @Component({
   selector: 'app-back-to-app',

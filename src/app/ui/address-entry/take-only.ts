@@ -2,8 +2,8 @@
 export const namesPlace = /[\p{L}\p{M} .'&-]/u;
 
 /**
- * Refuses a key that types another sign. Keys with a name pass, such as Backspace, and so do shortcuts. A browser that
- * fills in the field sends no key.
+ * Refuses a key that types another sign. Keys with a name pass, such as Backspace, and so do shortcuts. When
+ * Chrome fills in the field, its `keydown` has no key at all.
  */
 export function takeOnly(signs: RegExp, event: KeyboardEvent): void {
   if (event.key?.length === 1 && !event.ctrlKey && !event.metaKey && !signs.test(event.key)) event.preventDefault();

@@ -23,7 +23,7 @@ export class KeepFocusDirective {
     this.changes.observe(this.host, { childList: true, subtree: true });
   }
 
-  /** Some browsers fire `focusout` also for a control that is just being removed: that one stays remembered. */
+  /** Chrome (156, too) fires `focusout` also for a control that is just being removed: that one stays remembered. */
   protected leave(control: EventTarget | null): void {
     queueMicrotask(() => {
       if (this.focused === control && this.focused?.isConnected && !this.cover()) this.forget();

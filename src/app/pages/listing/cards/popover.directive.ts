@@ -28,7 +28,7 @@ export class PopoverDirective {
     if (!bubble?.hidden) return;
     const place = this.host.getBoundingClientRect();
     bubble.hidden = false;
-    // Before iOS 17 and Chrome 114 there are no pop-overs: it is a fixed box there.
+    // Before Chrome 114, Safari 17 and Firefox 125 there are no pop-overs: it is a fixed box there.
     // eslint-disable-next-line no-restricted-properties
     if ('showPopover' in HTMLElement.prototype) bubble.showPopover();
     window.addEventListener('scroll', () => this.hide(), { once: true, passive: true });

@@ -26,7 +26,6 @@ import { PictureComponent } from '../../../../ui/picture.component';
     }
     @media (min-width: 600.02px) {
       app-picture {
-        -webkit-mask-image: linear-gradient(to right, transparent, #000 40%);
         mask-image: linear-gradient(to right, transparent, #000 40%);
       }
     }
