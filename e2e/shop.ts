@@ -1,7 +1,6 @@
 import { test as base, expect, type BrowserContext, type Page } from '@playwright/test';
 import type { Build } from '../tools/compile.mjs';
 import { accessibilityFaults } from './accessibility.ts';
-import { pressAsPeopleDo } from './noticing.ts';
 import { portOf } from './running-shops.ts';
 import { ServiceCalls } from './service-calls.ts';
 
@@ -64,7 +63,6 @@ export class Shop extends ServiceCalls {
     readonly origin: string,
   ) {
     super(context);
-    pressAsPeopleDo(page);
     context.on('weberror', (error) => this.errors.push(`uncaught: ${error.error().stack ?? error.error().message}`));
     context.on('console', (message) => {
       const { url } = message.location();

@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test';
 import type { ProductRecord } from '../../../src/app/core/records/records.ts';
 import { lineOf } from '../../checkout.ts';
-import { noticedMs } from '../../noticing.ts';
+import { press } from '../../quick-presses.ts';
 import { expect, test, type Shop } from '../../shop.ts';
 
 const all = `/productListing?type=combine${'&terms='.repeat(13)}`;
@@ -17,12 +17,11 @@ async function quantities(shop: Shop): Promise<number[] | undefined> {
 async function presses(control: Locator, times: number, across = 0.5, pause = 80): Promise<void> {
   await control.scrollIntoViewIfNeeded();
   const { x, y, width, height } = (await control.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
-  const { mouse, touchscreen } = control.page();
   const spot = [x + width * across, y + height / 2] as const;
   // a busy page keeps a press waiting, and the customer presses on all the same
   const waiting: Promise<void>[] = [];
-  for (let press = 0; press < times; press++) {
-    waiting.push(test.info().project.use.hasTouch ? touchscreen.tap(...spot) : mouse.click(...spot));
+  for (let nth = 1; nth <= times; nth++) {
+    waiting.push(press(control.page(), spot, nth));
     await control.page().waitForTimeout(pause);
   }
   await Promise.all(waiting);
@@ -40,7 +39,8 @@ for (const [side, across] of [
     await presses(card.getByRole('button', { name: 'Add to Cart' }), 2, across);
     expect(await quantities(shop)).toEqual([1]);
 
-    await shop.page.waitForTimeout(noticedMs);
+    // a tap this soon would be the second half of the last one
+    await shop.page.waitForTimeout(700);
     await presses(card.getByRole('button', { name: /^More/ }), 3);
     expect(await quantities(shop)).toEqual([4]);
     // one press too many does not bring the product back
@@ -131,8 +131,8 @@ test('a phone that is too busy to draw the stepper does not take the second pres
   expect(await quantities(shop)).toEqual([1]);
 });
 
-for (const press of ['Buy Now', /^More/]) {
-  test(`goods that were put into the cart at another price: ${press} sells them at the one beside it`, async ({
+for (const name of ['Buy Now', /^More/]) {
+  test(`goods that were put into the cart at another price: ${name} sells them at the one beside it`, async ({
     open,
   }) => {
     const plain = ({ product_type, stock_status }: ProductRecord) =>
@@ -143,8 +143,8 @@ for (const press of ['Buy Now', /^More/]) {
     const shop = await open('salvinth', `/product-details/${today.product_id}`, ({ storage }) =>
       storage.set({ cart: [dated(today), dated(other)] }),
     );
-    await shop.page.getByRole('main').getByRole('button', { name: press }).first().click();
-    if (press === 'Buy Now') await expect(shop.page).toHaveURL(/checkout-new$/);
+    await shop.page.getByRole('main').getByRole('button', { name }).first().click();
+    if (name === 'Buy Now') await expect(shop.page).toHaveURL(/checkout-new$/);
     const costs = async () => (await shop.storage.record<{ cost: number }[]>('cart'))?.map(({ cost }) => cost);
     await expect.poll(costs).toEqual([today.cost, 2 * other.cost]);
   });

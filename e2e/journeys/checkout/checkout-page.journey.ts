@@ -13,7 +13,7 @@ import {
   step,
 } from '../../checkout.ts';
 import { tabTo } from '../../keyboard.ts';
-import { noticedMs } from '../../noticing.ts';
+import { press } from '../../quick-presses.ts';
 import { expect, test, type Shop } from '../../shop.ts';
 import { expectNoSidewaysScrolling } from '../../sideways.ts';
 import { identify, password, unusedNumber } from '../../signing-in.ts';
@@ -136,10 +136,9 @@ test('the second half of a double press does not reach the next step @phone', as
       return presses;
     });
   const { x, y } = await reached.jsonValue();
-  await shop.page.waitForTimeout(noticedMs);
-  await shop.page.mouse.click(x, y);
+  await press(shop.page, [x, y]);
   await step(shop, 'payment').waitFor();
-  await shop.page.mouse.click(x, y);
+  await press(shop.page, [x, y], 2);
   expect(await reached.jsonValue()).toMatchObject({ count: 1 });
 });
 

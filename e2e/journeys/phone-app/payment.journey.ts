@@ -12,7 +12,6 @@ import {
   toPayment,
 } from '../../checkout.ts';
 import { test, type OpenApp, type PhoneApp } from '../../phone-app.ts';
-import { noticedMs } from '../../noticing.ts';
 import { expect } from '../../shop.ts';
 import { unusedNumber } from '../../signing-in.ts';
 
@@ -111,11 +110,10 @@ async function pressTwice(app: PhoneApp, control: Locator): Promise<void> {
   const [over, under] = await Promise.all([control, below].map((one) => one.boundingBox()));
   if (!over || !under) throw new Error('There is nothing to press.');
   await dialog.evaluate((element, lower) => (element.style.translate = `0 ${lower}px`), under.y - over.y);
-  await app.page.waitForTimeout(noticedMs);
-  const press = () => app.page.mouse.click(over.x + 40, under.y + 20);
-  await press();
+  const tap = () => app.page.touchscreen.tap(over.x + 40, under.y + 20);
+  await tap();
   await dialog.waitFor({ state: 'hidden' });
-  await press();
+  await tap();
   await app.rest(600);
 }
 

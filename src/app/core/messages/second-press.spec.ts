@@ -1,4 +1,3 @@
-import { TestBed } from '@angular/core/testing';
 import { SecondPress } from './second-press';
 
 const add = '<button>Add</button>';
@@ -7,106 +6,69 @@ const row = '<li><button>Delete</button></li>';
 
 /** Lies under the finger. */
 const here = (html: string) => html.replace('<button', '<button data-here');
-const underFinger = () => document.querySelector('[data-here]') as Element;
-/** Lies just below the finger. */
-const below = '<button data-below>Cart</button>';
+const underFinger = () => document.querySelector('[data-here]') ?? document.body;
 
-/** The page moves up by one button. */
-function moveUp(): void {
-  underFinger().remove();
-  document.querySelector('[data-below]')?.toggleAttribute('data-here');
-}
+type Kind = 'mouse' | 'touch' | 'none';
+
+/** How the pointer tells the nth of some quick presses. */
+const detailOf = { mouse: (nth: number) => nth, touch: () => 1, none: () => 0 };
 
 interface Case {
   before: string;
+  /** What is there at the second press. */
   after: string | (() => void);
-  /** When it is drawn, in milliseconds after the first press. */
-  drawnAt?: number;
-  /** What happens right before the last press. */
+  /** Between the last two presses. */
   meanwhile?: Event;
-  /** What happens while the finger is down for the last press. */
-  held?: () => void;
-  detail?: number;
+  /** How much later than the finger the page hears of the last press. */
+  lateMs?: number;
 }
+
+function fire(type: string, target: Element, at: number, more: object): Event {
+  const event = new MouseEvent(type, { bubbles: true, cancelable: true, ...more });
+  Object.defineProperties(event, { timeStamp: { value: at }, pointerType: { value: (more as { by: Kind }).by } });
+  target.dispatchEvent(event);
+  return event;
+}
+
+let start = 0;
+beforeAll(() => new SecondPress().watch());
+// the guard watches all tests, which lie an hour apart
+beforeEach(() => void (start += 3_600_000));
+afterEach(() => void vi.restoreAllMocks());
 
 /** Presses one spot at these times. Gives the times of the presses that have counted, without the first one. */
-async function counted(
-  { before, after, drawnAt = 20, meanwhile, held, detail = 1 }: Case,
-  times: readonly number[],
-): Promise<number[]> {
+function counted({ before, after, meanwhile, lateMs = 0 }: Case, by: Kind, times: readonly number[]): number[] {
   document.body.innerHTML = before;
-  document.elementFromPoint = (_, y) => (y > 110 && document.querySelector('[data-below]')) || underFinger();
-  const reached: number[] = [];
-  let now = 0;
-  const press = (event: Event) => event.type === 'click' && now && reached.push(now);
-  document.addEventListener('click', press);
+  document.elementFromPoint = underFinger;
   const draw = typeof after === 'string' ? () => (document.body.innerHTML = after) : after;
-  for (const time of times) {
-    await vi.advanceTimersByTimeAsync(time - now);
-    now = time;
-    if (meanwhile && time === times.at(-1)) window.dispatchEvent(meanwhile);
-    const target = underFinger();
-    for (const type of ['pointerdown', 'mousedown', 'click']) {
-      const event = new MouseEvent(type, { bubbles: true, cancelable: true, detail, clientX: 90, clientY: 90 });
-      Object.defineProperty(event, 'timeStamp', { value: performance.now() });
-      target.dispatchEvent(event);
-      if (type === 'mousedown' && time === times.at(-1)) held?.();
-    }
-    if (!time) setTimeout(draw, drawnAt);
-  }
-  document.removeEventListener('click', press);
-  return reached;
+  return times.filter((time, index) => {
+    const isLast = index === times.length - 1;
+    if (isLast && meanwhile) dispatchEvent(meanwhile);
+    const at = start + time;
+    vi.spyOn(performance, 'now').mockReturnValue(at + (isLast ? lateMs : 0));
+    const [target, more] = [underFinger(), { by, detail: detailOf[by](index + 1), clientX: 90 + index, clientY: 90 }];
+    // assistive technology and scripts send a click alone
+    if (by !== 'none') for (const type of ['pointerdown', 'mousedown']) fire(type, target, at, more);
+    const isHeard = !fire('click', target, at, more).defaultPrevented;
+    if (!index) draw();
+    return index > 0 && isHeard;
+  });
 }
 
-beforeEach(() => {
-  vi.useFakeTimers();
-  // jsdom lays nothing out
-  vi.spyOn(Element.prototype, 'getClientRects').mockImplementation(function (this: Element) {
-    return (this.isConnected ? [{}] : []) as unknown as DOMRectList;
-  });
-  vi.spyOn(Element.prototype, 'getBoundingClientRect').mockImplementation(function (this: Element) {
-    return { left: 0, top: this.hasAttribute('data-here') ? 0 : 40 } as DOMRect;
-  });
-  TestBed.inject(SecondPress).watch();
-});
-
-afterEach(() => {
-  vi.useRealTimers();
-  vi.restoreAllMocks();
-  document.body.innerHTML = '';
-});
-
 const minus = { before: here(add), after: here(stepper) };
+const change = (words: string) => () => (underFinger().textContent = words);
 
-it.each<[string, Case, times: readonly number[], counted: readonly number[]]>([
-  ['a double press', minus, [0, 200], []],
-  ['a second press after a look', minus, [0, 900], [900]],
-  ['a press too early, and one after a look', minus, [0, 500, 950], [950]],
-  ['an impatient customer', minus, [0, 280, 560, 840, 1120], []],
-  ['an impatient customer in the end', minus, Array.from({ length: 9 }, (_, at) => at * 300), [2100, 2400]],
-  ['a reply that comes late', { ...minus, drawnAt: 5000 }, [0, 5200, 6100], [6100]],
-  ['the next row that moves up', { before: here(row) + row, after: here(row) }, [0, 300], []],
-  [
-    'what stood beside it, on a page that has become shorter',
-    { before: here(add) + below, after: moveUp },
-    [0, 300],
-    [],
-  ],
-  ['the same button, drawn anew', { before: row + here(row), after: row + here(row) }, [0, 200, 400], [200, 400]],
-  ['a button that stays', { before: here(add), after: () => undefined }, [0, 100, 200], [100, 200]],
-  [
-    'a button that stands for something else now',
-    { before: here(add), after: () => (underFinger().textContent = 'Pay') },
-    [0, 200],
-    [],
-  ],
-  [
-    'a button whose words change under the finger',
-    { before: here(add), after: () => undefined, held: () => (underFinger().textContent += '!') },
-    [0, 200],
-    [200],
-  ],
-  ['after scrolling', { ...minus, meanwhile: new Event('wheel') }, [0, 300], [300]],
-  ['after typing', { ...minus, meanwhile: new Event('keydown') }, [0, 300], [300]],
-  ['a click without a pointer', { ...minus, detail: 0 }, [0, 200], [200]],
-])('%s', async (_case, situation, times, expected) => expect(await counted(situation, times)).toEqual(expected));
+it.each<[string, Case, Kind, times: readonly number[], counted: readonly number[]]>([
+  ['a double tap', minus, 'touch', [0, 200], []],
+  ['a second tap after a look', minus, 'touch', [0, 750], [750]],
+  ['a second tap that a busy phone hands on late', { ...minus, lateMs: 200 }, 'touch', [0, 800], []],
+  ['a tap after scrolling', { ...minus, meanwhile: new Event('pointercancel') }, 'touch', [0, 300], [300]],
+  ['a double click', minus, 'mouse', [0, 200], []],
+  ['a click without a pointer', minus, 'none', [0, 200], [200]],
+  ['an impatient customer', minus, 'touch', [0, 280, 560, 840, 1120], []],
+  ['an impatient customer in the end', minus, 'touch', [0, 600, 1200, 1800, 2400], [2400]],
+  ['the next row', { before: here(row) + row, after: () => underFinger().remove() }, 'touch', [0, 300], []],
+  ['a button that stays', { before: here(add), after: () => undefined }, 'touch', [0, 100, 200], [100, 200]],
+  ['the same button, drawn anew', { before: here(add), after: here(add) }, 'mouse', [0, 200, 400], [200, 400]],
+  ['a button that stands for something else now', { before: here(add), after: change('Pay') }, 'mouse', [0, 200], []],
+])('%s', (_case, situation, by, times, expected) => expect(counted(situation, by, times)).toEqual(expected));

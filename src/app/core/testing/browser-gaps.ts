@@ -6,7 +6,11 @@ export function fillBrowserGaps(): void {
     disconnect = () => undefined;
   };
   globalThis.matchMedia ??= (media) => Object.assign(new EventTarget(), { media, matches: false }) as MediaQueryList;
-  Object.assign(Element.prototype, { scrollIntoView: () => undefined, getAnimations: () => [] });
+  Object.assign(Element.prototype, {
+    scrollIntoView: () => undefined,
+    animate: () => undefined,
+    getAnimations: () => [],
+  });
   Object.assign(HTMLDialogElement.prototype, {
     showModal(this: HTMLDialogElement) {
       this.open = true;

@@ -24,6 +24,7 @@ import { fields, listOf, number, text } from '../../core/records/shapes';
 import { Store } from '../../core/shop/store';
 import { titleCase } from '../../catalogue/words/title-case';
 import { IconComponent } from '../../ui/icon.component';
+import { MovingRowsDirective } from '../../ui/moving-rows.directive';
 import { PictureComponent } from '../../ui/picture.component';
 import { PopUpDirective } from '../pop-up.directive';
 import { CheckoutWay } from './checkout-way';
@@ -49,7 +50,7 @@ const packageLooks = fields({
 /** What is in the cart, and the ways to the cart page and to checkout. */
 @Component({
   selector: 'app-mini-cart',
-  imports: [IconComponent, PictureComponent, RouterLink],
+  imports: [IconComponent, MovingRowsDirective, PictureComponent, RouterLink],
   providers: [MoneyPipe],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './mini-cart.component.html',

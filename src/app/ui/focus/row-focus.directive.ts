@@ -1,5 +1,6 @@
 import { Directive, ElementRef, afterRenderEffect, inject, input } from '@angular/core';
 import { focusHolder, focusSuccessor } from '../../core/navigation/focus-successor';
+import { MovingRowsDirective } from '../moving-rows.directive';
 
 /**
  * Keeps the keyboard's place in a list whose rows can go. When the control that has the focus goes or is disabled, the
@@ -8,7 +9,11 @@ import { focusHolder, focusSuccessor } from '../../core/navigation/focus-success
  *
  * Rows carry `data-row`; they and the heading have `tabindex="-1"`.
  */
-@Directive({ selector: '[appRowFocus]', host: { '(focusin)': 'note($event.target)' } })
+@Directive({
+  selector: '[appRowFocus]',
+  hostDirectives: [MovingRowsDirective],
+  host: { '(focusin)': 'note($event.target)' },
+})
 export class RowFocusDirective {
   /** Whatever the rows are drawn from. */
   readonly appRowFocus = input.required<unknown>();

@@ -1,11 +1,12 @@
 import { ChangeDetectionStrategy, Component, inject, output } from '@angular/core';
 import { SavedAddress } from '../../../customer/addresses/customer-address';
 import { IconComponent } from '../../../ui/icon.component';
+import { MovingRowsDirective } from '../../../ui/moving-rows.directive';
 import { AddressBook } from './address-book';
 
 @Component({
   selector: 'app-address-list',
-  imports: [IconComponent],
+  imports: [IconComponent, MovingRowsDirective],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <h2 tabindex="-1">Saved Address</h2>
@@ -17,11 +18,11 @@ import { AddressBook } from './address-book';
     } @else if (book.availableSavedAddress()?.length === 0) {
       <p class="caption">You have no saved address.</p>
     }
-    <ul>
+    <ul appMovingRows>
       @for (address of book.availableSavedAddress(); track address.id) {
         @let chosen = address.id === book.checkedAddressIndex();
         @let id = 'saved-address-' + address.id;
-        <li [class.chosen]="chosen" [attr.aria-busy]="book.deleting().includes(address.id)">
+        <li data-row [class.chosen]="chosen" [attr.aria-busy]="book.deleting().includes(address.id)">
           <label>
             <input
               class="form-check-input"

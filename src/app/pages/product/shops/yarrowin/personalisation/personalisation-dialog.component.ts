@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, Injector, afterNextRender, inject, viewChildren } from '@angular/core';
 import { DialogComponent } from '../../../../../ui/dialog/dialog.component';
+import { MovingRowsDirective } from '../../../../../ui/moving-rows.directive';
 import { Personalisation } from './personalisation';
 import { UnitRowComponent } from './unit-row.component';
 import { UnitRow } from './unit-rows';
@@ -7,7 +8,7 @@ import { UnitRow } from './unit-rows';
 /** Choosing pictures is work, so a slip of the finger beside the dialog does not close it. */
 @Component({
   selector: 'app-personalisation-dialog',
-  imports: [DialogComponent, UnitRowComponent],
+  imports: [DialogComponent, MovingRowsDirective, UnitRowComponent],
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <app-dialog
@@ -23,9 +24,9 @@ import { UnitRow } from './unit-rows';
           <!-- a browser shows a file of another host instead of saving it: not in place of the unsaved rows -->
           <a class="mask" download target="_blank" rel="noopener" [href]="url">Download Mask</a>
         }
-        <div class="rows">
+        <div class="rows" appMovingRows>
           @for (row of work.rows(); track row.key) {
-            <app-unit-row [row]="row" [position]="$index" (append)="append()" (remove)="remove(row, $index)" />
+            <app-unit-row data-row [row]="row" [position]="$index" (append)="append()" (remove)="remove(row, $index)" />
           }
         </div>
         <div class="dialog-actions">
