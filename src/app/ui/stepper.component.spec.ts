@@ -52,9 +52,7 @@ describe('typing a quantity', () => {
 
   it.each([
     { typed: ['1', '10', '100'], shows: '10', why: 'the limit acts at once, also when the line already stands at it' },
-    { typed: ['7x'], shows: '7', why: 'only digits stay' },
     { typed: ['१००'], shows: '10', why: 'digits of all keyboards count' },
-    { typed: ['-3'], shows: '3', why: 'nobody buys less than nothing' },
     { typed: ['1,000'], shows: '10', why: 'a thousand is more than the cart takes' },
     { typed: [''], shows: '', why: 'an emptied field waits for the new quantity' },
     { typed: ['', '1'], shows: '1', why: 'a quantity below the minimum may be the start of a larger one' },
@@ -100,6 +98,9 @@ describe('typing a quantity', () => {
   });
 
   it.each([
+    ['7x', 7],
+    ['-3', 3],
+    ['1 0', 10],
     ['1.5', 1],
     ['1,5', 1],
     ['0.5', 1],
@@ -110,6 +111,22 @@ describe('typing a quantity', () => {
     expect(field.value).toBe(text);
     await leave();
     expect(fixture.componentInstance.said).toEqual([pieces]);
+  });
+
+  it.each(['3-4', '3\u20134', '3/4', '3+4', '3 or 4', '-', 'abc'])(
+    'stays at what it was after "%s", which is no number',
+    async (text) => {
+      type(...Array.from(text, (_, end) => text.slice(0, end + 1)));
+      expect(fixture.componentInstance.quantity()).toBe(5);
+      await leave();
+      expect(field.value).toBe('5');
+      expect(fixture.componentInstance.said).toEqual([]);
+    },
+  );
+
+  it('takes no letters and blanks, which leaves the cursor where it is', () => {
+    const passes = (key: string) => field.dispatchEvent(new KeyboardEvent('keydown', { key, cancelable: true }));
+    expect(['x', ' ', '1', '-', '٣', 'Backspace'].filter(passes)).toEqual(['1', '-', '٣', 'Backspace']);
   });
 
   it('has nothing left to judge once the limit has corrected it', async () => {

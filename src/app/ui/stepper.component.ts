@@ -13,15 +13,18 @@ import {
   output,
 } from '@angular/core';
 import { meantBy } from '../core/typing/meant-by';
+import { takeOnly } from './form/take-only';
 import { IconComponent } from './icon.component';
 
-/** Without letters and signs. Digits stay as the customer's keyboard writes them: the field is being typed in. */
-const amountIn = (typed: string) => typed.replace(/[^\p{Nd}.,\u066b\u066c]/gu, '');
+/** Signs stay in the field until it is left: without its hyphen "3-4" would be 34, and without its point 1.5 would be 15. */
+const noLetter = /[^\p{L}\p{M}\s]/u;
 
-/** "1,000" is a thousand, and "1,5" is 1.5: an iPhone offers only the sign of its region. */
+/** "1,000" is a thousand, "1,5" is 1.5 (an iPhone offers only the sign of its region), and "3-4" is no number. */
 function numberIn(typed: string): number {
-  const [whole, ...rest] = meantBy.number(typed).split(/[.,]/);
-  return Number(rest.length ? `${whole || 0}.${rest.join('')}` : whole);
+  if (!typed.trim()) return 0;
+  const amount = /[.,\u066b]?\p{Nd}(.*\p{Nd})?/u.exec(typed)?.[0] ?? '';
+  const number = meantBy.number(amount).replace(',', '.');
+  return /^[\d.]+$/.test(number) ? Number(number) : NaN;
 }
 
 /**
@@ -30,7 +33,8 @@ function numberIn(typed: string): number {
  * With `typed` the quantity is a field. Each keystroke goes out as `typing`; if the answer is a lower `value`, the field
  * takes it at once. What is too little may be the beginning of more, and an emptied field waits for its new quantity. So
  * only `settled` judges them, when the customer has left the control or presses Enter. A glance at another window, the way
- * back to the former page and a press on the buttons beside the field are no such answer.
+ * back to the former page and a press on the buttons beside the field are no such answer. What is no number leaves the
+ * quantity as it was before the typing.
  */
 @Component({
   selector: 'app-stepper',
@@ -49,7 +53,8 @@ function numberIn(typed: string): number {
         maxlength="6"
         [attr.aria-label]="label() ?? 'Quantity'"
         [value]="shown()"
-        (input)="type(field)"
+        (input)="type(field.value)"
+        (keydown)="takeOnly(noLetter, $event)"
         (keydown.enter)="$event.preventDefault(); settle()"
         (keydown.tab)="settle()"
         (keydown.shift.tab)="settle()"
@@ -144,7 +149,11 @@ export class StepperComponent {
     },
   });
   private unsettled = false;
+  /** The quantity before the typing. */
+  private former = 0;
 
+  protected readonly noLetter = noLetter;
+  protected readonly takeOnly = takeOnly;
   protected readonly quantity = computed(() => Number(this.value()) || 0);
   /** Heard by whoever comes to the control, as from an add button that has given way to it. */
   protected readonly name = computed(() =>
@@ -163,11 +172,9 @@ export class StepperComponent {
     wanted.emit();
   }
 
-  protected type(field: HTMLInputElement): void {
-    // the point stays until the field is left: without it the next digit would make 15 of 1.5
-    const text = amountIn(field.value);
-    if (field.value !== text) field.value = text;
+  protected type(text: string): void {
     if (text === this.shown()) return;
+    if (this.draft() === null) this.former = this.quantity();
     this.draft.set(text);
     this.unsettled = true;
     const typed = this.quantityIn(text);
@@ -187,12 +194,14 @@ export class StepperComponent {
     const draft = this.draft();
     if (draft === null || !this.unsettled) return;
     this.unsettled = false;
-    this.settled.emit(this.quantityIn(draft));
+    if (Number.isNaN(numberIn(draft))) this.told.set(`Quantity ${this.quantity()}`);
+    else this.settled.emit(this.quantityIn(draft));
     this.afterAnswer(() => true);
   }
 
   private quantityIn(text: string): number {
     const number = numberIn(text);
+    if (Number.isNaN(number)) return this.former;
     // at least one of what was begun: 1.5 is 1 and never 15
     return this.fractions() ? number : Math.floor(number) || Math.ceil(number);
   }

@@ -18,7 +18,7 @@ export function bookingForm(outletTakesBookings: () => boolean, isBookable: (day
     time: field(required),
     no_of_persons: field(
       required,
-      counts((persons) => /^\d/.test(persons)),
+      counts((persons) => /^\d+(\.\d+)?\D*$/.test(persons)),
       min(1),
       max(99),
     ),

@@ -45,6 +45,7 @@ afterEach(() => vi.unstubAllGlobals());
 
 it.each([
   ['no_of_persons', 'two', 'required'],
+  ['no_of_persons', '3-4', 'required'],
   ['no_of_persons', '0', 'min'],
   ['no_of_persons', '13', 'incorrect'],
   ['date', dayIn(-1), 'required'],

@@ -4,7 +4,7 @@ import { isInIndia } from '../../../../../core/maps/postcode';
 import { Store } from '../../../../../core/shop/store';
 import { AddressEntryComponent } from '../../../../../ui/address-entry/address-entry.component';
 import { AddressPartDirective } from '../../../../../ui/address-entry/address-part.directive';
-import { namesPlace, takeOnly } from '../../../../../ui/address-entry/take-only';
+import { namesPlace, takeOnly } from '../../../../../ui/form/take-only';
 import { FieldComponent } from '../../../../../ui/form/field.component';
 import { SubmitDirective } from '../../../../../ui/form/submit.directive';
 import { IconComponent } from '../../../../../ui/icon.component';
