@@ -16,7 +16,10 @@ export function postcodeOf({ zipcode = '', country = '' }: { zipcode?: string; c
   return /^[1-9]\d{5}$/.test(postcode) || !isInIndia(country) ? postcode || undefined : undefined;
 }
 
-/** A text with its PIN codes as services know them: the post writes "Chennai 600 017". "245 100 Feet Road" has none. */
+/**
+ * A text with its PIN codes as services know them: the post writes "Chennai 600 017". With more words behind it, as in
+ * "204 500 Main Road", it is a house and its street.
+ */
 export function withPlainPostcodes(text: string): string {
-  return withPlainDigits(text).replace(/(?<!\d\s?)([1-9]\d\d)\s(\d{3})\b(?!\s?\d|[\s-]*(feet|foot|ft)\b)/gi, '$1$2');
+  return withPlainDigits(text).replace(/(?<!\d\s?)([1-9]\d\d)\s(\d{3})(?=\s*([,.;)]|$))/g, '$1$2');
 }
