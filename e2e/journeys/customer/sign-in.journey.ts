@@ -82,7 +82,7 @@ test('Yarrowin: a new customer registers, comes back by code, and then by a forg
   await answer(shop, 'Mobile No', '098765 43210');
   await expect(panels(shop)).toContainText('This Mobile Number already registered with us. Try to Login!');
   await answer(shop, 'Mobile No', `+91 ${mobile}`);
-  await answer(shop, 'OTP', '123 456');
+  await answer(shop, 'OTP', '123-456');
   await expect(panels(shop)).toContainText('Please set the password for your account');
   await fill(shop, { 'Set Password': 'first one', Name: 'Tara Iyer' });
   await expect(shop.page).toHaveURL(`${shop.origin}/#/`);

@@ -18,8 +18,10 @@ it.each<[TypedKind, string, string]>([
   ['mobile', 'first.last-name@example.com ', 'first.last-name@example.com'],
   ['mobile', 'first.last', 'first.last'],
   ['email', 'customer@example.com\u200b ', 'customer@example.com'],
-  ['code', '123 456', '123456'],
-  ['code', '௧௨௩٤٥٦', '123456'],
+  ['oneTimeCode', ' 123 456', '123456'],
+  ['oneTimeCode', '123\u2013456', '123456'],
+  ['oneTimeCode', '௧௨௩-٤٥٦', '123456'],
+  ['code', 'NEW-YEAR 25', 'NEW-YEAR25'],
   ['code', '33 AABCU 9603 R1ZV', '33AABCU9603R1ZV'],
   ['number', ' 1,00,000.5 ', '100000.5'],
   ['number', '١٬٠٠٠', '1000'],
@@ -35,4 +37,13 @@ it.each<[TypedKind, string, string]>([
   ['text', 'क्\u200dष १२', 'क्\u200dष 12'],
 ])('%s: "%s" means "%s"', (kind, typed, meant) => {
   expect(meantBy[kind](typed)).toBe(meant);
+});
+
+it.each([
+  ['India', -330, '7911123456'],
+  ['Britain', 0, '07911123456'],
+])('in %s, "07911 123456" is a number of that country', (_country, offset, meant) => {
+  const clock = vi.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(offset);
+  onTestFinished(() => clock.mockRestore());
+  expect(meantBy.mobile('07911 123456')).toBe(meant);
 });

@@ -24,15 +24,25 @@ function code(typed: string): string {
   return withPlainDigits(typed).replace(/[\s\p{Cf}]/gu, '');
 }
 
+/** Some messages write it "123-456". */
+function oneTimeCode(typed: string): string {
+  return code(typed).replace(/\p{Pd}/gu, '');
+}
+
 /** Without the commas of "1,000" and "1,00,000". That of "1,5" and "0,500" stays: it is a point. */
 function number(typed: string): string {
   return code(typed).replace(/^[1-9]\d{0,2}(,\d{2,3})*,\d{3}(?!\d)/, (whole) => whole.replaceAll(',', ''));
 }
 
+/** By the clock of the device, in minutes: no number tells where it was typed. */
+const isInIndia = () => new Date().getTimezoneOffset() === -330;
+
 /** Whoever gives an e-mail address where both will do means that. */
 function mobile(typed: string): string {
   const number = code(typed).replace(/[\p{Pd}().]/gu, '');
   if (!/^\+?\d+$/.test(number)) return code(typed);
+  // Indian customers and their browsers put a 0 before the ten digits, but in Britain "07911 123456" is another number
+  if (number.startsWith('07') && !isInIndia()) return number;
   // ten digits are a number of their own, also when they begin with 91, and a landline needs its 0
   return number.replace(/^((\+|00)?91)?0?(?=[6-9]\d{9}$)/, '');
 }
@@ -50,8 +60,9 @@ function postcode(typed: string): string {
 export const meantBy = {
   /** A name, or other words. */
   text,
-  /** What has no blanks: a code, a coupon, a tax number. */
+  /** What has no blanks, but may have hyphens: a coupon, a tax number. */
   code,
+  oneTimeCode,
   number,
   email: code,
   /** A mobile number, or an e-mail address in its place. */

@@ -13,7 +13,7 @@ import { TypedDirective } from '../../ui/form/typed.directive';
       <div [class.inset]="resend()">
         <input
           class="form-control"
-          appTyped="code"
+          appTyped="oneTimeCode"
           type="text"
           inputmode="numeric"
           autocomplete="one-time-code"

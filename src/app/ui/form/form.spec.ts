@@ -142,11 +142,13 @@ it('stays in a dialog that may not be dismissed, goes with a step back, and retu
   template: `
     <input name="length" appNumber [formControl]="length" />
     <input name="mobile" appTyped="mobile" [formControl]="mobile" />
+    <input name="account" appNumber="mobile" [formControl]="account" />
   `,
 })
 class EntriesComponent {
   readonly length = new FormControl<unknown>('12');
   readonly mobile = new FormControl('044 2345 6789');
+  readonly account = new FormControl<unknown>(null, Validators.pattern('[0-9]{10}'));
 }
 
 describe('what is typed', () => {
@@ -176,6 +178,13 @@ describe('what is typed', () => {
     expect(field('length').value).toBe('12');
     type('length', typed);
     expect([entries.length.value, entries.length.valid]).toEqual([value, valid]);
+  });
+
+  it('makes no mobile number of a landline', () => {
+    type('account', '+91 98765 43210');
+    expect([entries.account.value, entries.account.valid]).toEqual([9876543210, true]);
+    type('account', '044 2345 6789');
+    expect(entries.account.valid).toBe(false);
   });
 
   it('reaches the form as it was meant, and stays in the field as it is, while a stored entry keeps its form', () => {

@@ -28,7 +28,9 @@ export class NumberDirective extends TypedField implements Validator {
 
   protected override meaningOf(typed: string): string | number | null {
     const text = meantBy[this.appNumber() || 'number'](typed);
-    return isNumber(text) ? Number(text) : text || null;
+    // a landline or a foreign number would be somebody's mobile number without its 0
+    const needsZero = /^0\d{10}$/.test(text);
+    return isNumber(text) && !needsZero ? Number(text) : text || null;
   }
 }
 
