@@ -34,15 +34,15 @@ function number(typed: string): string {
   return code(typed).replace(/^[1-9]\d{0,2}(,\d{2,3})*,\d{3}(?!\d)/, (whole) => whole.replaceAll(',', ''));
 }
 
-/** By the clock of the device, in minutes: no number tells where it was typed. */
-const isInIndia = () => new Date().getTimezoneOffset() === -330;
+/** India is 330 minutes before Greenwich. */
+const clockIsIndian = () => new Date().getTimezoneOffset() === -330;
 
 /** Whoever gives an e-mail address where both will do means that. */
 function mobile(typed: string): string {
   const number = code(typed).replace(/[\p{Pd}().]/gu, '');
   if (!/^\+?\d+$/.test(number)) return code(typed);
-  // Indian customers and their browsers put a 0 before the ten digits, but in Britain "07911 123456" is another number
-  if (number.startsWith('07') && !isInIndia()) return number;
+  // people in India and their browsers put a 0 before the ten digits, but in Britain "07911 123456" is a number of its own
+  if (number.startsWith('07') && !clockIsIndian()) return number;
   // ten digits are a number of their own, also when they begin with 91, and a landline needs its 0
   return number.replace(/^((\+|00)?91)?0?(?=[6-9]\d{9}$)/, '');
 }
