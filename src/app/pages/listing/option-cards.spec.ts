@@ -46,6 +46,7 @@ it.each<[title: (typeof shops)[number], lacks: string, record: Partial<ProductRe
   ['Palvestro', 'options', {}, []],
   ['Palvestro', 'stock', { ...withChild(costs(9)), stock_status: 'Out of Stock' }, ['₹9', 'Out of Stock']],
   ['Vospery', 'only stock', { ...withChild(costs(9)), stock_status: 'Out of Stock' }, ['₹9', 'Add to Cart']],
+  ['Yestrum', 'a marked colour', withChild({ ...costs(9), is_default: false }), []],
   ['Yestrum', 'nothing', withChild(costs(10, 9, 10)), ['₹9₹1010% off', 'Add to Cart']],
   ['Yestrum', 'a discount', withChild(costs(9, 9, 0)), ['₹9', 'Add to Cart']],
   ['Yestrum', 'a sale price', withChild(costs(9, undefined, 10)), ['₹9', 'Add to Cart']],
@@ -55,7 +56,7 @@ it.each<[title: (typeof shops)[number], lacks: string, record: Partial<ProductRe
   ['Vindrakol', 'a price', costs(null), ['Out of Stock']],
   ['Vindrakol', 'nothing', { ...costs(98), sku: 'RICE-KG', ...withOption(costs(449)) }, ['₹449', 'ADD']],
   ['Vindrakol', 'a price of its size', { ...costs(98), ...withOption(costs(0)) }, ['Out of Stock']],
-])('a %s card that lacks %s offers only what it can sell', async (title, _lacks, record, offers) => {
+])('a %s card that lacks %s offers only what it can sell', async (title, lacks, record, offers) => {
   window.matchMedia = vi.fn().mockReturnValue({ addEventListener: vi.fn(), removeEventListener: vi.fn() });
   openShop(title);
   const served = { id: 1, product_type: 'Variable', stock_status: 'Available', ...record };
@@ -77,5 +78,5 @@ it.each<[title: (typeof shops)[number], lacks: string, record: Partial<ProductRe
   for (const words of view.querySelectorAll('.visually-hidden')) words.remove();
   const shown = view.querySelectorAll('.price, .stock, app-sold-out, .btn-primary, .btn-outline-primary');
   expect(Array.from(shown, ({ textContent }) => textContent.trim())).toEqual(offers);
-  expect(view.querySelector('app-card-picture img')).not.toBeNull();
+  expect(view.querySelector('app-card-picture img') !== null).toBe(lacks !== 'a marked colour');
 });

@@ -26,6 +26,7 @@ export interface FooterColumn {
   heading?: string;
   /** Leads home. */
   logo?: string;
+  largeLogo?: boolean;
   pictures?: FooterPicture[];
   lines?: string[];
   details?: { label: string; lines: string[] }[];

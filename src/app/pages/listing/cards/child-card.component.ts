@@ -12,7 +12,6 @@ import { CardPictureComponent } from './card-picture.component';
 import { CardPromotionsComponent } from './card-promotions.component';
 import { CardPurchaseComponent } from './card-purchase.component';
 import { OptionRowComponent } from './option-row.component';
-import { picturedColours } from './pictured-colours';
 import { PriceRowComponent } from '../../../showcase/cards/price-row.component';
 import { LivePriceDirective } from '../../../showcase/cards/live-price.directive';
 
@@ -101,5 +100,5 @@ export class ChildCardComponent {
 
   protected readonly chosen = computed(() => chosenVariant(this.product()));
   /** Types have no look of their own, so the product's picture stands for them. */
-  protected readonly pictured = computed(() => (this.byButtons ? [undefined] : picturedColours(this.product())));
+  protected readonly pictured = computed(() => (this.byButtons ? [undefined] : this.chosen().marked));
 }

@@ -7,7 +7,7 @@ export const row: FooterRow = (footer) => [
   {
     kind: 'columns',
     columns: [
-      { logo: footer.galleryRecord()?.logo, lines: footer.words.tagline },
+      { logo: footer.galleryRecord()?.logo, largeLogo: true, lines: footer.words.tagline },
       { heading: 'SHOP', links: [{ label: 'Shirts', open: () => footer.getProducts() }] },
       { heading: 'INFORMATION', links: pageLinks('About Us', 'Contact Us', 'Terms & Conditions', 'Privacy Policy') },
       {

@@ -6,7 +6,6 @@ import { CardPictureComponent } from '../../cards/card-picture.component';
 import { CardPromotionsComponent } from '../../cards/card-promotions.component';
 import { CardPurchaseComponent } from '../../cards/card-purchase.component';
 import { OptionRowComponent } from '../../cards/option-row.component';
-import { picturedColours } from '../../cards/pictured-colours';
 import { PriceRowComponent } from '../../../../showcase/cards/price-row.component';
 import { ListChoice } from '../../list-choice';
 import { NameAndMaterialComponent } from './name-and-material.component';
@@ -38,7 +37,7 @@ import { LivePriceDirective } from '../../../../showcase/cards/live-price.direct
       </header>
       <div class="picture">
         <app-card-promotions [product]="product()" />
-        @for (child of pictured(); track $index) {
+        @for (child of chosen().marked; track $index) {
           <app-card-picture
             opens="variant"
             [product]="product()"
@@ -71,7 +70,6 @@ export class ColourCardComponent {
   protected readonly choice = inject(ListChoice);
   protected readonly noImage = 'assets/images/gorvella/NoImage.png';
   protected readonly chosen = computed(() => chosenVariant(this.product()));
-  protected readonly pictured = computed(() => picturedColours(this.product()));
 
   protected open(): void {
     this.choice.openVariant(this.product(), this.chosen().child);
