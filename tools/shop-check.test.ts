@@ -94,7 +94,32 @@ test('live settings are any part of the settings, and are held against the same 
       /^live\/trombey\.json:2 There is no setting "apiUrl"/,
     ],
     ['{ "environment": {},\n "environment": {} }', /^live\/trombey\.json:2 "environment" is there twice/],
-    ['{ "texts": { "home": { "testimonials": ["Fine"] } } }', /"Fine" has to be a group of settings/],
+    // a value of another kind is told of by its setting, however deep the first fault lies
+    ['{ "environment": {\n "apiURL": ["https://services.test"] } }', /json:2 "apiURL" has to be text in quotes\.$/],
+    ['{ "environment": {\n "apiURL": { "host":\n "a" } } }', /json:2 "apiURL" has to be text in quotes\.$/],
+    [
+      '{ "environment": {\n "pictureHosts": { "host":\n "a" } } }',
+      /json:2 "pictureHosts" has to be a list in \[ \]\.$/,
+    ],
+    ['{ "environment": { "pictureHosts": [["a"]] } }', /Each entry of "pictureHosts" has to be text in quotes\.$/],
+    ['{ "environment": { "orderCipher": null } }', /"orderCipher" has to be a group of settings in \{ \}\.$/],
+    ['{ "texts": { "about": { "values": ["Fine"] } } }', /Each entry of "values" has to be a group of settings in/],
+    ['{ "texts": { "home": { "banner": "a.png" } } }', /"banner" has to be a list in \[ \], or a group of settings in/],
+    [
+      '{ "texts": { "home": { "banner": { "wide": [],\n "narrow": "a.png" } } } }',
+      /^live\/trombey\.json:2 "narrow" has to be a list in \[ \]\.$/,
+    ],
+    // a null that may be there is no fault beside one
+    [
+      '{ "texts": { "menu": { "entries": [{ "title": "Tea", "type": "link", "children": null, "lnik": "" }] } } }',
+      /^live\/trombey\.json:1 There is no setting "lnik" at this place\.$/,
+    ],
+    ['[]', /^live\/trombey\.json:1 This file has to be a group of settings in \{ \}\.$/],
+    [
+      '{ "texts": { "home": { "banner": { "wide": [{ "imgae": "a.png" }], "narrow": [] } } } }',
+      /json:1 There is no setting "imgae" at this place\.$/,
+    ],
+    ['{ "texts": { "home": { "testimonials": [{}] } } }', /Settings are missing at this place\.$/],
     [
       '{ "texts": { "home": { "testimonials": [{ "name": "Asha" }] } } }',
       /missing at this place: city, image, quote\.$/,
