@@ -4,6 +4,11 @@ const token =
 /** A quote too few or too many: no text goes on in the next line. */
 const hasOddQuotes = (line: string) => line.replace(/\\./g, '').split('"').length % 2 === 0;
 
+const withinText = 'Write a quote within a text as \\".';
+
+/** What follows a text that an unmarked quote has ended too soon. */
+const goesOn = /^([^\s,:\]}/#]| +\p{L})/u;
+
 function unreadable(rest: string): string {
   if (rest.startsWith('"')) return 'has a "\\" between quotes. Write "/" in its place.';
   if (/^[/#]/.test(rest)) return 'has a comment. None can stand in this file.';
@@ -19,7 +24,7 @@ export function jsonFault(text: string): string | undefined {
   if (/[\0\uFFFD]/.test(text))
     return ' is not saved as UTF-8. Choose that in your editor, where it asks for an encoding.';
   const odd = text.split('\n').findIndex(hasOddQuotes);
-  if (odd >= 0) return `:${odd + 1} lacks a quote ("), or has one too many.`;
+  if (odd >= 0) return `:${odd + 1} lacks a quote ("), or has one too many. ${withinText}`;
 
   const at = (place: number, words: string) => `:${text.slice(0, place).split('\n').length} ${words}`;
   /** The closing brackets that are still to come. */
@@ -28,6 +33,8 @@ export function jsonFault(text: string): string | undefined {
   let before = '';
   let end = 0;
   while (text.slice(end).trim()) {
+    if (expected === ',' && before.startsWith('"') && goesOn.test(text.slice(end)))
+      return at(end, `has a text that ends too soon: ${before}. ${withinText}`);
     const start = text.length - text.slice(end).trimStart().length;
     token.lastIndex = start;
     const sign = token.exec(text)?.[1];

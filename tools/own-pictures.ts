@@ -145,9 +145,14 @@ export async function writePictures(settings: ShopSettings, own: string, folder:
     ['Phones load no pictures over "http:". Let these URLs begin with "https:"', insecure.map(told)],
     [
       `These pictures of ${own}/ replace nothing: no drawing has such a name in such a folder`,
-      others.filter((file) => /^(assets|CommonAsset|pictures)\//i.test(file) || isNamedElsewhere(file)),
+      others.filter(
+        (file) => !unknown.has(file) && (/^(assets|CommonAsset|pictures)\//i.test(file) || isNamedElsewhere(file)),
+      ),
     ],
-    [`Browsers do not show these files of ${own}/. Save them as JPEG, PNG or WebP`, unknown],
+    [
+      `Browsers do not show these files of ${own}/. Save each as JPEG, PNG or WebP in its place: renaming is not enough`,
+      unknown,
+    ],
     [`These pictures of ${own}/ load slowly on phones. README.md says how large they should be: "Photographs"`, large],
     [
       `The shop takes these pictures from environment.assetURL, and not from ${own}/. Replace them there`,

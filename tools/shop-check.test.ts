@@ -135,6 +135,10 @@ test('live settings are any part of the settings, and are held against the same 
     // what happens in a text editor
     ['{\n "environment": {\n  "apiURL": "https://services.test\n }\n}', /^live\/trombey\.json:3 lacks a quote/],
     ['{\n "environment": {\n  "apiURL": https://services.test"\n }\n}', /^live\/trombey\.json:3 lacks a quote/],
+    [
+      '{ "texts": {\n  "footer": { "slogan": "The "best" tea" } } }',
+      /json:2 .* ends too soon: "The "\. Write .* as \\"\.$/,
+    ],
     ['{\n “currency”: "€"\n}', /^live\/trombey\.json:2 lacks quotes around “currency”: only straight/],
     ['{\n "currency": €\n}', /^live\/trombey\.json:2 lacks quotes around €\.$/],
     [
