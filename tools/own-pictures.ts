@@ -150,7 +150,7 @@ export async function writePictures(settings: ShopSettings, own: string, folder:
       ),
     ],
     [
-      `Browsers do not show these files of ${own}/. Save each as JPEG, PNG or WebP in its place: renaming is not enough`,
+      `Browsers do not show these files of ${own}/. Save each in its place as JPEG, PNG or WebP (renaming is not enough)`,
       unknown,
     ],
     [`These pictures of ${own}/ load slowly on phones. README.md says how large they should be: "Photographs"`, large],
