@@ -65,7 +65,7 @@ export async function fillRegistration(shop: Shop): Promise<string> {
   await shop.rest();
   if (await form.getByRole('button', { name: 'SIGN UP' }).isVisible()) {
     await form.getByRole('textbox', { name: 'Name', exact: true }).fill('Asha Rao');
-    await form.getByRole('textbox', { name: 'Email', exact: true }).fill(`asha${mobile}@example.com`);
+    await form.getByRole('textbox', { name: 'Email', exact: true }).fill(`asha${mobile}@mail.my-company.example`);
   }
   return mobile;
 }
@@ -100,7 +100,7 @@ export async function addFirstAddress(shop: Shop, search = 'beach'): Promise<voi
   const form = step(shop, 'shipping').getByRole('form', { name: 'New address' });
   await form.getByRole('combobox', { name: 'Enter Location' }).fill(search);
   await form.getByRole('option').first().click();
-  const values = { 'Flat No': 'Flat 7', Email: 'asha@example.com', 'Full Name': 'Asha Rao' };
+  const values = { 'Flat No': 'Flat 7', Email: 'asha@mail.my-company.example', 'Full Name': 'Asha Rao' };
   for (const [name, value] of Object.entries(values)) await form.getByRole('textbox', { name }).fill(value);
   await form.getByLabel("It's my default Shipping address").check();
   await form.getByRole('button', { name: 'SAVE' }).press('Enter');

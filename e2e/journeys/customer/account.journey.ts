@@ -52,8 +52,8 @@ test('a new e-mail address is saved only when it is free and its code is right @
   await expect(page.getByRole('alert')).toHaveText('Email is already registered with another account.');
   await expect(field(page, 'Email')).toHaveValue(`${mobile}@example.com`);
 
-  const email = `new${mobile}@example.com`;
-  await change(email);
+  const email = `new${mobile}@mail.my-company.example`;
+  await change(`New${mobile}@Mail.My-Company.example`);
   await button(page, 'Resend Code').click();
   await expect(page.getByRole('alert')).toHaveText(`OTP already sent to this email ${email}`);
   await button(page, 'Confirm').click();

@@ -24,7 +24,8 @@ const button = (page: Page, name: string) => book(page).getByRole('button', { na
 const location = (page: Page) => page.getByRole('combobox', { name: 'Enter Location' });
 
 async function fillIn(page: Page, name: string): Promise<void> {
-  const values = { 'Flat No': 'Flat 7', 'Mobile Number': '9000000001', Mail: 'meena@example.com', 'Full Name': name };
+  const contact = { 'Mobile Number': '9000000001', Mail: 'Meena@mail.my-company.example', 'Full Name': name };
+  const values = { 'Flat No': 'Flat 7', ...contact };
   for (const [label, value] of Object.entries(values))
     await book(page).getByRole('textbox', { name: label }).fill(value);
 }
@@ -46,8 +47,9 @@ test('Palvestro: addresses are added by search and position, moved on the map an
   await expect(page.getByText('Address Added Successfully')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Saved Address' })).toBeFocused();
   const customer_id = Number(await shop.storage.text('UserId'));
+  const place = { entire_location: beach, zipcode: '600028', latitude: 13.0332 };
   expect(shop.requests('CREATE_CUSTOMER_ADDRESSES')).toMatchObject([
-    { payload: { create_address: { customer_id, entire_location: beach, zipcode: '600028', latitude: 13.0332 } } },
+    { payload: { create_address: { customer_id, email: 'meena@mail.my-company.example', ...place } } },
   ]);
 
   await page.context().grantPermissions(['geolocation']);

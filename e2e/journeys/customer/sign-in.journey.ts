@@ -76,7 +76,7 @@ test('Yarrowin: a new customer registers, comes back by code, and then by a forg
   open,
 }) => {
   const mobile = unusedNumber();
-  const email = `${mobile}@example.com`;
+  const email = `Tara${mobile}@Mail.My-Company.example`;
   const shop = await open('yarrowin', '/login-new?url=%2F%2Felsewhere.example');
   await identify(shop, `${email} `);
   await answer(shop, 'Mobile No', '098765 43210');
@@ -86,6 +86,7 @@ test('Yarrowin: a new customer registers, comes back by code, and then by a forg
   await expect(panels(shop)).toContainText('Please set the password for your account');
   await fill(shop, { 'Set Password': 'first one', Name: 'Tara Iyer' });
   await expect(shop.page).toHaveURL(`${shop.origin}/#/`);
+  expect(shop.requests('REGISTRATION')).toMatchObject([{ payload: { create_customer: { email } } }]);
   await signOut(shop);
   expect(await shop.page.evaluate(() => JSON.stringify({ ...localStorage }))).not.toMatch(new RegExp(`Tara|${mobile}`));
 

@@ -10,7 +10,7 @@ test('a customer subscribes with the keyboard alone, and is told of mistakes, re
   const field = page.getByRole('textbox', { name: /newsletter/ });
   await page.getByRole('contentinfo').getByRole('link').first().focus();
   await tabTo(field);
-  await page.keyboard.type('Meera@shop.example');
+  await page.keyboard.type('meera@shop');
   await page.keyboard.press('Enter');
   await expect(field).toHaveAccessibleDescription('Enter correct Email Id.');
   await field.fill('meera@shop.example');

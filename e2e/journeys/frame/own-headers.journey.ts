@@ -101,11 +101,11 @@ test('Yestrum: a query keeps its text through a mistake, a failure and Escape, u
   await expect(query).toHaveValue('Something else');
 
   await query.fill('');
-  await email.fill('asha@mail.co.uk');
+  await email.fill('asha@mail,co.uk');
   await submit.press('Enter');
   await expect(email).toHaveAccessibleDescription('Please enter a valid email');
   await expect(query).toHaveAccessibleDescription('Query is required.');
-  await email.fill('Asha@works.example');
+  await email.fill('Asha@mail.my-works.example');
   await query.fill('Do you make trays?');
   await shop.fail('SENDYESTRUM_QUERY');
   await submit.press('Enter');
@@ -125,7 +125,7 @@ test('Yestrum: a query keeps its text through a mistake, a failure and Escape, u
     domain_name: 'http://yestrum.localhost',
     customer_name: 'Asha Raman',
     customer_mobile: '9876543210',
-    customer_email: 'Asha@works.example',
+    customer_email: 'Asha@mail.my-works.example',
     company_name: '',
     queries: 'Do you make trays?',
   });

@@ -102,7 +102,7 @@ test('Umbrel: the investor form is sent once, and keeps its entries when it is r
   const mobile = field(shop, 'Mobile');
   const interest = page.getByRole('checkbox', { name: 'Technology Transfer' });
   await company.fill('  ');
-  await field(shop, 'E-mail').fill('a@mail.firm.example');
+  await field(shop, 'E-mail').fill('ana@firm');
   await mobile.fill('0876543210');
   await page.keyboard.press('Enter');
   await expect(page.locator('main form p')).toHaveText([
@@ -116,7 +116,7 @@ test('Umbrel: the investor form is sent once, and keeps its entries when it is r
 
   await company.fill('Far Soles');
   await field(shop, 'Address of the Investing company').fill('1 Quay');
-  await field(shop, 'E-mail').fill('Ana@firm.example');
+  await field(shop, 'E-mail').fill('Ana@mail.my-firm.example');
   await mobile.fill('98765 43210');
   await mobile.hover();
   await page.mouse.wheel(0, 300);
@@ -131,6 +131,7 @@ test('Umbrel: the investor form is sent once, and keeps its entries when it is r
   await expect(page.getByText('Form Has Been Submitted Successfully')).toBeVisible();
   const investor_creation = {
     mobile_no: 9876543210,
+    investor_email: 'Ana@mail.my-firm.example',
     investor_website: '',
     details_of_interest: ',,Technology Transfer',
   };
@@ -162,6 +163,7 @@ test('Quelmar: a member registers with its own number and with no other', async 
   await button(shop, 'Send OTP').press('Enter');
   await expect(page.getByText(`OTP has been sent to ${own}`)).toBeVisible();
   await expect(button(shop, 'Send OTP')).toBeFocused();
+  await field(shop, 'Email').fill('Araven@my-hides.example, sales@mail.araven.example');
   await field(shop, 'Password').fill('Hides#123');
   await field(shop, 'OTP').fill('654321');
   await page.keyboard.press('Enter');
@@ -169,6 +171,8 @@ test('Quelmar: a member registers with its own number and with no other', async 
   await field(shop, 'OTP').fill('123456');
   await page.keyboard.press('Enter');
   await expect(page.getByText('Member Has Been Registered Successfully')).toBeVisible();
+  const create_member = { email: 'araven@my-hides.example,sales@mail.araven.example' };
+  expect(shop.requests('ADD_MEMBER')).toMatchObject([{ payload: { create_member } }]);
   expect(await shop.storage.text('UserId')).toBeNull();
 
   await expect(page).toHaveURL(/#\/login-new$/);

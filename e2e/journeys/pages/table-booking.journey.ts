@@ -57,7 +57,12 @@ test('Moribel: the footer leads to a booked table, and a wrong code books nothin
   await tabTo(dinner);
   await page.keyboard.press('Enter');
 
-  const values = { 'No.Of Person': '21', Name: 'Asha Rao', Email: 'asha@example.com', Mobile: '9000012345' };
+  const values = {
+    'No.Of Person': '21',
+    Name: 'Asha Rao',
+    Email: 'Asha@mail.my-company.example',
+    Mobile: '9000012345',
+  };
   for (const [name, value] of Object.entries(values)) await field(name).fill(value);
   await form.getByRole('button', { name: 'Send OTP' }).press('Enter');
   await expect(page.getByText('OTP has been sent to 9000012345')).toBeVisible();
@@ -75,7 +80,7 @@ test('Moribel: the footer leads to a booked table, and a wrong code books nothin
   expect(shop.requests('ADD_TABLEBOOKING').map(({ payload }) => payload?.['tablebooking_creation'])).toEqual([
     {
       name: 'Asha Rao',
-      email_address: 'asha@example.com',
+      email_address: 'asha@mail.my-company.example',
       mobile_number: '9000012345',
       date: dateIn(2),
       time: '07:00 PM - 08:30 PM',

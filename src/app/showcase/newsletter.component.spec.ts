@@ -31,11 +31,9 @@ beforeEach(() => {
 
 it.each([
   ['', 'Email Id is required.'],
-  ['Meera@shop.example', 'Enter correct Email Id.'],
-  ['meera@mail.shop.example', 'Enter correct Email Id.'],
-  ['meera@my-shop.example', 'Enter correct Email Id.'],
+  ['meera@shop,example', 'Enter correct Email Id.'],
   [`${'m'.repeat(40)}@shop.example`, "Email can't be more than 50 characters long."],
-  [`${'M'.repeat(40)}@shop.example`, 'Enter correct Email Id.', "Email can't be more than 50 characters long."],
+  [`${'m'.repeat(50)}@shop`, 'Enter correct Email Id.', "Email can't be more than 50 characters long."],
   ['.meera@shop.example'],
 ])('refuses "%s"', async (address, ...faults) => {
   expect(await subscribe(address)).toEqual(faults);
@@ -46,12 +44,12 @@ it.each([
 it('sends a valid address once and empties the field', async () => {
   let answer = (): void => undefined;
   services.answer('SUBSCRIBE', () => new Promise((reply) => (answer = () => reply({ success: 1 }))));
-  await subscribe('meera@shop.example');
-  await subscribe('meera@shop.example');
+  await subscribe('Meera@My-Shop.co.in');
+  await subscribe('Meera@My-Shop.co.in');
   answer();
   await replies();
   form.detectChanges();
-  const email = 'meera@shop.example';
+  const email = 'meera@my-shop.co.in';
   expect(services.sentTo('SUBSCRIBE')).toEqual([
     expect.objectContaining({
       payload: { customerSubcribe: { has_also_subscribed: true, email } },

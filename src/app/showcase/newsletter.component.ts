@@ -4,6 +4,7 @@ import { AlertService, briefly } from '../core/messages/alert.service';
 import { unknownReason } from '../core/requests/failure.service';
 import { ServiceRequests } from '../core/requests/service-requests';
 import { whenCustomerGoes } from '../core/storage/when-customer-goes';
+import { emailPattern } from '../core/typing/email-pattern';
 import { FieldComponent } from '../ui/form/field.component';
 import { LateTyping } from '../ui/form/late-typing';
 import { SubmitDirective } from '../ui/form/submit.directive';
@@ -21,7 +22,7 @@ import { TypedDirective } from '../ui/form/typed.directive';
           type="email"
           formControlName="email"
           class="form-control"
-          appTyped="email"
+          appTyped="lowerCaseEmail"
           autocomplete="email"
           autocapitalize="off"
           spellcheck="false"
@@ -69,12 +70,7 @@ export class NewsletterComponent {
   protected readonly subscribeForm = new FormGroup({
     email: new FormControl('', {
       nonNullable: true,
-      validators: [
-        Validators.required,
-        Validators.maxLength(50),
-        Validators.email,
-        Validators.pattern('^[a-z0-9+_.-]+@[a-z0-9]+[.][a-z+]+$'),
-      ],
+      validators: [Validators.required, Validators.maxLength(50), Validators.email, Validators.pattern(emailPattern)],
     }),
   });
   protected readonly messages = {

@@ -64,7 +64,10 @@ export const meantBy = {
   code,
   oneTimeCode,
   number,
+  /** An e-mail address as it was typed: an account is known by it exactly so. */
   email: code,
+  /** The same one for services that have only ever been given small letters. */
+  lowerCaseEmail: (typed: string) => code(typed).toLowerCase(),
   /** A mobile number, or an e-mail address in its place. */
   mobile,
   postcode,

@@ -65,7 +65,7 @@ export class EnquiryDialogComponent {
   private readonly lateTyping = inject(LateTyping);
   protected readonly validateForm = linkedSignal(() => this.markedAtFirst());
 
-  protected readonly typedKinds = { text: 'text', fixed: 'text', email: 'email', tel: 'mobile' } as const;
+  protected readonly typedKinds = { text: 'text', fixed: 'text', email: 'lowerCaseEmail', tel: 'mobile' } as const;
   protected readonly saveForm = async () => {
     const submitted = this.enquiry();
     if (!submitted) return;

@@ -127,6 +127,6 @@ it('judges what is typed, but not what the shop has stored', () => {
   const product = { id: 1, name: 'Course 1', categories: [{ categories: 'Baking' }] };
   const email = TestBed.inject(EnquiryOpener).about(product, shopEnquiries.Tovrin)?.form.group.controls['email'];
   expect([email?.value, email?.valid]).toEqual(['Asha@Example.com', true]);
-  email?.setValue('Asha@Examples.com');
+  email?.setValue('Asha@Example');
   expect(email?.valid).toBe(false);
 });

@@ -1,6 +1,8 @@
 import { ValidatorFn, Validators } from '@angular/forms';
 import { namesOf } from '../../catalogue/words/names-of';
 import { ProductRecord } from '../../core/records/records';
+import { emailPattern } from '../../core/typing/email-pattern';
+import { TypedKind } from '../../core/typing/meant-by';
 import { FieldMessages } from '../../ui/form/field.component';
 import { notBlank } from '../../ui/form/not-blank';
 
@@ -11,6 +13,8 @@ export interface EnquiryField {
   readonly label: string;
   /** "fixed" is a text that the customer cannot change. A "number" is sent as one, and as null while it is empty. */
   readonly kind: 'text' | 'email' | 'tel' | 'fixed' | 'number' | 'long text' | 'choice' | 'picture';
+  /** What is meant by its text, if not what its kind says. */
+  readonly typed?: TypedKind;
   readonly rules?: readonly ValidatorFn[];
   readonly messages?: FieldMessages;
   readonly autocomplete?: string;
@@ -42,12 +46,7 @@ export const emailField = (tooLong = 'Seneder Email'): EnquiryField => ({
   kind: 'email',
   autocomplete: 'email',
   stopsAt: 50,
-  rules: [
-    Validators.required,
-    atMost(50),
-    Validators.email,
-    Validators.pattern(/^[a-z0-9._%+-]+@[a-z0-9.-]+\.[a-z]{2,4}$/),
-  ],
+  rules: [Validators.required, atMost(50), Validators.email, Validators.pattern(emailPattern)],
   messages: {
     required: 'Email is required.',
     maxlength: `${tooLong} can't be more than 50 characters long.`,

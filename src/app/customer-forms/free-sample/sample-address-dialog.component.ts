@@ -2,8 +2,9 @@ import { ChangeDetectionStrategy, Component, DestroyRef, OnInit, inject, input, 
 import { NonNullableFormBuilder, ReactiveFormsModule, ValidatorFn, Validators } from '@angular/forms';
 import { Point, pointIn } from '../../core/maps/point';
 import { FailureService, somethingBad } from '../../core/requests/failure.service';
+import { emailPattern } from '../../core/typing/email-pattern';
 import { addressRecord, addressValues } from '../../customer/addresses/customer-address';
-import { emailPattern, namePattern } from '../../customer/sign-in/identifier';
+import { namePattern } from '../../customer/sign-in/identifier';
 import { RegistrationOfferApiService } from '../../order/free-sample/registration-offer-api.service';
 import { RegistrationOfferInitiationApiService } from '../../order/free-sample/registration-offer-initiation-api.service';
 import { AddressEntry } from '../../ui/address-entry/address-entry';

@@ -1,9 +1,10 @@
+import { emailPattern } from '../../core/typing/email-pattern';
+
 export type IdentifierKind = 'email' | 'mobile';
 
 /** What an account is known by. It is used exactly as typed. */
 export type Identifier = { readonly email: string } | { readonly mobile: string };
 
-export const emailPattern = /^[a-z0-9+_.-]+@[a-z0-9]+[.][a-z+]+$/i;
 export const namePattern = /^[a-zA-Z\s.]*$/;
 
 export function kindOf(text: string): IdentifierKind | undefined {

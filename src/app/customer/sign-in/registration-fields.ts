@@ -1,6 +1,7 @@
 import { ValidatorFn, Validators } from '@angular/forms';
 import { ShopTitle } from '../../core/shop/shop-settings';
-import { emailPattern, namePattern } from './identifier';
+import { emailPattern } from '../../core/typing/email-pattern';
+import { namePattern } from './identifier';
 
 export type CustomerType = 'individual' | 'business';
 

@@ -147,8 +147,8 @@ it('a press before the demanded details are drawn registers nobody', async () =>
 it.each([
   ['A.b+c@Shop1.IN', 'email'],
   ['0123456789', 'mobile'],
-  ['a@shop.co.in', undefined],
-  ['a@my-shop.in', undefined],
+  ['a@my-shop.co.in', 'email'],
+  ['a@shop', undefined],
   ['123456789', undefined],
   ['12345678901', undefined],
   [' 9876543210', undefined],

@@ -6,6 +6,7 @@ import { FailureService } from '../../core/requests/failure.service';
 import { ServiceRequests } from '../../core/requests/service-requests';
 import { Store } from '../../core/shop/store';
 import { whenCustomerGoes } from '../../core/storage/when-customer-goes';
+import { emailPattern } from '../../core/typing/email-pattern';
 import { SignedInCustomerService } from '../../customer/signed-in-customer.service';
 import { LateTyping } from '../../ui/form/late-typing';
 import { notBlank } from '../../ui/form/not-blank';
@@ -28,10 +29,7 @@ export class InvestorPage {
   /** In the order of the record. Once it has been reset, an empty field is sent as null. */
   readonly sendquery_umbrel = this.forms.group({
     mobile_no: [null as number | null, [Validators.required, Validators.pattern(/^[1-9]\d{9}$/)]],
-    investor_email: [
-      '',
-      [Validators.required, Validators.maxLength(50), Validators.pattern(/^[a-z0-9+_.-]+@[a-z0-9]+\.[a-z+]+$/i)],
-    ],
+    investor_email: ['', [Validators.required, Validators.maxLength(50), Validators.pattern(emailPattern)]],
     investor_company_name: ['', [Validators.required, notBlank]],
     investor_address: ['', [Validators.required, notBlank]],
     investor_website: '',

@@ -13,6 +13,7 @@ import { Latest } from '../../core/requests/latest';
 import { RequestFailure } from '../../core/requests/request-failure';
 import { ServiceRequests } from '../../core/requests/service-requests';
 import { firstOf } from '../../core/records/shapes';
+import { emailPattern } from '../../core/typing/email-pattern';
 import { meantBy } from '../../core/typing/meant-by';
 import { LocalService } from '../../core/storage/local.service';
 import { whenCustomerGoes } from '../../core/storage/when-customer-goes';
@@ -24,7 +25,10 @@ import { notBlank } from '../../ui/form/not-blank';
 const leaveAfterMs = 2000;
 
 /** One address, or several with commas between them. */
-const emailPattern = /^(s?[a-z0-9+_.-]+@[a-z0-9]+[.][a-z]+s?,)*(s?[a-z0-9+_.-]+@[a-z0-9]+[.][a-z+]+)$/;
+const emails: ValidatorFn = ({ value }) => {
+  const given = value ? String(value).split(',') : [];
+  return given.every((email) => emailPattern.test(email)) ? null : { pattern: true };
+};
 
 const needed = [Validators.required, notBlank];
 
@@ -62,7 +66,7 @@ export class MemberRegistrationPage {
     ownerName: ['', needed],
     mobile: ['', [Validators.required, Validators.maxLength(10), Validators.pattern(mobilePattern), this.membersOwn]],
     otp: ['', needed],
-    email: ['', [Validators.required, Validators.maxLength(100), Validators.pattern(emailPattern)]],
+    email: ['', [Validators.required, Validators.maxLength(100), emails]],
     password: ['', needed],
   });
   readonly validateInitialRegistration = signal(false);
@@ -141,7 +145,7 @@ export class MemberRegistrationPage {
     const known = [
       [controls.ownerName, profile?.['ceo/md/owner name']],
       [controls.mobile, meantBy.mobile(contact?.mobile ?? '')],
-      [controls.email, contact?.email],
+      [controls.email, meantBy.lowerCaseEmail(contact?.email ?? '')],
     ] as const;
     // what the customer has typed since they named the member stays
     for (const [field, value] of known) if (value && field.pristine) field.setValue(value);

@@ -1,8 +1,7 @@
 import { FormControl, FormGroup, ValidatorFn, Validators } from '@angular/forms';
+import { emailPattern } from '../../core/typing/email-pattern';
 
-const { required, maxLength, pattern, min, max } = Validators;
-
-const email = /^[a-z0-9_%+-]+(\.[a-z0-9_%+-]+)*@([a-z0-9]([a-z0-9-]*[a-z0-9])?\.)+[a-z]{2,4}$/;
+const { email, required, maxLength, pattern, min, max } = Validators;
 
 const field = (...rules: ValidatorFn[]) => new FormControl('', rules);
 
@@ -23,7 +22,7 @@ export function bookingForm(outletTakesBookings: () => boolean, isBookable: (day
       max(99),
     ),
     name: field(required, maxLength(80), pattern(/^[a-z][a-z ]*$/i)),
-    email_address: field(required, maxLength(50), pattern(email)),
+    email_address: field(required, maxLength(50), email, pattern(emailPattern)),
     mobile_number: field(required, pattern(/^\d{10}$/)),
     otp: field(required),
     optional_message: field(maxLength(1000)),
@@ -49,6 +48,7 @@ export const bookingMessages = {
   email: {
     required: 'Email is required.',
     maxlength: "Seneder Email can't be more than 50 characters long.",
+    email: 'Email must be a valid email address',
     pattern: 'Email must be a valid email address',
   },
   mobile: { required: 'Mobile Number is required.', pattern: 'Mobile Number is invalid.' },

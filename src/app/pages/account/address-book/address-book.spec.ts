@@ -44,7 +44,7 @@ describe('the address book', () => {
     ['mobile', '', 'Enter Mobile Number'],
     ['mobile', '987654321', 'Mobile number must be 10 characters long.'],
     ['mobile', '0876543210', 'Please enter a valid Mobile'],
-    ['mail', 'Asha@example.com', 'Please enter a valid Email'],
+    ['mail', 'asha@example', 'Please enter a valid Email'],
     ['mail', 'A'.repeat(51), 'Length of Mail exceeds 50 characters'],
     ['name', 'Anne-Marie', 'Please enter a valid Name'],
     ['name', 'a'.repeat(51), 'Length of Name exceeds 50 characters'],

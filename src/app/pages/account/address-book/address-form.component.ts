@@ -6,6 +6,7 @@ import { AddressPartDirective } from '../../../ui/address-entry/address-part.dir
 import { namesPlace, takeOnly } from '../../../ui/form/take-only';
 import { FieldComponent } from '../../../ui/form/field.component';
 import { SubmitDirective } from '../../../ui/form/submit.directive';
+import { TypedDirective } from '../../../ui/form/typed.directive';
 import { IconComponent } from '../../../ui/icon.component';
 import { AddressForm } from './address-form';
 import { addressRules } from './address-rules';
@@ -20,6 +21,7 @@ import { ShippingAddressService } from './shipping-address.service';
     IconComponent,
     ReactiveFormsModule,
     SubmitDirective,
+    TypedDirective,
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './address-form.component.html',

@@ -1,4 +1,5 @@
 import { ValidatorFn, Validators } from '@angular/forms';
+import { emailPattern } from '../../../core/typing/email-pattern';
 import { FieldMessages } from '../../../ui/form/field.component';
 
 type Check = readonly [passes: RegExp, message: string];
@@ -34,7 +35,7 @@ export const addressRules = {
   mail: rule(
     'Enter Mail',
     [/^.{0,50}$/, 'Length of Mail exceeds 50 characters'],
-    [/^[a-z0-9+_.-]+@[a-z0-9]+\.[a-z+]+$/, 'Please enter a valid Email'],
+    [emailPattern, 'Please enter a valid Email'],
   ),
   name: rule(
     'Enter Full Name',

@@ -6,6 +6,7 @@ import { FailureService } from '../../../core/requests/failure.service';
 import { Latest } from '../../../core/requests/latest';
 import { CustomerProfile } from '../../../core/records/records';
 import { text } from '../../../core/records/shapes';
+import { emailPattern } from '../../../core/typing/email-pattern';
 import { AccountCodes } from '../../../customer/codes/account-codes';
 import { CodeTarget } from '../../../customer/codes/one-time-codes';
 import { forChanges } from '../../../ui/form/stored-values';
@@ -51,7 +52,7 @@ export class ProfilePage {
 
   readonly userRegistartionForm = this.forms.group({
     name: ['', this.rulesFor('name', required, minLength(3), maxLength(40), pattern('^[a-zA-Z][a-z A-Z]*$'))],
-    email: ['', this.rulesFor('email', required, maxLength(50), email, pattern('^[a-z0-9+_.-]+@[a-z0-9]+[.][a-z+]+$'))],
+    email: ['', this.rulesFor('email', required, maxLength(50), email, pattern(emailPattern))],
     country_code: '+91',
     phone_number: [
       '',

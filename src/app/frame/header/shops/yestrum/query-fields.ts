@@ -1,4 +1,5 @@
 import { ValidatorFn, Validators } from '@angular/forms';
+import { emailPattern } from '../../../../core/typing/email-pattern';
 import { EnquiryField, messageField } from '../../../../customer-forms/enquiry/enquiry-fields';
 
 /** A typed number, or the text of the customer's record. */
@@ -22,9 +23,10 @@ export const queryFields: readonly EnquiryField[] = [
     name: 'customer_email',
     label: 'Email',
     kind: 'email',
+    typed: 'email',
     autocomplete: 'email',
     stopsAt: 50,
-    rules: [Validators.required, Validators.pattern(/^[a-z0-9+_.-]+@[a-z0-9]+[.][a-z+]+$/i)],
+    rules: [Validators.required, Validators.pattern(emailPattern)],
     messages: { required: 'Email is required.', pattern: 'Please enter a valid email' },
   },
   {

@@ -241,7 +241,7 @@ describe('the forms', () => {
     ['Kestrune', 'edit', { zipcode: '1234567' }, ['zipcode zipcode2']],
     ['Kestrune', 'edit', { landmark: 'a\\b' }, ['landmark landmarksplchar']],
     ['Kestrune', 'new', { mobile: '0000000000', full_name: "' " }, ['mobile incorrect', 'full_name incorrect']],
-    ['Kestrune', 'new', { email: 'a@b.co.in', gst_number: '14' }, ['email pattern', 'gst_number minlength']],
+    ['Kestrune', 'new', { email: 'a@b,co.in', gst_number: '14' }, ['email pattern', 'gst_number minlength']],
     ['Quirrel', 'edit', { zipcode: '600201' }, ['zipcode incorrect']],
   ])('%s, %s address by hand with %j', async (title, kind, values, faults) => {
     const { services, forms } = await openStep(title);

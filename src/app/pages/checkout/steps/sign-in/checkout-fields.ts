@@ -1,5 +1,5 @@
 import { Validators } from '@angular/forms';
-import { emailPattern } from '../../../../customer/sign-in/identifier';
+import { emailPattern } from '../../../../core/typing/email-pattern';
 import { company, companyAddress, nameField, taxNumbers } from '../../../../customer/sign-in/registration-fields';
 import { SignInRules } from '../../../../customer/sign-in/sign-in-place';
 

@@ -65,7 +65,7 @@ describe('enquiries of the product page', () => {
 
   it.each<[Kind, string, unknown, string[]]>([
     ['generic', 'message', ' \n ', ['required']],
-    ['generic', 'email', 'Asha@example.com', ['pattern']],
+    ['generic', 'email', 'asha@example', ['pattern']],
     ['generic', 'phone_number', '987654321', ['pattern']],
     ['generic', 'phone_number', '98765432101', ['maxlength']],
     ['Yestrum', 'phone_number', 98765432101, ['maxlength']],

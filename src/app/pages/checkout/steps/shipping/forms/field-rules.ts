@@ -1,5 +1,6 @@
 import { AbstractControl, FormGroup, Validators } from '@angular/forms';
-import { emailPattern, namePattern } from '../../../../../customer/sign-in/identifier';
+import { emailPattern } from '../../../../../core/typing/email-pattern';
+import { namePattern } from '../../../../../customer/sign-in/identifier';
 import { wrongZipcode } from '../../../../../ui/address-entry/address-entry';
 
 /** None of them rejects an empty field. */
