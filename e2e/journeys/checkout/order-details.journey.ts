@@ -179,6 +179,19 @@ test('an abandoned checkout leaves no coupon in the cart', async ({ open }) => {
   expect(await shop.storage.text('couponCode')).toBeNull();
 });
 
+test('a sign-out in another tab takes goods with a coupon along', async ({ open }) => {
+  const shop = await openCheckout(open, 'Vospery', undefined, asCustomer);
+  await reachReview(shop);
+  await apply(shop, 'WELCOME10');
+  await expect.poll(() => couponAmounts(shop)).not.toEqual([0]);
+  const other = await shop.page.context().newPage();
+  await other.goto(shop.origin);
+  await other.getByRole('button', { name: /^Account of Asha/ }).click();
+  await other.getByRole('button', { name: 'Logout' }).click();
+  await expect(step(shop, 'customer').getByLabel('Email/Mobile No')).toBeVisible();
+  expect(await couponAmounts(shop)).toEqual([]);
+});
+
 test("Pelvandy's PAY NOW checks and keeps the instructions, and can be pressed again after a failure", async ({
   open,
 }) => {

@@ -4,6 +4,7 @@ import { AlertService } from '../core/messages/alert.service';
 import { AppService } from '../core/requests/app.service';
 import { LoginService } from '../core/messages/event-buses';
 import { ShopTitle } from '../core/shop/shop-settings';
+import { LocalService } from '../core/storage/local.service';
 import { FakeServices, openShop, replies } from '../core/testing/shop-under-test';
 import { addressValues, correctedLocation } from './addresses/customer-address';
 import { ApprovalService } from './approval.service';
@@ -104,6 +105,21 @@ describe('sign-out', () => {
     ]).toEqual([cart, cart, outlet]);
     expect(localStorage.getItem('session_id')).toBeTruthy();
     expect(TestBed.inject(Router).url).toBe(url);
+  });
+
+  it('has ended the cart when other tabs hear of the customer, so that none stores the goods once more', async () => {
+    open('Vospery', '42');
+    for (const key of ['couponCode', 'CustomerData', 'paymentHandOff']) localStorage.setItem(key, 'x');
+    const heard: [string, boolean, boolean][] = [];
+    const storage = TestBed.inject(LocalService);
+    const remove = storage.remove.bind(storage);
+    vi.spyOn(storage, 'remove').mockImplementation((key) => {
+      if (['couponCode', 'UserId', 'CustomerData'].includes(key))
+        heard.push([key, cartStays(), !!localStorage.getItem('paymentHandOff')]);
+      remove(key);
+    });
+    await TestBed.inject(SignOutService).signOut('header');
+    expect(heard).toEqual(['UserId', 'couponCode', 'CustomerData'].map((key) => [key, false, false]));
   });
 });
 

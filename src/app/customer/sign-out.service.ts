@@ -66,12 +66,14 @@ export class SignOutService {
   async signOut(from: keyof typeof ways): Promise<void> {
     const { opens, endsSession, resetsOutlet, mayReload }: WayOut = ways[from];
     const reloads = mayReload && this.store.texts('signOut', { reloadAt: [] }).reloadAt.includes(location.href);
-    this.forgetCustomer();
+    // Other tabs hear of each change by itself, in this order. They take coupon and prices of the customer off the cart, so
+    // it has to be gone before them: it would be stored once more, for the next customer.
     if (endsSession === 'always' || (endsSession !== 'never' && this.store.is(...endsSession))) {
       this.app.removeSession();
       // not left to the guard of the next page, which may be open already
       this.app.createSession();
     }
+    this.forgetCustomer();
     if (resetsOutlet) {
       this.storage.set('vindrakolOutletId', '1');
       this.app.outletId.set('1');
@@ -82,9 +84,10 @@ export class SignOutService {
 
   /** Also for a customer whose place another one takes by signing in. */
   forgetCustomer(): void {
+    // before the customer's record: without one, another tab's checkout begins anew and takes its coupon off the hand-off
+    this.handOff.remove();
+    this.records.removeOrderId();
     for (const key of signOutKeys) this.storage.remove(key);
     this.records.clearDataonLogout();
-    this.records.removeOrderId();
-    this.handOff.remove();
   }
 }
