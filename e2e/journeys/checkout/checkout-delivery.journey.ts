@@ -126,6 +126,24 @@ test('Gremtoll: a closed kitchen refuses "Now", and the discount of a former cho
   await expect(shop.page.getByText('You save')).toBeHidden();
 });
 
+test('Gremtoll: a discount whose look-up has failed is asked for again, for the moment of the choice', async ({
+  open,
+}) => {
+  const shop = await openCheckout(open, 'Gremtoll', undefined, asCustomer);
+  const asked = () => shop.requests('GET_DISCOUNTS').map(({ extras }) => extras);
+  await shop.fail('GET_DISCOUNTS');
+  await saveDelivery(shop, { tomorrow: true });
+  await deliverHere(shop);
+  await shop.rest();
+  const [before, [first]] = [await amountIn(shop, 'Total'), asked()];
+  shop.restore('GET_DISCOUNTS');
+  await review(shop);
+  await payOffline(shop, 'Cash On Delivery');
+  await expect(row(shop, 'Time based discount')).toContainText('- ₹25');
+  expect(await amountIn(shop, 'Total')).toBeLessThan(before - 20);
+  expect(asked()).toEqual([first, first]);
+});
+
 for (const [name, soonest] of [
   ['Gremtoll', 'Now'],
   ['Belquist', 'Express Delivery 90 Mins'],

@@ -59,8 +59,12 @@ export class CheckoutDeliveryService {
     return answer.ok ? (answer.data?.delivery_acceptance_timing ?? []) : undefined;
   }
 
-  /** `hours` is the time from now until the slot starts. Nothing also where no discount applies. */
-  async getDiscountData(date: string, timeSlot: string, hours: number): Promise<DeliveryDiscount | undefined> {
+  /** `hours` is the time from now until the slot starts. Where no discount applies, the answer has none. */
+  async getDiscountData(
+    date: string,
+    timeSlot: string,
+    hours: number,
+  ): Promise<{ readonly discount?: DeliveryDiscount } | undefined> {
     // "11:30 am - 12:00 pm" is sent as "11:30:AM-12:00:PM"
     const deliver_time = timeSlot.replace(
       / (am|pm)( - )?/g,
@@ -68,9 +72,11 @@ export class CheckoutDeliveryService {
     );
     const extras = { find: {}, details: { deliver_date: date, deliver_time, hours } };
     const answer = await this.services.ask('GET_DISCOUNTS', { extras }, { read: discountShape, onFailure: 'log' });
-    const found = (answer.ok && answer.data) || {};
+    if (!answer.ok) return undefined;
+    const found = answer.data ?? {};
     const words = { displayMsg: found.congratulations_banner_message ?? '', displayName: found.promotion_type ?? '' };
-    if (found.discount_percentage) return { discount: found.discount_percentage, type: 'PERCENTAGE', ...words };
-    return found.discount_amount ? { discount: found.discount_amount, type: 'FIXED AMOUNT', ...words } : undefined;
+    const { discount_percentage: percentage, discount_amount: amount } = found;
+    if (percentage) return { discount: { discount: percentage, type: 'PERCENTAGE', ...words } };
+    return amount ? { discount: { discount: amount, type: 'FIXED AMOUNT', ...words } } : {};
   }
 }

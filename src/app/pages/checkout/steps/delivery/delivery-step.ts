@@ -39,6 +39,8 @@ export class DeliveryStep {
   private readonly summary = inject(OrderSummaryService);
 
   private readonly discounts = new Latest();
+  /** Asks again for the discount of the saved time, if that request has failed. */
+  private unanswered?: () => void;
   private readonly saves = new Latest();
 
   readonly events = new Subject<CheckoutStepEvent>();
@@ -77,7 +79,7 @@ export class DeliveryStep {
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.chooseOnlyOutlet());
     this.life.onDestroy(() => [this.discounts, this.saves].forEach((requests) => requests.void()));
-    this.summary.require({ obstacle: () => this.lateSlot() });
+    this.summary.require({ obstacle: () => this.lateSlot(), retry: () => this.unanswered?.() });
     void this.offer.load();
   }
 
@@ -93,7 +95,8 @@ export class DeliveryStep {
     if (!outlet) return;
 
     const { deliverDate, deliverTime } = this.deliveryForm.getRawValue();
-    if (deliverDate) void this.summary.waitFor(this.getDiscounts(deliverDate, deliverTime));
+    const hours = hoursAhead(deliverDate, deliverTime, new Date());
+    if (deliverDate) void this.summary.waitFor(this.getDiscounts(deliverDate, deliverTime, hours));
     this.keep(type, outlet);
     this.summary.handlingFee(type === 'Delivery' ? options.handlingFee.delivery : options.handlingFee.pickinstore);
     this.deliveryDataExisits.set(true);
@@ -197,10 +200,15 @@ export class DeliveryStep {
     this.deliveryInformation.set(delivery);
   }
 
-  private async getDiscounts(date: string, time: string): Promise<void> {
-    const asked = this.delivery.getDiscountData(date, time, hoursAhead(date, time, new Date()));
-    const answer = await this.discounts.of(asked.then((discount) => ({ discount })));
+  /** Before a payment, a failed request is repeated as it was: the discount is for the moment of the choice. */
+  private async getDiscounts(...time: Parameters<CheckoutDeliveryService['getDiscountData']>): Promise<void> {
+    this.unanswered = undefined;
+    const asked = this.delivery.getDiscountData(...time);
+    const reply = await this.discounts.of(asked.then((answer) => ({ answer })));
+    if (!reply) return;
+    const { answer } = reply;
+    if (!answer) this.unanswered = () => void this.summary.waitFor(this.getDiscounts(...time));
     if (answer?.discount) this.summary.discount(answer.discount);
-    else if (answer) this.summary.removeDiscount();
+    else this.summary.removeDiscount();
   }
 }

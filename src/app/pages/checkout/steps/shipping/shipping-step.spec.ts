@@ -31,9 +31,10 @@ const home = {
   is_preferred_address: true,
   billing_address,
 };
+const withBilling = ok([{ is_billing_address_enabled: true }]);
 const office = { ...place, id: 2, entire_location: 'Office', zipcode: '600200' };
 
-async function openStep(title: ShopTitle = 'Kestrune', radius = true) {
+async function openStep(title: ShopTitle = 'Kestrune', radius = true, settings: object = withBilling) {
   const services = openShop(title);
   TestBed.configureTestingModule({
     providers: [AddressChoice, AddressForms, DeliveryMode, ShippingReports, ShippingStep],
@@ -49,7 +50,7 @@ async function openStep(title: ShopTitle = 'Kestrune', radius = true) {
     ]),
   );
   services.answer('GET_CUSTOMER_ADDRESSES', ok([home, null, office]));
-  services.answer('CHECKOUT_SETTINGS', ok([{ is_billing_address_enabled: true }]));
+  services.answer('CHECKOUT_SETTINGS', settings);
   services.answer('OUTLET', ok([{ latitude: 1, longitude: 2, enable_distance_radius: radius, distance_radius: 5 }]));
   services.answer('GET_LOCATION_DISTANCE', away(1000));
   for (const settings of ['GET_SHIPMENTMETHODS', 'GETSHIPPINGCARRIERS', 'GETSHIPPING_SETTINGS'] as const)
@@ -107,6 +108,13 @@ describe('DELIVER HERE', () => {
     await Promise.all([step.deliverHere(), step.deliverHere()]);
     expect(seen.events.slice(2)).toEqual([{ step: 'next' }]);
     expect([order.shippingAddress(), order.billingAddress(), seen.covered]).toEqual([home, home, false]);
+  });
+
+  it('asks again whether orders have a billing address, if the shop has not answered', async () => {
+    const { services, step, order } = await openStep('Kestrune', true, { success: 0 });
+    services.answer('CHECKOUT_SETTINGS', withBilling);
+    await step.deliverHere();
+    expect(order.billingAddress()).toEqual(home);
   });
 
   it.each<[ShopTitle, string, unknown, string | undefined]>([

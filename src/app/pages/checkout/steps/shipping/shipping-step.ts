@@ -60,7 +60,8 @@ export class ShippingStep {
   readonly confirmed = signal<Confirmed | undefined>(undefined);
   readonly readOnlyAddress = computed(() => !!this.confirmed() && !this.editing());
   readonly billingAddressEnable = signal(false);
-  private readonly billingSettled = this.billingAddressEnabled();
+  /** Whether the shop has said so. */
+  private billingSettled = this.billingAddressEnabled();
 
   constructor() {
     onCommands(inject(CheckoutShippingEventsService), {
@@ -138,7 +139,7 @@ export class ShippingStep {
         if (pressed) this.refuse(chosen, verdict ? undefined : somethingBad);
         return;
       }
-      await this.billingSettled;
+      if (!(await this.billingSettled)) await (this.billingSettled = this.billingAddressEnabled());
       const { shipment } = chosen;
       const stands = () => counts() && this.outlets.isStill(verdict.outlet);
       const priced = await this.summary.deliveryCharges({ ...verdict, address, shipment }, stands);
@@ -183,7 +184,9 @@ export class ShippingStep {
     this.run = undefined;
   }
 
-  private async billingAddressEnabled(): Promise<void> {
-    this.billingAddressEnable.set(!!(await this.start.getCheckoutSettings())?.is_billing_address_enabled);
+  private async billingAddressEnabled(): Promise<boolean> {
+    const settings = await this.start.getCheckoutSettings();
+    if (settings) this.billingAddressEnable.set(!!settings.is_billing_address_enabled);
+    return !!settings;
   }
 }
