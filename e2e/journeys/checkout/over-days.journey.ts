@@ -1,9 +1,11 @@
 import type { CartItem } from '../../../src/app/core/records/records.ts';
 import { asCustomer, expectConfirmed, lineOf, openCheckout, pay, signIn, toPayment } from '../../checkout.ts';
-import { expect, test, type Shop } from '../../shop.ts';
+import { expect, test, type OpenShop, type Shop } from '../../shop.ts';
 import { signInByPassword } from '../../signing-in.ts';
 
 const kept = 'We keep a cart for one day.';
+/** Somewhat more than it takes to read that. */
+const readMs = 4500;
 const main = ({ page }: Shop) => page.getByRole('main');
 const cartOf = async (shop: Shop) =>
   ((await shop.storage.record<CartItem[]>('cart')) ?? []).map(({ product_id }) => product_id);
@@ -23,14 +25,20 @@ const sentOrders = (shop: Shop) =>
 const totalOf = async ({ page }: Shop) =>
   Number(/[\d,.]+/.exec(await page.locator('app-order-summary tr').last().innerText())?.[0].replaceAll(',', ''));
 
-test('what goes into the cart on a page of yesterday stays there @both', async ({ open }) => {
-  const old = lineOf('Kestrune', 2);
-  const fresh = lineOf('Kestrune', 1, ({ id }) => id !== old.product_id);
-  const shop = await open('kestrune', `/product-details/${fresh.product_id}`, async (opening) => {
+/** A customer looks at a product while another one is in the cart. */
+async function openProduct(open: OpenShop, title: 'Kestrune' | 'Salvinth') {
+  const old = lineOf(title, 2);
+  const fresh = lineOf(title, 1, ({ id }) => id !== old.product_id);
+  const shop = await open(title.toLowerCase(), `/product-details/${fresh.product_id}`, async (opening) => {
     await asCustomer(opening);
     await opening.storage.set({ cart: [old] });
   });
   await shop.rest();
+  return { shop, old, fresh };
+}
+
+test('what goes into the cart on a page of yesterday stays there @both', async ({ open }) => {
+  const { shop, old, fresh } = await openProduct(open, 'Kestrune');
   await dayEnds(shop);
   await main(shop).getByRole('button', { name: 'Add to Cart' }).first().press('Enter');
   await expect(shop.page.getByText(kept)).toBeVisible();
@@ -56,14 +64,27 @@ test('what goes into the cart on a page of yesterday stays there @both', async (
   }
 });
 
+test('the message about the former cart goes once it has been read and the customer goes on', async ({ open }) => {
+  const { shop, old } = await openProduct(open, 'Kestrune');
+  const message = shop.page.getByText(kept);
+  const add = main(shop).getByRole('button', { name: 'Add to Cart' }).first();
+  const less = main(shop).getByRole('button', { name: /^Less/ }).first();
+  for (const goOn of [() => less.press('Enter'), () => shop.go('/about-us')]) {
+    await shop.storage.set({ cart: [old] });
+    await shop.page.reload();
+    await shop.rest();
+    await dayEnds(shop);
+    await add.press('Enter');
+    await expect(message).toBeVisible();
+    await shop.page.waitForTimeout(readMs);
+    await expect(message).toBeVisible();
+    await goOn();
+    await expect(message).toBeHidden();
+  }
+});
+
 test('Buy Now on a page of yesterday tells in the checkout that the former cart has ended', async ({ open }) => {
-  const old = lineOf('Salvinth', 2);
-  const fresh = lineOf('Salvinth', 1, ({ id }) => id !== old.product_id);
-  const shop = await open('salvinth', `/product-details/${fresh.product_id}`, async (opening) => {
-    await asCustomer(opening);
-    await opening.storage.set({ cart: [old] });
-  });
-  await shop.rest();
+  const { shop } = await openProduct(open, 'Salvinth');
   await dayEnds(shop);
   await main(shop).getByRole('button', { name: 'Buy Now' }).press('Enter');
   await expect(main(shop).getByRole('heading', { name: 'Checkout', exact: true })).toBeAttached();

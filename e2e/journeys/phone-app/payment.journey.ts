@@ -197,6 +197,22 @@ test('an app that the phone has ended shows an order that was paid, and shows it
   await expect(app.page).toHaveURL(/#\/$/);
 });
 
+test('an order that was paid days ago is confirmed without a word about the cart that has ended @production', async ({
+  openApp,
+}) => {
+  const app = await openCheckout(openApp, 'wendalis', lineOf('Wendalis', 2));
+  await toPayment(app);
+  await pay(app, 'Stripe');
+  const sheet = await gatewayOf(app);
+  await app.storage.set({ session_expiry: '1', cartChangedAt: '1' });
+  await app.end();
+  await sheet.getByRole('link', { name: 'Pay' }).click();
+  await expect(sheet.getByRole('link', { name: 'Back to the app' })).toBeVisible();
+  await app.pressIcon();
+  await expectConfirmed(app);
+  await expect(app.page.getByText('We keep a cart for one day.')).toBeHidden();
+});
+
 test('a payment that cannot be looked up, or that the gateway reports late, is no failed one @production', async ({
   openApp,
 }) => {

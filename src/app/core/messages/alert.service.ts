@@ -19,10 +19,12 @@ export interface Alert {
   readonly autoClose?: boolean;
   /** Stays through one `clear()`, and so through one change of page. */
   readonly keepAfterRouteChange?: boolean;
+  /** Once it is false, the alert has gone. */
+  readonly stands?: () => boolean;
   readonly fade?: boolean;
 }
 
-export type AlertOptions = Pick<Partial<Alert>, 'id' | 'autoClose' | 'keepAfterRouteChange'>;
+export type AlertOptions = Pick<Partial<Alert>, 'id' | 'autoClose' | 'keepAfterRouteChange' | 'stands'>;
 
 export const defaultAlertId = 'default-alert';
 

@@ -132,7 +132,7 @@ export class AlertsComponent implements OnInit {
   /** One at most. */
   protected readonly shown = computed(() => {
     const alert = this.alert();
-    return alert && this.isOldest() ? [alert] : [];
+    return alert && this.isOldest() && (alert.stands?.() ?? true) ? [alert] : [];
   });
   private readonly place = viewChild.required<ElementRef<HTMLElement>>('place');
   private timer?: ReturnType<typeof setTimeout>;
