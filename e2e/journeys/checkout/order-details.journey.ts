@@ -179,18 +179,25 @@ test('an abandoned checkout leaves no coupon in the cart', async ({ open }) => {
   expect(await shop.storage.text('couponCode')).toBeNull();
 });
 
-test('a sign-out in another tab takes goods with a coupon along', async ({ open }) => {
-  const shop = await openCheckout(open, 'Vospery', undefined, asCustomer);
-  await reachReview(shop);
-  await apply(shop, 'WELCOME10');
-  await expect.poll(() => couponAmounts(shop)).not.toEqual([0]);
-  const other = await shop.page.context().newPage();
-  await other.goto(shop.origin);
-  await other.getByRole('button', { name: /^Account of Asha/ }).click();
-  await other.getByRole('button', { name: 'Logout' }).click();
-  await expect(step(shop, 'customer').getByLabel('Email/Mobile No')).toBeVisible();
-  expect(await couponAmounts(shop)).toEqual([]);
-});
+for (const { url, presses, left } of [
+  { url: '/', presses: [/^Account of Asha/, 'Logout'], left: [] },
+  { url: '/checkout-new', presses: ['CHANGE', /^SignOut/], left: [0] },
+])
+  test(`a sign-out at ${url} in another tab ${left.length ? 'takes the coupon off the goods' : 'takes goods with a coupon along'}`, async ({
+    open,
+  }) => {
+    const shop = await openCheckout(open, 'Vospery', undefined, asCustomer);
+    const other = await shop.page.context().newPage();
+    await other.goto(`${shop.origin}/#${url}`);
+    await other.getByRole('button', { name: presses[0] }).click();
+    await reachReview(shop);
+    await apply(shop, 'WELCOME10');
+    await expect.poll(() => couponAmounts(shop)).not.toEqual([0]);
+    await other.getByRole('button', { name: presses[1] }).click();
+    await expect(step(shop, 'customer').getByLabel('Email/Mobile No')).toBeVisible();
+    expect(await couponAmounts(shop)).toEqual(left);
+    expect([await shop.storage.text('couponCode'), await shop.storage.text('formerCoupon')]).toEqual([null, null]);
+  });
 
 test("Pelvandy's PAY NOW checks and keeps the instructions, and can be pressed again after a failure", async ({
   open,
