@@ -82,6 +82,15 @@ it('takes nothing back that another tab has changed meanwhile', async () => {
   expect(storage.get('CustomerData')).toContain(both.phone_number);
 });
 
+it('asks for no code when e-mail address and number are the same ones, written otherwise', async () => {
+  const stored = { ...asha, email: 'Asha@Example.com', phone_number: '+91 98765 43210' };
+  const { sent, told } = await save(
+    { email: 'asha@example.com', phone_number: '9876543210' },
+    { GET_CUSTOMER: list(stored), GETALL_CUSTOMER: list(stored), GETALL_CUSTOMER_DETAILS: list(stored) },
+  );
+  expect([sent(), told]).toEqual([['UPDATE_CUSTOMER'], []]);
+});
+
 it('does not judge again what was stored before', async () => {
   const stored = { ...asha, name: 'R. Li', email: 'Li@Example.com' };
   const { page } = await save({}, { GET_CUSTOMER: list(stored), UPDATE_CUSTOMER: no });

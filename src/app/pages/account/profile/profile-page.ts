@@ -7,6 +7,7 @@ import { Latest } from '../../../core/requests/latest';
 import { CustomerProfile } from '../../../core/records/records';
 import { text } from '../../../core/records/shapes';
 import { emailPattern } from '../../../core/typing/email-pattern';
+import { meantBy } from '../../../core/typing/meant-by';
 import { AccountCodes } from '../../../customer/codes/account-codes';
 import { CodeTarget } from '../../../customer/codes/one-time-codes';
 import { forChanges } from '../../../ui/form/stored-values';
@@ -85,8 +86,9 @@ export class ProfilePage {
   readonly formCheck = async (): Promise<void> => {
     const { email, name, phone_number, gender } = this.userRegistartionForm.getRawValue();
     const values = { email, name, phone_number, gender };
-    const newEmail = email !== this.before.email;
-    const newNumber = phone_number !== this.before.phone_number;
+    // "Asha@Example.com" and "+91 98765 43210" may be stored, and the services would find them with this very customer
+    const newEmail = meantBy.lowerCaseEmail(email) !== meantBy.lowerCaseEmail(this.before.email);
+    const newNumber = meantBy.mobile(phone_number) !== meantBy.mobile(this.before.phone_number);
     const typedOn = typingOn(this.userRegistartionForm);
     if (newEmail && !(await this.isFree('email', this.requests.emailCheck(values)))) return;
     if (newNumber && !(await this.isFree('mobile', this.requests.mobileCheck(values)))) return;
