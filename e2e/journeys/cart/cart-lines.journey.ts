@@ -51,7 +51,6 @@ for (const [side, across] of [
 
 test('quick presses on plus all count while another product is on its way @both', async ({ open }) => {
   const shop = await open('salvinth', all);
-  const { page } = shop;
   const add = cards(shop).getByRole('button', { name: /^add to cart/i });
   await add.first().click();
   const plus = cards(shop).getByRole('button', { name: /^More/ }).first();
@@ -63,7 +62,6 @@ test('quick presses on plus all count while another product is on its way @both'
   await shop.rest();
   expect(await quantities(shop)).toEqual([9, 1]);
   // the second product's stepper still takes no press that was meant for its add button
-  await page.waitForTimeout(500);
   await presses(add.first(), 4, 0.1, 250);
   await shop.rest();
   expect(await quantities(shop)).toEqual([9, 1, 1]);
@@ -82,7 +80,7 @@ test('quick presses on minus and then on plus all count while the new price is o
   expect(await quantities(shop)).toEqual([8]);
 });
 
-test('impatient presses leave the product in the cart, and its new stepper works after a pause @phone', async ({
+test('impatient presses leave the product in the cart, and the plus beside them works at once @phone', async ({
   open,
 }) => {
   const shop = await open('wendalis', '/product-details/1001');
@@ -92,7 +90,6 @@ test('impatient presses leave the product in the cart, and its new stepper works
   await shop.rest();
   await presses(add, 5, 0.1, 280);
   expect(await quantities(shop)).toEqual([1]);
-  await shop.page.waitForTimeout(500);
   await main.getByRole('button', { name: /^More/ }).tap();
   expect(await quantities(shop)).toEqual([2]);
 });
