@@ -52,8 +52,8 @@ test('what goes into the cart on a page of yesterday stays there @both', async (
   ).toBeVisible();
   expect(await cartOf(shop)).toEqual([fresh.product_id]);
 
-  // the second has no header, where the message could stand
-  for (const page of ['/', '/checkout-new']) {
+  // the checkout has no header, where the message could stand
+  for (const page of ['/', '/checkout-new', '/my-order-details/1']) {
     await shop.storage.set({ cart: [old] });
     await shop.page.reload();
     await shop.rest();
@@ -62,6 +62,12 @@ test('what goes into the cart on a page of yesterday stays there @both', async (
     await expect(shop.page.getByText(kept)).toBeVisible();
     expect(await cartOf(shop)).toEqual([]);
   }
+  // whoever closes it and goes on at once has read it too
+  await shop.page.getByRole('button', { name: 'DISMISS' }).press('Enter');
+  await shop.go('/about-us');
+  await expect(main(shop).getByRole('heading', { level: 1 })).toBeVisible();
+  await shop.rest();
+  await expect(shop.page.getByText(kept)).toBeHidden();
 });
 
 test('the message about the former cart goes once it has been read and the customer goes on', async ({ open }) => {

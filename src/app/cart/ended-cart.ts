@@ -35,9 +35,10 @@ export class EndedCart {
       const isOnPage = this.router.lastSuccessfulNavigation() && !this.router.currentNavigation();
       if (!this.app.cartHasEnded() || !isOnPage || !view() || this.isPaid()) return;
       stands.set(true);
-      untracked(() => this.alerts.info(cartHasEnded, { stands }));
+      const dismissed = () => this.app.cartHasEnded.set(false);
+      untracked(() => this.alerts.info(cartHasEnded, { stands, dismissed }));
       // a press such as Buy Now leads on at once, and the next page tells it anew
-      const read = setTimeout(() => this.app.cartHasEnded.set(false), readMs);
+      const read = setTimeout(dismissed, readMs);
       onCleanup(() => clearTimeout(read));
     });
   }

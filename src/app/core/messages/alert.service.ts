@@ -21,10 +21,12 @@ export interface Alert {
   readonly keepAfterRouteChange?: boolean;
   /** Once it is false, the alert has gone. */
   readonly stands?: () => boolean;
+  /** The customer has closed it. */
+  readonly dismissed?: () => void;
   readonly fade?: boolean;
 }
 
-export type AlertOptions = Pick<Partial<Alert>, 'id' | 'autoClose' | 'keepAfterRouteChange' | 'stands'>;
+export type AlertOptions = Pick<Partial<Alert>, 'id' | 'autoClose' | 'keepAfterRouteChange' | 'stands' | 'dismissed'>;
 
 export const defaultAlertId = 'default-alert';
 

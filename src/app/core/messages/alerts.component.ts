@@ -42,7 +42,7 @@ const grace = 1000;
         >
           <span [innerHTML]="alert.message"></span>
           @if (alert.type === AlertType.Info) {
-            <button type="button" (click)="remove()">DISMISS</button>
+            <button type="button" (click)="alert.dismissed?.(); remove()">DISMISS</button>
           }
         </div>
       }

@@ -16,9 +16,6 @@ export default class MyOrderDetailsComponent {
   constructor() {
     const alerts = inject(AlertService);
     const resultMessage = text(handedOver()['result']);
-    afterNextRender(() => {
-      alerts.clear();
-      if (resultMessage) alerts.success(resultMessage, briefly);
-    });
+    if (resultMessage) afterNextRender(() => alerts.success(resultMessage, briefly));
   }
 }
