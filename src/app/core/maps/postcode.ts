@@ -18,8 +18,9 @@ export function postcodeOf({ zipcode = '', country = '' }: { zipcode?: string; c
 
 /**
  * A text with its PIN codes as services know them: the post writes "Chennai 600 017". With more words behind it, as in
- * "204 500 Main Road", it is a house and its street.
+ * "204 500 Main Road", it is a house and its street. But no street begins with a 0, as the second half of most cities' PIN
+ * codes does.
  */
 export function withPlainPostcodes(text: string): string {
-  return withPlainDigits(text).replace(/(?<!\d\s?)([1-9]\d\d)\s(\d{3})(?=\s*([,.;)]|$))/g, '$1$2');
+  return withPlainDigits(text).replace(/(?<!\d\s?)([1-9]\d\d)\s(0\d\d\b(?!\s?\d)|\d{3}(?=\s*([,.;)]|$)))/g, '$1$2');
 }
