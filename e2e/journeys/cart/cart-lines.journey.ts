@@ -39,8 +39,8 @@ for (const [side, across] of [
     await presses(card.getByRole('button', { name: 'Add to Cart' }), 2, across);
     expect(await quantities(shop)).toEqual([1]);
 
-    // a tap this soon would be the second half of the last one
-    await shop.page.waitForTimeout(700);
+    // a tap sooner than that would be the second half of the last one
+    await shop.page.waitForTimeout(1000);
     await presses(card.getByRole('button', { name: /^More/ }), 3);
     expect(await quantities(shop)).toEqual([4]);
     // one press too many does not bring the product back

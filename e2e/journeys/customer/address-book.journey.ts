@@ -113,7 +113,8 @@ test('a second press on "Delete", after a slow answer, leaves the next address a
   await press();
   await seenFor200Ms;
   await press();
-  await page.waitForTimeout(700);
+  // a tap sooner than that would be the second half of the last one
+  await page.waitForTimeout(1000);
   expect(sent()).toBe(1);
   await press();
   await expect(remove).toHaveCount(1);

@@ -2,19 +2,14 @@ import { Injectable } from '@angular/core';
 
 /** How long after a tap another one can be its second half, in milliseconds, and how far a finger strays, in pixels. */
 const [secondTapMs, reach] = [700, 24];
-/** For how long an impatient customer presses on and on without a look, in milliseconds. */
-const impatienceMs = 2000;
 const controls = 'a, button, input, label, select, summary, textarea, [role="option"]';
 
 interface Press {
   readonly at: number;
-  /** When it was last repeated in vain. */
-  readonly repeatedAt: number;
   readonly x: number;
   readonly y: number;
   readonly control: Element | null;
   readonly name: string;
-  readonly place: string;
   /** All controls of its kind on the page. */
   readonly kin: readonly Element[];
 }
@@ -45,17 +40,16 @@ export class SecondPress {
     const control = controlOf(event.target);
     this.ignores = !!last && this.isSecond(event, last) && !isStill(control, last) && !isStill(lyingAt(last), last);
     // whoever presses on and on still means the first control
-    this.last = last && this.ignores ? { ...last, repeatedAt: event.timeStamp } : pressOn(control, event);
+    this.last = last && this.ignores ? { ...last, at: event.timeStamp } : pressOn(control, event);
     this.judge(event);
   }
 
-  private isSecond({ detail, timeStamp, clientX, clientY }: MouseEvent, { at, repeatedAt, x, y }: Press): boolean {
-    if (timeStamp - at > impatienceMs) return false;
+  private isSecond({ detail, timeStamp, clientX, clientY }: MouseEvent, { at, x, y }: Press): boolean {
     // a mouse counts its double clicks itself
     if (this.isMouse) return detail > 1;
     // a busy phone answers late, and hears of the next tap late too
     const lateMs = performance.now() - timeStamp;
-    return timeStamp - repeatedAt < secondTapMs + lateMs && Math.hypot(clientX - x, clientY - y) <= reach;
+    return timeStamp - at < secondTapMs + lateMs && Math.hypot(clientX - x, clientY - y) <= reach;
   }
 
   private judge(event: MouseEvent): void {
@@ -67,16 +61,16 @@ export class SecondPress {
 
 function pressOn(control: Element | null, { timeStamp: at, clientX: x, clientY: y }: MouseEvent): Press {
   const kin = control ? [...document.getElementsByTagName(control.tagName)] : [];
-  return { at, repeatedAt: at, x, y, control, name: nameOf(control), place: placeOf(control), kin };
+  return { at, x, y, control, name: nameOf(control), kin };
 }
 
 const lyingAt = ({ x, y }: Press) => controlOf(document.elementFromPoint(x, y));
 
 /** The control that was pressed, or the same one drawn anew. One that has changed its words stands for something else. */
-function isStill(control: Element | null, { control: pressed, name, place, kin }: Press): boolean {
+function isStill(control: Element | null, { control: pressed, name, kin }: Press): boolean {
   if (nameOf(control) !== name) return false;
   if (control === pressed) return true;
-  return !!name && !pressed?.isConnected && !!control && !kin.includes(control) && placeOf(control) === place;
+  return !!name && !pressed?.isConnected && !!control && !kin.includes(control);
 }
 
 /** Browsers that translate a page put `<font>` elements around its words. */
@@ -87,8 +81,3 @@ function controlOf(target: EventTarget | null): Element | null {
 
 const nameOf = (control: Element | null) =>
   control?.matches(controls) ? `${control.getAttribute('aria-label') ?? ''} ${control.textContent}`.trim() : '';
-
-function placeOf(control: Element | null): string {
-  const { x, y } = control?.getBoundingClientRect() ?? {};
-  return `${x} ${y}`;
-}
